@@ -272,7 +272,7 @@ public sealed class EntityViewTests
         var (hits, births, pictures, clean) = (0, 0, 0, 0);
         match.Runner.Game.Events.Subscribe<EventAttackImpact>(_ => hits++);
         match.Runner.Game.Events.Subscribe<EventEnemySpawned>(_ => births++);
-        for (var i = 0; i < 300; i++)
+        for (var i = 0; i < 900; i++)
         {
             var (born, allocated) = (births, GC.GetAllocatedBytesForCurrentThread());
             match.Tree.Step(1f / 60);
@@ -283,7 +283,7 @@ public sealed class EntityViewTests
         }
 
         Assert.InRange(hits, 60, int.MaxValue);
-        Assert.InRange(pictures, 200, 300);
+        Assert.InRange(pictures, 600, 900);
         Assert.InRange(clean, pictures * 9 / 10, pictures);
     }
 

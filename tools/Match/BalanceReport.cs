@@ -67,7 +67,8 @@ public sealed record BalanceReport : IReport
         List<HeroRecord> heroes = [];
         Duel("flees all match", PilotKind.Fleeing, 0, 0.15);
         Duel("farms, and keeps away from the others", PilotKind.Farming, 0, 0.25);
-        Duel("hunts with the upper hand", PilotKind.Hunting, 0.35, All);
+        // So near to what the game aims at, 400 matches would leave it to chance.
+        Duel("hunts with the upper hand", PilotKind.Hunting, 0.35, All, times: 5);
         Duel("fires its ultimate at once", PilotKind.Hasty, 0, 0.2);
         var planned = Duel("buys relics along a plan, third league", PilotKind.Planning, 0.4, All, Moon);
         Note("Such plans that come together", planned.FirstSeat.Synergies, 0.5, All);
@@ -75,9 +76,9 @@ public sealed record BalanceReport : IReport
         Duel("never buys a relic, third league", PilotKind.Thrifty, 0, 0.05, Moon);
         NotePlaces(level: 1, HeroRecord.Total(heroes));
 
-        SeriesReport Duel(string way, PilotKind pilot, double least, double most, int? elo = null)
+        SeriesReport Duel(string way, PilotKind pilot, double least, double most, int? elo = null, int times = 1)
         {
-            var series = Series(new() { Pilots = pilot, Rivals = PilotKind.Fighter, AllLeagues = elo is null, Elo = elo ?? 0 });
+            var series = Series(new() { Pilots = pilot, Rivals = PilotKind.Fighter, AllLeagues = elo is null, Elo = elo ?? 0 }, times);
             heroes.AddRange(series.Heroes);
             Note($"Wins: who {way}", series.FirstSeat.WinRate, least, most);
             return series;

@@ -98,8 +98,8 @@ public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduled
     {
         if (!frame.Has<Character>(target) || CharacterCommonData.Of(frame) is not { BoosterOnDefeat.IsEmpty: false } common) return;
 
-        // It falls at the feet of the hero who did it, or else where the other one stood.
-        var finder = frame.Has<PlayerLink>(sourceOfLastDamage) ? sourceOfLastDamage : target;
+        // The last blow earns nothing here: otherwise one would rather wait than fight. If no rival had a part in it, it falls on the spot.
+        var finder = frame.Get<Character>(target).FindConqueror(frame) is { IsValid: true } conqueror ? conqueror : target;
         using (frame.WithholdUntilVerified())
             Booster.TryPlace(frame, common.BoosterOnDefeat, frame.Get<Transform2D>(finder).Position, EntityRef.None);
     }

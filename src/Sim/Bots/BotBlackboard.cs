@@ -15,6 +15,9 @@ public static class BotBlackboard
     /// The chance that it sees the shots and blasts that are coming.
     public static readonly BlackboardKey Alertness = new("alertness");
 
+    /// The chance that it keeps its ultimate for a rival or a crowd, and doesn't just spend it on the next foe.
+    public static readonly BlackboardKey Patience = new("patience");
+
     /// How much it minds being near foes; 1 is prudent.
     public static readonly BlackboardKey Caution = new("caution");
 
@@ -35,7 +38,7 @@ public static class BotBlackboard
 
     public static IReadOnlyList<BlackboardKey> Keys { get; } =
     [
-        MinRandomWaitTime, MaxRandomWaitTime, MovementTimeThreshold, Composure, Alertness, Caution, FleeBelow, BoosterRange,
+        MinRandomWaitTime, MaxRandomWaitTime, MovementTimeThreshold, Composure, Alertness, Patience, Caution, FleeBelow, BoosterRange,
         PrizeRange, HuntFromSecondsLeft, LastStandFromSecondsLeft,
     ];
 }

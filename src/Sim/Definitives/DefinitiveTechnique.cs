@@ -9,7 +9,7 @@ public partial struct DefinitiveTechnique : IComponent
     public bool IsTriggered;
     /// The technique waits for its animation before acting.
     public bool IsWaitingAnimationAttack;
-    /// The current use has struck a rival.
+    /// The current use has struck a rival who counts, and has its part of the charge back.
     public bool HasStruckARival;
     /// Entities the technique created.
     [AllocatedOnAdd] public FrameList<EntityRef> SpawnedHelpers;
@@ -102,10 +102,10 @@ public partial struct DefinitiveTechnique : IComponent
         if (!wasReady && IsReady) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
     }
 
-    /// The first rival whom a use strikes gives back a part of its charge.
-    public void StrikeRival(Frame frame)
+    /// The first rival whom a use strikes gives back a part of its charge. One who is healthier doesn't count.
+    public void StrikeRival(Frame frame, EntityRef rival)
     {
-        if (HasStruckARival) return;
+        if (HasStruckARival || Health.GetShareLeft(frame, rival) > Health.GetShareLeft(frame, Source)) return;
 
         HasStruckARival = true;
         var share = CharacterCommonData.Of(frame)?.ChargeOnStrike ?? 0;
@@ -172,7 +172,7 @@ public sealed class DefinitiveTechniqueSystem : GameplaySystem<DefinitiveTechniq
     public void OnAttackHitEntity(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef target)
     {
         if (source == target || !frame.Has<Character>(target)) return;
-        if (DefinitiveTechnique.TryGetBehind(frame, attackEntity, out var technique)) technique.Value.StrikeRival(frame);
+        if (DefinitiveTechnique.TryGetBehind(frame, attackEntity, out var technique)) technique.Value.StrikeRival(frame, target);
     }
 
     protected override void Tick(Frame frame, EntityRef entity, ref DefinitiveTechnique technique) => technique.Update(frame);

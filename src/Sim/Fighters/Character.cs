@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Newtonsoft.Json;
 
 namespace Gorvash.Sim;
@@ -12,6 +13,21 @@ public partial struct Character : IComponent
     public FPVector2 PreviousValidDefinitiveDirection;
     /// Id of the hero's character data asset.
     public QStringUtf8_27 DataId;
+    /// How much health each player has struck off it so far.
+    public InlineArray4<FP> StruckOff;
+
+    /// Who did the most to bring it down, of those still standing. None if no rival has struck it.
+    public readonly EntityRef FindConqueror(Frame frame)
+    {
+        var (conqueror, most) = (EntityRef.None, FP.Zero);
+        foreach (var rival in frame.With<PlayerLink>())
+        {
+            var harm = StruckOff[frame.Get<PlayerLink>(rival).PlayerRef];
+            if (harm > most) (conqueror, most) = (rival, harm);
+        }
+
+        return conqueror;
+    }
 }
 
 /// One player's hero as it enters a match. Its path differs from player to player. The player sends it, so nothing in it may be null.
@@ -48,7 +64,7 @@ public sealed class CharacterCommonData : Asset
     public FP UpperHand;
     /// How long a hero stays chipped whom a rival's ultimate has struck.
     public FP SecondsChipped;
-    /// The share of the wait for the next ultimate that is over as soon as one strikes a rival.
+    /// The share of the wait for the next ultimate that is over as soon as one strikes a rival who isn't healthier.
     public FP ChargeOnStrike;
     /// A hero cracks whenever it has lost another such share of its health. Light falls out, for the rival who struck it.
     public FP ShareToACrack;
@@ -56,7 +72,7 @@ public sealed class CharacterCommonData : Asset
     public FP HealthOnCrack;
     public int SoulsOnCrack;
     public int PointsOnCrack;
-    /// What a broken hero leaves at the feet of whoever did it. None if it is empty.
+    /// What a broken hero leaves at the feet of whoever did the most to break it. None if it is empty.
     public QStringUtf8_27 BoosterOnDefeat;
     /// The time between the shots of a burst.
     public FP MultipleAttackCadence = FP.One / 10;

@@ -59,21 +59,26 @@ public class BoosterTests
         }
     }
 
+    /// Two heroes strike it, and a foe ends it.
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_light_of_a_broken_hero_leaps_to_the_hero_who_did_it_and_else_waits_where_it_fell(bool wasARival)
+    [InlineData(30, 20, 0)]
+    [InlineData(20, 30, 1)]
+    [InlineData(0, 0, null)]
+    public void The_light_of_a_broken_hero_leaps_to_whoever_did_the_most_to_it_and_else_waits_where_it_fell(int first, int second, int? finder)
     {
         using var match = ArenaMatch.Quiet(players: 3);
-        var (breaker, victim) = (match.Hero(0), match.Hero(1));
+        var victim = match.Hero(2);
         var place = match.PlaceOf(victim);
 
-        StatusStatsHelper.OnAttack(match.Frame, default, 5000, wasARival ? breaker : EntityRef.None, victim);
+        foreach (var (slot, damage) in new[] { (0, first), (1, second) })
+            if (damage > 0) StatusStatsHelper.OnAttack(match.Frame, default, damage, match.Hero(slot), victim);
+        StatusStatsHelper.OnAttack(match.Frame, default, 5000, EntityRef.None, victim);
         match.Wait(seconds: 1);
 
-        Assert.Equal(wasARival, match.Frame.Get<AlteredStatesController>(breaker).IsAlteredStateActive(match.Frame, eAlteredStateType.Aglow));
+        for (var slot = 0; slot < 2; slot++)
+            Assert.Equal(slot == finder, match.Frame.Get<AlteredStatesController>(match.Hero(slot)).IsAlteredStateActive(match.Frame, eAlteredStateType.Aglow));
         List<FPVector2> lights = [];
         foreach (var booster in match.Frame.With<Booster>()) lights.Add(match.PlaceOf(booster));
-        Assert.Equal(wasARival ? [] : [place], lights);
+        Assert.Equal(finder is null ? [place] : [], lights);
     }
 }

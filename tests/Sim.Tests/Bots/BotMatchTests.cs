@@ -123,11 +123,7 @@ public class BotMatchTests
     {
         using var session = StartFight(out var hero);
         var frame = session.Verified;
-        var rival = PlayerLink.HeroOf(frame, 1);
-        frame.Remove<BTAgent>(rival);
-        frame.Get<NavMeshPathfinder>(rival).Stop();
-        frame.Get<NavMeshNavigator>(rival).StopMovement(frame);
-        frame.Get<Transform2D>(rival).Position = FPVector2.Zero;
+        var rival = PutRival(frame, FPVector2.Zero);
         frame.Get<Transform2D>(hero).Position = new(0, 2);
         frame.Get<CharacterCurrencies>(rival).AddAmount(frame, eGameplayCurrencyType.POINTS, 100);
         frame.Get<CharacterCurrencies>(hero).AddAmount(frame, eGameplayCurrencyType.POINTS, points);
@@ -139,8 +135,41 @@ public class BotMatchTests
         Assert.Equal(stays, DistanceBetween(frame, hero, rival) < Lookout.RangeOf(frame, hero) + 1);
     }
 
+    [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(1, false, false)]
+    [InlineData(1, true, true)]
+    public void With_patience_it_keeps_its_ultimate_for_a_rival_or_a_crowd(int patience, bool isRivalNear, bool fires)
+    {
+        using var session = StartFight(out var hero);
+        var frame = session.Verified;
+        frame.Get<BotBehaviour>(hero).definitiveStrategy = eDefinitiveTechniqueStrategy.ALWAYS;
+        frame.Get<AIBlackboard>(hero).Set(frame, BotBlackboard.Patience, patience);
+        frame.Get<DefinitiveTechnique>(frame.Get<CharacterTechniques>(hero).DefinitiveTechnique).Hasten(frame, 60);
+        var place = Lookout.PositionOf(frame, hero);
+        Spawn(frame, "Piggy", place - place.Normalized * 2);
+        if (isRivalNear) PutRival(frame, place - place.Normalized);
+        var hasFired = false;
+        session.Events.Subscribe<EventDefinitiveTechniqueTrigger>(_ => hasFired = true);
+
+        session.Step(Frame.TicksPerSecond);
+
+        Assert.Equal(fires, hasFired);
+    }
+
     static FP DistanceBetween(Frame frame, EntityRef a, EntityRef b) =>
         FPVector2.Distance(Lookout.PositionOf(frame, a), Lookout.PositionOf(frame, b));
+
+    /// It stays there.
+    static EntityRef PutRival(Frame frame, FPVector2 place)
+    {
+        var rival = PlayerLink.HeroOf(frame, 1);
+        frame.Remove<BTAgent>(rival);
+        frame.Get<NavMeshPathfinder>(rival).Stop();
+        frame.Get<NavMeshNavigator>(rival).StopMovement(frame);
+        frame.Get<Transform2D>(rival).Position = place;
+        return rival;
+    }
 
     static EntityRef Spawn(Frame frame, string name, FPVector2 place)
     {

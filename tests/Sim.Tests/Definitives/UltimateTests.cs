@@ -144,7 +144,7 @@ public sealed class UltimateTests : IDisposable
     [InlineData("DOVEDU", 5)]
     [InlineData("VEZEVIR", 2)]
     [InlineData("ZODO", 4)]
-    public void OnlyAUseThatStrikesARivalGivesBackAPartOfItsCharge(string name, int distance)
+    public void OnlyAUseThatStrikesARivalWhoIsNoHealthierGivesBackAPartOfItsCharge(string name, int distance)
     {
         Meet(name, new(distance, 0));
         var share = CharacterCommonData.Of(Frame)!.ChargeOnStrike;
@@ -152,6 +152,9 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal(0, ChargeGivenBack(rivalAt: 30));
         // Many shots may hit, and an aura hits again and again: it counts once.
         AssertNear(new(share, 0), new(ChargeGivenBack(rivalAt: distance), 0), tenths: 1);
+
+        StatusStatsHelper.OnAttack(Frame, default, HealthOf(_hero) * 9 / 10, EntityRef.None, _hero);
+        Assert.Equal(0, ChargeGivenBack(rivalAt: distance));
 
         FP ChargeGivenBack(int rivalAt)
         {

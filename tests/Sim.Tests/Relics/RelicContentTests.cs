@@ -118,6 +118,7 @@ public class RelicContentTests
         var frame = match.Frame;
         var (hero, rival, victim) = (match.Hero(0), match.Hero(1), match.Hero(2));
         if (!withPassive) frame.Get<SkillsController>(hero).Dispose(frame, hero);
+        var outOfReach = Lookout.RangeOf(frame, hero) + FP.Ratio(1, 10);
         frame.Get<CharacterCurrencies>(hero).Initialize(souls: 300, points: 0);
         if (Character.TryGetDefinitive(frame, hero, out var definitive)) definitive.Value.CooldownTimer.TimeLeft = 10;
         foreach (var id in relics)
@@ -140,8 +141,9 @@ public class RelicContentTests
 
             // The rival stands in the hero's tracks, comes from close by, and comes from ever farther away.
             Place(hero, 0, 0);
+            var far = FP.Ratio(46, 10) + FP.Ratio(second, 14);
             if (second % 4 == 0) Place(rival, 2, 0);
-            else Place(rival, 0, second % 4 == 3 ? FP.Ratio(46, 10) + FP.Ratio(second, 14) : 1);
+            else Place(rival, 0, second % 4 != 3 ? 1 : second % 8 == 3 ? far : FPMath.Min(far, outOfReach));
             Place(victim, second % 4 == 3 ? -9 : 1, 1);
 
             // Who attacks seldom must also be ready for a rival at the edge of its reach.

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Releases the definitive technique at whatever the bot has in range, if that is its strategy.
+/// Releases the definitive technique, if that is the bot's strategy: at whatever it has in range or, with patience, where it is worth it.
 public sealed class CheckDefinitiveTechniqueExecution : BTService
 {
     protected override void OnUpdate(in BTContext context)
@@ -12,17 +12,25 @@ public sealed class CheckDefinitiveTechniqueExecution : BTService
         ref var techniques = ref frame.Get<CharacterTechniques>(bot);
         if (!techniques.IsDefinitiveTechniqueReady(frame) || !Character.CheckCanAttack(frame, bot)) return;
 
-        if (!frame.Get<Detection>(bot).IsAnythingInsideRange(frame, eDetectionType.ANYTHING, out var target)) return;
+        var isPatient = frame.RNG.Next() < context[BotBlackboard.Patience];
+        if ((isPatient ? DefinitiveAim.AtBestTarget(frame, bot) : AtAnything(frame, bot, techniques)) is not { } aim) return;
+
+        // Some techniques go by the way the hero faces.
+        if (frame.Get<Character>(bot).RotateWithDefinitive) frame.Get<Transform2D>(bot).Rotation = aim.Heading;
+        techniques.TriggerDefinitiveTechnique(frame, aim);
+    }
+
+    static FPVector2? AtAnything(Frame frame, EntityRef bot, in CharacterTechniques techniques)
+    {
+        if (!frame.Get<Detection>(bot).IsAnythingInsideRange(frame, eDetectionType.ANYTHING, out var target)) return null;
 
         var data = frame.Get<DefinitiveTechnique>(techniques.DefinitiveTechnique).FindData(frame);
-        if (data is null || !frame.Has<Transform2D>(target)) return;
+        if (data is null || !frame.Has<Transform2D>(target)) return null;
 
-        // Some techniques take the length of the aim for a distance, and some go by the way the hero faces.
+        // Some techniques take the length of the aim for a distance.
         ref var transform = ref frame.Get<Transform2D>(bot);
         var way = Lookout.PositionOf(frame, target) - transform.Position;
-        var aim = data.AimAt(frame, bot, way == default ? transform.Up : way);
-        if (frame.Get<Character>(bot).RotateWithDefinitive) transform.Rotation = aim.Heading;
-        techniques.TriggerDefinitiveTechnique(frame, aim);
+        return data.AimAt(frame, bot, way == default ? transform.Up : way);
     }
 }
 
