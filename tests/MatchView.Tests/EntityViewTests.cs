@@ -182,6 +182,21 @@ public sealed class EntityViewTests
         Assert.Equal(expected != "", shout.Node.Active);
     }
 
+    [Fact]
+    public void Beside_a_warning_no_weaker_rival_is_pointed_out()
+    {
+        using var match = new ShownMatch().Fighting();
+        foreach (var (slot, lost) in new[] { (0, .4f), (1, .8f), (2, 0) })
+        {
+            match.Frame.Get<Transform2D>(match.Hero(slot)).Position = new(slot * 2, 0);
+            match.Hurt(match.Hero(slot), (int)(MaxHealth(match, match.Hero(slot)) * lost), by: EntityRef.None);
+        }
+
+        match.Tree.Run(0.2f);
+
+        Assert.Contains("keep away", match.Hud.UpperHandShout.Words.Text);
+    }
+
     [Theory]
     [InlineData(0, eDamageTarget.STRONGER_RIVAL)]
     [InlineData(1, eDamageTarget.RIVAL)]

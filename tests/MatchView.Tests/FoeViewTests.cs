@@ -66,7 +66,7 @@ public class FoeViewTests
     }
 
     [Fact]
-    public void The_way_to_a_prize_shows_until_it_is_in_sight_or_the_hero_is_too_weak()
+    public void The_way_to_a_prize_shows_until_it_is_in_sight_and_a_weak_hero_is_shown_the_way_to_a_cure()
     {
         using var match = new ShownMatch().Fighting();
         match.Frame.SetEnabled<AutoAttackSystem>(false);
@@ -91,6 +91,12 @@ public class FoeViewTests
         match.Hurt(match.Hero(0), StatusStatsHelper.GetMaxValue(match.Frame, match.Hero(0), EStatusStatType.Health).AsInt * 4 / 5, by: EntityRef.None);
         match.Tree.Run(0.5f);
         Assert.False(way.IsShown);
+
+        // In the middle, where no stronger rival is near.
+        match.Frame.Get<Transform2D>(match.Hero(0)).Position = FPVector2.Zero;
+        Booster.TryPlace(match.Frame, "Teacup", new(0, 14), EntityRef.None);
+        match.Tree.Run(0.5f);
+        Assert.True(way.IsShown);
     }
 
     static EntityRef Spawn(ShownMatch match, string kind, int distance = 2)

@@ -79,7 +79,8 @@ public sealed record BalanceReport : IReport
         SeriesReport Duel(string way, PilotKind pilot, double least, double most, int? elo = null, int times = 1)
         {
             var series = Series(new() { Pilots = pilot, Rivals = PilotKind.Fighter, AllLeagues = elo is null, Elo = elo ?? 0 }, times);
-            heroes.AddRange(series.Heroes);
+            // No way to play may outweigh the others in how the heroes do.
+            if (times == 1) heroes.AddRange(series.Heroes);
             Note($"Wins: who {way}", series.FirstSeat.WinRate, least, most);
             return series;
         }

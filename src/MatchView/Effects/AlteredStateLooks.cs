@@ -50,7 +50,7 @@ static class AlteredStateLooks
         Boosted(eAlteredStateType.Blue, "booster_whirligig", Sky),
         Boosted(eAlteredStateType.Green, "booster_teacup", Mint),
         Boosted(eAlteredStateType.Yellow, "booster_bell", Gold),
-        // The very thing that lay where a hero broke. Everybody has to see who carries it.
+        // A broken hero's light. Everybody has to see who carries it.
         new(eAlteredStateType.Aglow,
             Underfoot(Motif.Soft, Pink.WithAlpha(0.8f), 1.7f),
             new() { Burst = 1, Life = Forever, Height = 1, Follows = true, Form = ParticleForm.Lamp, Size = 3.4f, Colours = Pink },

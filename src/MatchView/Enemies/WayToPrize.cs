@@ -9,7 +9,8 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Golden arrows run from the player's hero towards the nearest foe that is worth a detour, until it comes into view.
+/// Golden arrows run from the player's hero towards the nearest foe that is worth a detour, until it comes into view. A hurt hero is
+/// shown the way to what heals instead.
 /// They rest while a stronger rival is near: arrows that say "go" must not stand beside others that say "keep away".
 /// Nor do they send anybody to the middle who would be broken there.
 sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, CameraProviderService camera, UpperHandMarks hands) : Visual
@@ -19,7 +20,7 @@ sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, Camer
     /// The share of the window's width and height, at each edge, in which a prize is easily missed.
     const float Rim = 0.06f;
 
-    static readonly FP FitToFight = FP.Ratio(1, 4);
+    static readonly FP FitToFight = FP.Ratio(1, 4), Hurt = FP.Half;
 
     Node? _hero;
     Vector3 _way;
@@ -49,11 +50,33 @@ sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, Camer
     {
         var frame = runner.CurrentPredictedFrame;
         if (!frame.Exists(own) || GameHelper.ShouldBePaused(frame)) return null;
-        if (hands.IsThreatened || Health.GetShareLeft(frame, own) < FitToFight) return null;
-        if (Lookout.Prize(frame, own, FP.MaxValue) is not { IsValid: true } prize) return null;
+        if (hands.IsThreatened || FindGoal(frame, own) is not { IsValid: true } goal) return null;
 
-        var place = Lookout.PositionOf(frame, prize).ToWorld();
+        var place = Lookout.PositionOf(frame, goal).ToWorld();
         var shown = camera.GameplayCamera.WorldToViewport(place);
         return new Box(Vector2.Zero, Vector2.One).Grown(new Vector2(-Rim)).Contains(shown) ? null : Vector3.Normalize(place - from);
+    }
+
+    static EntityRef FindGoal(Frame frame, EntityRef own)
+    {
+        var health = Health.GetShareLeft(frame, own);
+        if (health < Hurt && FindCure(frame, own) is { IsValid: true } cure) return cure;
+
+        return health < FitToFight ? EntityRef.None : Lookout.Prize(frame, own, FP.MaxValue);
+    }
+
+    /// The nearest booster that heals.
+    static EntityRef FindCure(Frame frame, EntityRef own)
+    {
+        var (cure, least) = (EntityRef.None, FP.MaxValue);
+        foreach (var booster in frame.With<Booster, Transform2D>())
+        {
+            if (frame.FindDynamic<BoosterData>(frame.Get<Booster>(booster).DataId) is not { alteredStateType: eAlteredStateType.Green }) continue;
+
+            var distance = FPVector2.Distance(Lookout.PositionOf(frame, own), Lookout.PositionOf(frame, booster));
+            if (distance < least) (cure, least) = (booster, distance);
+        }
+
+        return cure;
     }
 }

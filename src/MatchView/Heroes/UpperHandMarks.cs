@@ -9,7 +9,8 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Arrows fly from whoever has the upper hand to the weaker one, if the player's hero is one of the two: mint towards a rival worth
-/// hunting, coral from one to keep away from. The first of each kind is put into words, too, right beside the player's hero.
+/// hunting, coral from one to keep away from. Beside a warning there is no call to fight. The first of each kind is put into words, too,
+/// right beside the player's hero.
 sealed class UpperHandMarks(
     SimulationRunner runner, EntityViewsManager views, ICharacterUIModelRepository repository, GameplayUISystem hud, Texts texts) : Visual
 {
@@ -52,12 +53,11 @@ sealed class UpperHandMarks(
         if (!frame.Exists(own) || GameHelper.ShouldBePaused(frame)) return;
 
         foreach (var rival in frame.With<Character>())
-        {
-            if (rival == own) continue;
+            if (rival != own) IsThreatened |= Note(frame, rival, own, Palette.Coral, "UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
+        if (IsThreatened) return;
 
-            Note(frame, own, rival, Palette.Mint, "UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
-            IsThreatened |= Note(frame, rival, own, Palette.Coral, "UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
-        }
+        foreach (var rival in frame.With<Character>())
+            if (rival != own) Note(frame, own, rival, Palette.Mint, "UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
     }
 
     public override void Draw(Sketch sketch)

@@ -15,7 +15,7 @@ public static class BotBlackboard
     /// The chance that it sees the shots and blasts that are coming.
     public static readonly BlackboardKey Alertness = new("alertness");
 
-    /// The chance that it keeps its ultimate for a rival or a crowd, and doesn't just spend it on the next foe.
+    /// The chance, each time it looks at its ultimate, that it keeps it for a rival or a crowd, and doesn't just spend it on the next foe.
     public static readonly BlackboardKey Patience = new("patience");
 
     /// How much it minds being near foes; 1 is prudent.

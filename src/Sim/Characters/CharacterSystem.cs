@@ -11,7 +11,8 @@ public sealed class CharacterSystem : SignalSystem, ISignalOnEntityDamage, ISign
         if (!frame.TryGet<CharacterCurrencies>(sourceOfDamage, out var purse)) return;
         if (CharacterCommonData.Of(frame) is not { } common) return;
 
-        if (frame.TryGet<PlayerLink>(sourceOfDamage, out var rival)) frame.Get<Character>(target).StruckOff[rival.Value.PlayerRef] += damageApplied;
+        if (frame.TryGet<PlayerLink>(sourceOfDamage, out var rival))
+            frame.Get<Character>(target).StruckOff[rival.Value.PlayerRef] += damageApplied;
 
         var isOfAnUltimate = DefinitiveTechnique.TryGetBehind(frame, creator, out _);
         if (isOfAnUltimate && common.SecondsChipped > 0 && frame.TryGet<AlteredStatesController>(target, out var states))

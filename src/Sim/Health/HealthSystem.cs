@@ -18,7 +18,9 @@ public sealed class HealthSystem : GameplaySystem<Stats, Health>, ISignalOnPlaye
             ref var health = ref frame.Get<Health>(hero);
             if (frame.Get<PlayerLink>(hero).PlayerRef != player || health.IsDead) continue;
 
+            // Nobody has earned it.
             health.sourceOfLastDamage = EntityRef.None;
+            frame.Get<Character>(hero).StruckOff = default;
             EntityDefeated(frame, hero);
         }
     }
