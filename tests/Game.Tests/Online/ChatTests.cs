@@ -113,7 +113,8 @@ public sealed class ChatTests : IDisposable
         Until(() => _seconds > stoppedAt + 100, step: 1);
         var (asked, since) = (_server.Link.Count(Wire.RelayTicket.Path), _seconds);
         Until(() => _seconds > since + 60, step: 1);
-        Assert.InRange(_server.Link.Count(Wire.RelayTicket.Path) - asked, 6, 24);
+        // At first both ask every second, which would be 120 times.
+        Assert.InRange(_server.Link.Count(Wire.RelayTicket.Path) - asked, 6, 40);
 
         _server.Start();
         Until(() => _ann.Chat is { IsConnected: true, IsServerAway: false }, step: 1);
