@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 public static partial class AttackHelpers
 {
     /// However far behind, a hero can still hurt the others.
-    static readonly FP LeastOfABlow = FP.Ratio(1, 3);
+    static readonly FP LeastOfABlow = FP.Ratio(1, 4);
 
     /// The damage lost by piercing earlier targets. The count is multiplied in first, so that the result is rounded once.
     public static FP CalculateDamageReductionByPenetration(Frame frame, EntityRef attackEntity, FP damage, FP penetrationDiminish) =>

@@ -149,7 +149,7 @@ public sealed class CharacterTests : IDisposable
     [InlineData(0, 16, 100)]
     [InlineData(16, 16, 100)]
     [InlineData(32, 16, 70)]
-    [InlineData(72, 0, 33)]
+    [InlineData(72, 0, 25)]
     public void Whoever_is_behind_in_health_hits_less_hard(int lost, int targetLost, int damage)
     {
         _heroes.Common.UpperHand = FP.Ratio(3, 2);
