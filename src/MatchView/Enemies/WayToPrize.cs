@@ -60,23 +60,8 @@ sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, Camer
     static EntityRef FindGoal(Frame frame, EntityRef own)
     {
         var health = Health.GetShareLeft(frame, own);
-        if (health < Hurt && FindCure(frame, own) is { IsValid: true } cure) return cure;
+        if (health < Hurt && Lookout.WayToCure(frame, own) is { IsValid: true } cure) return cure;
 
-        return health < FitToFight ? EntityRef.None : Lookout.Prize(frame, own, FP.MaxValue);
-    }
-
-    /// The nearest booster that heals.
-    static EntityRef FindCure(Frame frame, EntityRef own)
-    {
-        var (cure, least) = (EntityRef.None, FP.MaxValue);
-        foreach (var booster in frame.With<Booster, Transform2D>())
-        {
-            if (frame.FindDynamic<BoosterData>(frame.Get<Booster>(booster).DataId) is not { alteredStateType: eAlteredStateType.Green }) continue;
-
-            var distance = FPVector2.Distance(Lookout.PositionOf(frame, own), Lookout.PositionOf(frame, booster));
-            if (distance < least) (cure, least) = (booster, distance);
-        }
-
-        return cure;
+        return health < FitToFight ? EntityRef.None : Lookout.Prize(frame, own, FP.UsableMax);
     }
 }

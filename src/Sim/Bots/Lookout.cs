@@ -16,23 +16,24 @@ public static class Lookout
     public static FP SecondsLeft(Frame frame) => frame.TryGetSingleton<MatchTimer>(out var clock) ? clock.Value.timer.TimeLeft : 0;
 
     /// Of equally near ones the first; none if there is none within the distance.
-    public static EntityRef Nearest<T>(Frame frame, EntityRef hero, FP within) where T : unmanaged, IComponent
+    public static EntityRef Nearest<T>(Frame frame, EntityRef hero, FP within, Func<Frame, EntityRef, bool>? isWanted = null)
+        where T : unmanaged, IComponent
     {
         var here = PositionOf(frame, hero);
         var (nearest, least) = (EntityRef.None, within * within);
         foreach (var other in frame.With<T, Transform2D>())
         {
             var distance = FPVector2.DistanceSquared(here, PositionOf(frame, other));
-            if (distance < least && other != hero) (nearest, least) = (other, distance);
+            if (distance < least && other != hero && isWanted?.Invoke(frame, other) != false) (nearest, least) = (other, distance);
         }
 
         return nearest;
     }
 
     /// The nearest booster or, if a door is shut before it, the nearest switch to that door.
-    public static EntityRef WayToBooster(Frame frame, EntityRef hero, FP within)
+    public static EntityRef WayToBooster(Frame frame, EntityRef hero, FP within, Func<Frame, EntityRef, bool>? isWanted = null)
     {
-        var booster = Nearest<Booster>(frame, hero, within);
+        var booster = Nearest<Booster>(frame, hero, within, isWanted);
         if (!booster.IsValid || frame.NavMesh is not { } mesh) return booster;
 
         var place = PositionOf(frame, booster);
@@ -53,19 +54,13 @@ public static class Lookout
     }
 
     /// The nearest foe that is worth a detour; none if there is none within the distance.
-    public static EntityRef Prize(Frame frame, EntityRef hero, FP within)
-    {
-        var (prize, least) = (EntityRef.None, within);
-        foreach (var foe in frame.With<Enemy, Transform2D>())
-        {
-            if (frame.Get<Enemy>(foe).GetEnemyData(frame) is not { IsPrize: true }) continue;
+    public static EntityRef Prize(Frame frame, EntityRef hero, FP within) =>
+        Nearest<Enemy>(frame, hero, within, static (frame, foe) => frame.Get<Enemy>(foe).GetEnemyData(frame) is { IsPrize: true });
 
-            var distance = Distance(frame, hero, foe);
-            if (distance < least) (prize, least) = (foe, distance);
-        }
-
-        return prize;
-    }
+    /// The way to the nearest booster that heals.
+    public static EntityRef WayToCure(Frame frame, EntityRef hero) =>
+        WayToBooster(frame, hero, FP.UsableMax, static (frame, booster) =>
+            frame.FindDynamic<BoosterData>(frame.Get<Booster>(booster).DataId) is { alteredStateType: eAlteredStateType.Green });
 
     /// Who would win if the clock ran out now; none if that is the hero itself, or could be.
     public static EntityRef RivalInTheLead(Frame frame, EntityRef hero)

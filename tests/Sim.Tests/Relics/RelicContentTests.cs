@@ -139,11 +139,12 @@ public class RelicContentTests
             inputs[0] = second % 4 == 1 ? walkAndFire : default;
             inputs[1] = second % 4 is 0 or 3 ? default : new() { MovementDirection = FPVector2.Up };
 
-            // The rival stands in the hero's tracks, comes from close by, and comes from ever farther away.
+            // The rival stands in the hero's tracks, comes from close by, from ever farther away, and from just out of reach.
             Place(hero, 0, 0);
             var far = FP.Ratio(46, 10) + FP.Ratio(second, 14);
+            if (second % 8 == 7) far = FPMath.Min(far, outOfReach);
             if (second % 4 == 0) Place(rival, 2, 0);
-            else Place(rival, 0, second % 4 != 3 ? 1 : second % 8 == 3 ? far : FPMath.Min(far, outOfReach));
+            else Place(rival, 0, second % 4 == 3 ? far : 1);
             Place(victim, second % 4 == 3 ? -9 : 1, 1);
 
             // Who attacks seldom must also be ready for a rival at the edge of its reach.
