@@ -40,7 +40,6 @@ public static class SystemSetup
         new NavMeshNavigationSystem(),
         new PlayerConnectionSystem(),
         new CharacterSpawnSystem(),
-        new HeadStartSystem(),
         new InventorySystem(),
         new CharacterSystem(),
         new SkillsSystem(),

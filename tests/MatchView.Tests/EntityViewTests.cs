@@ -164,55 +164,6 @@ public sealed class EntityViewTests
         Assert.DoesNotContain(match.Effects, effect => effect.Id == ParticleUtils.HEAL);
     }
 
-    [Theory]
-    [InlineData(1, 3, "Stronger than")]
-    [InlineData(0, 3, "keep away")]
-    [InlineData(1, 9, "")]
-    public void Whoever_is_much_weaker_than_a_hero_nearby_is_pointed_out(int hurtSlot, int distance, string expected)
-    {
-        using var match = new ShownMatch().Fighting();
-        var (own, rival) = (match.Hero(0), match.Hero(1));
-        foreach (var hero in new[] { own, rival }) match.Frame.Get<Transform2D>(hero).Position = new(hero == rival ? distance : 0, 0);
-        match.Hurt(match.Hero(hurtSlot), (int)(MaxHealth(match, match.Hero(hurtSlot)) * .6f), by: match.Hero(2));
-
-        match.Tree.Run(0.2f);
-
-        var shout = match.Hud.UpperHandShout;
-        Assert.Contains(expected, shout.Node.Active ? shout.Words.Text : "");
-        Assert.Equal(expected != "", shout.Node.Active);
-    }
-
-    [Fact]
-    public void Beside_a_warning_no_weaker_rival_is_pointed_out()
-    {
-        using var match = new ShownMatch().Fighting();
-        foreach (var (slot, lost) in new[] { (0, .4f), (1, .8f), (2, 0) })
-        {
-            match.Frame.Get<Transform2D>(match.Hero(slot)).Position = new(slot * 2, 0);
-            match.Hurt(match.Hero(slot), (int)(MaxHealth(match, match.Hero(slot)) * lost), by: EntityRef.None);
-        }
-
-        match.Tree.Run(0.2f);
-
-        Assert.Contains("keep away", match.Hud.UpperHandShout.Words.Text);
-    }
-
-    [Theory]
-    [InlineData(0, eDamageTarget.STRONGER_RIVAL)]
-    [InlineData(1, eDamageTarget.RIVAL)]
-    public void The_number_of_a_blow_at_a_much_healthier_rival_looks_feeble(int hurtSlot, eDamageTarget expected)
-    {
-        using var match = new ShownMatch().Fighting();
-        match.Frame.SetEnabled<AutoAttackSystem>(false);
-        match.Hurt(match.Hero(hurtSlot), (int)(MaxHealth(match, match.Hero(hurtSlot)) * .5f), by: match.Hero(2));
-        match.Tree.Run(0.1f);
-
-        match.Hurt(match.Hero(1), 20, by: match.Hero(0));
-        match.Tree.Run(0.1f);
-
-        Assert.Equal(expected, match.Hud.DamageWidgetsPool.Live.Single(number => number.Victim == match.Hero(1)).Target);
-    }
-
     [Fact]
     public void An_altered_state_that_was_only_predicted_does_not_stay()
     {
@@ -242,23 +193,20 @@ public sealed class EntityViewTests
     }
 
     [Fact]
-    public void The_souls_of_every_crack_and_of_the_last_blow_fly_once_however_often_they_are_predicted()
+    public void The_souls_of_a_defeat_fly_once_however_often_they_are_predicted()
     {
         using var match = new ShownMatch(new() { LagMs = 100 }).Fighting();
         var (hero, rival) = (match.Hero(0), match.Hero(1));
-        var crack = StatusStatsHelper.GetMaxValue(match.Frame, rival, EStatusStatType.Health).AsInt / 8;
         match.Frame.SetEnabled<AutoAttackSystem>(false);
 
         var before = Purse();
-        foreach (var damage in new[] { crack, crack, 9999 })
-        {
-            match.Runner.Game.Predicted.Events.EntityDefeatedProducedCurrency(rival, hero, default, 6, eGameplayCurrencyType.SOULS);
-            match.Hurt(rival, damage, by: hero);
-            match.Tree.Step(1f / 60);
+        match.Runner.Game.Predicted.Events.EntityDefeatedProducedCurrency(rival, hero, default, 6, eGameplayCurrencyType.SOULS);
+        match.Hurt(rival, 9999, by: hero);
+        match.Tree.Step(1f / 60);
 
-            var flying = match.Tree.Running<ParticleEffectMagnetView>().Sum(soul => soul.Amount);
-            Assert.Equal(Purse() - before, flying);
-        }
+        var flying = match.Tree.Running<ParticleEffectMagnetView>().Sum(soul => soul.Amount);
+        Assert.NotEqual(0, flying);
+        Assert.Equal(Purse() - before, flying);
 
         int Purse() => match.Frame.Get<CharacterCurrencies>(hero).GetAmount(eGameplayCurrencyType.SOULS);
     }

@@ -65,47 +65,6 @@ public class FoeViewTests
         Assert.Single(spawners, spawner => spawner.IsInCooldown);
     }
 
-    [Fact]
-    public void The_way_to_a_prize_shows_until_it_is_in_sight()
-    {
-        using var match = new ShownMatch().Fighting();
-        match.Frame.SetEnabled<AutoAttackSystem>(false);
-        var way = match.Resolve<WayToPrize>();
-        Spawn(match, "Crock", distance: 30);
-        match.Tree.Run(0.5f);
-        Assert.False(way.IsShown);
-
-        var prize = Spawn(match, "Piggy", distance: 30);
-        match.Tree.Run(0.5f);
-        Assert.True(way.IsShown);
-
-        match.Frame.Get<Transform2D>(prize).Position = match.Frame.Get<Transform2D>(match.Hero(0)).Position + FPVector2.Right * 3;
-        match.Tree.Run(0.5f);
-        Assert.False(way.IsShown);
-    }
-
-    [Fact]
-    public void A_hero_too_weak_for_a_prize_is_shown_the_way_to_what_heals()
-    {
-        using var match = new ShownMatch().Fighting();
-        match.Frame.SetEnabled<AutoAttackSystem>(false);
-        var way = match.Resolve<WayToPrize>();
-
-        // In the middle, where no stronger rival is near.
-        match.Frame.Get<Transform2D>(match.Hero(0)).Position = FPVector2.Zero;
-        Spawn(match, "Piggy", distance: 30);
-        match.Tree.Run(0.5f);
-        Assert.True(way.IsShown);
-
-        match.Hurt(match.Hero(0), StatusStatsHelper.GetMaxValue(match.Frame, match.Hero(0), EStatusStatType.Health).AsInt * 4 / 5, by: EntityRef.None);
-        match.Tree.Run(0.5f);
-        Assert.Equal((false, false), (way.IsShown, match.Resolve<UpperHandMarks>().IsThreatened));
-
-        Booster.TryPlace(match.Frame, "Teacup", new(-13, 0), EntityRef.None);
-        match.Tree.Run(0.5f);
-        Assert.True(way.IsShown);
-    }
-
     static EntityRef Spawn(ShownMatch match, string kind, int distance = 2)
     {
         var frame = match.Frame;

@@ -37,22 +37,6 @@ public sealed class StandingsTests
     }
 
     [Theory]
-    [InlineData(4)]
-    [InlineData(2)]
-    public void A_wave_of_prizes_calls_everybody_to_the_middle(int heroes)
-    {
-        using var match = new ShownMatch(match: new QuickMatch { Autopilot = new FighterPilot() });
-        match.Fighting(waves: true);
-
-        // Without a hero beside it, a zone sends nothing.
-        foreach (var zone in match.Frame.With<EnemyWave>())
-            match.Frame.Get<EnemyWave>(zone).Enabled &= heroes-- > 0;
-
-        match.RunUntil(
-            () => PlainTexts(match.Hud.NotificationsWidget).Contains("FOES WORTH THE MOST POINTS: TO THE MIDDLE"), seconds: 40, step: 0.1f);
-    }
-
-    [Theory]
     [InlineData("")]
     [InlineData("<b>NOBODY")]
     public void A_peer_with_an_unknown_hero_and_skin_is_shown_from_the_ready_screen_to_the_ranking(string id)
@@ -185,7 +169,7 @@ public sealed class StandingsTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_broke_the_player_is_told_at_once_and_stands_in_the_table(bool byFoe)
+    public void Who_broke_the_player_stands_in_the_table(bool byFoe)
     {
         using var match = new ShownMatch().Fighting(waves: byFoe);
         if (byFoe) match.RunUntil(() => match.Frame.Count<Enemy>() > 0, seconds: 30);
@@ -194,9 +178,6 @@ public sealed class StandingsTests
         var name = byFoe ? $"{match.Frame.Get<Enemy>(breaker).DataId}" : match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState[2].Nick;
 
         match.Hurt(match.Hero(0), 30_000, breaker);
-        match.Tree.Run(.2f);
-        Assert.Contains($"{name} broke you", PlainTexts(match.Hud.DefeatShout));
-
         match.RunUntil(() => match.Hud.LeaderboardMenu.IsSubscribedToEvents);
         Assert.Contains($"by {name}", PlainTexts(match.Hud.LeaderboardMenu));
     }

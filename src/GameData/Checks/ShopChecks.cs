@@ -52,8 +52,5 @@ internal static class ShopChecks
             if (odds?.Length != rarities || Math.Abs(odds.Sum() - 1) > 0.001f)
                 content.Report(table, record.id, $"probability_phase{phase + 1}", $"Give {rarities} chances that add up to 1.");
         }
-
-        if (record.chanceToFit?.Any(chance => chance is < 0 or > 1) is true)
-            content.Report(table, record.id, "chance_to_fit", "Give each shop a chance from 0 to 1.");
     }
 }

@@ -49,18 +49,9 @@ sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDy
         {
             CharacterPointsOnDefeat = settings.characterPointsOnDefeat.ToFP(),
             CharacterSoulsOnDefeat = settings.characterSoulsOnDefeat.ToFP(),
-            UpperHand = settings.upperHand.ToFP(),
-            SecondsChipped = settings.secondsChipped.ToFP(),
-            ChargeOnStrike = settings.chargeOnStrike.ToFP(),
-            ShareToACrack = settings.shareToACrack.ToFP(),
-            HealthOnCrack = settings.healthOnCrack.ToFP(),
-            SoulsOnCrack = settings.soulsOnCrack,
-            PointsOnCrack = settings.pointsOnCrack,
-            BoosterOnDefeat = settings.boosterOnDefeat ?? "",
             MultipleAttackCadence = settings.multipleAttackCadence.ToFP(),
             InitialPoints = settings.initialPoints,
             InitialSouls = settings.initialSouls,
-            SoulsPerLevelBehind = settings.soulsPerLevelBehind,
             StatLimits = limits.ToLimits(),
         };
     }

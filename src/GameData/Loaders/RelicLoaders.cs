@@ -11,7 +11,6 @@ sealed class RelicConstantsDynamicAssetLoader(GorvashGameStaticModel data) : IDy
     public Asset Transform(GameRelicConstantsStaticModel record) => new RelicConstantsData
     {
         probabilitiesByPhase = [Odds(record.probabilityPhase1), Odds(record.probabilityPhase2), Odds(record.probabilityPhase3)],
-        chanceToFitByPhase = record.chanceToFit.ToFPArray(),
     };
 
     static RarityProbabilities Odds(float[]? chances)

@@ -64,17 +64,8 @@ public sealed class GameGorvashCharacterSettingsStaticModel
     public string id = "";
     [JsonProperty("character_souls_on_defeat")] public float characterSoulsOnDefeat;
     [JsonProperty("character_points_on_defeat")] public float characterPointsOnDefeat;
-    [JsonProperty("upper_hand")] public float upperHand;
-    [JsonProperty("seconds_chipped")] public float secondsChipped;
-    [JsonProperty("charge_on_strike")] public float chargeOnStrike;
-    [JsonProperty("share_to_a_crack")] public float shareToACrack;
-    [JsonProperty("health_on_crack")] public float healthOnCrack;
-    [JsonProperty("souls_on_crack")] public int soulsOnCrack;
-    [JsonProperty("points_on_crack")] public int pointsOnCrack;
-    [JsonProperty("booster_on_defeat")] public string? boosterOnDefeat;
     [JsonProperty("multiple_attack_cadence")] public float multipleAttackCadence;
     [JsonProperty("initial_souls")] public int initialSouls;
-    [JsonProperty("souls_per_level_behind")] public int soulsPerLevelBehind;
     [JsonProperty("initial_points")] public int initialPoints;
 }
 

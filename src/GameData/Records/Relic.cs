@@ -46,14 +46,13 @@ public sealed class RelicStaticModel(GameRelicStaticModel record)
     public static string DiscoveryStatistic(string id) => id.Contains(Discovered) ? id : id + Discovered;
 }
 
-/// The odds of each rarity in the three phases of the relic shop, and of a relic that builds on another.
+/// The odds of each rarity in the three phases of the relic shop.
 public sealed class GameRelicConstantsStaticModel
 {
     public string id = "";
     [JsonProperty("probability_phase1")] public float[]? probabilityPhase1;
     [JsonProperty("probability_phase2")] public float[]? probabilityPhase2;
     [JsonProperty("probability_phase3")] public float[]? probabilityPhase3;
-    [JsonProperty("chance_to_fit")] public float[]? chanceToFit;
 }
 
 /// How many relics a hero is offered, and which never.

@@ -39,30 +39,9 @@ static class AlteredStateLooks
         {
             Badge = ("icon_moon", Theme.Tokens),
         },
-        // Marked on the floor, so that whoever hunts sees from afar whose glaze has sprung.
-        new(eAlteredStateType.Chipped,
-            Underfoot(Motif.Bang, Blood.WithAlpha(0.75f), 1.5f),
-            Rising(Motif.Scrap, Cream, 8, 0.24f) with { Height = (0.7f, 1.4f), Rise = -0.9f, Spin = 260 })
-        {
-            Badge = ("icon_sword", Blood),
-        },
         Boosted(eAlteredStateType.Red, "booster_pepper", Blood),
         Boosted(eAlteredStateType.Blue, "booster_whirligig", Sky),
         Boosted(eAlteredStateType.Green, "booster_teacup", Mint),
-        Boosted(eAlteredStateType.Yellow, "booster_bell", Gold),
-        // A broken hero's light. Everybody has to see who carries it.
-        new(eAlteredStateType.Aglow,
-            Underfoot(Motif.Soft, Pink.WithAlpha(0.8f), 1.7f),
-            new() { Burst = 1, Life = Forever, Height = 1, Follows = true, Form = ParticleForm.Lamp, Size = 3.4f, Colours = Pink },
-            new()
-            {
-                Burst = 1, Life = Forever, Radius = 1.2f, Height = 1.3f, Follows = true, Orbit = 120,
-                Model = BoosterToy.All.First(toy => toy.Name == "Light").Model, Size = 0.7f, Turn = 35,
-            },
-            Rising(Motif.Spark, Pink, 6, 0.26f))
-        {
-            Badge = ("booster_light", Pink),
-        },
     }.Concat(HeroToy.All.SelectMany(hero => hero.States)).ToDictionary(look => look.State);
 
     public static IEnumerable<AlteredStateLook> All => ByState.Values;

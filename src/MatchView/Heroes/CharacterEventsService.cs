@@ -21,7 +21,7 @@ interface ICharacterEventsListener : IFighterEventsListener
     void OnCharacterDefeated();
     void OnGameOver(bool isWinner);
 
-    /// A foe or a rival has paid for its end, or a rival for a crack.
+    /// A foe or a rival has paid for its end.
     void OnEntityDefeatedProducedCurrency(Vector3 position, int amount, eGameplayCurrencyType currency);
 
     void OnCharacterStatModifiedAdded(EStatType type);

@@ -88,10 +88,7 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
         }
 
         var state = technique.Value.IsReady ? eDefinitiveButtonStates.READY : eDefinitiveButtonStates.IN_COOLDOWN;
-        return new(icon, technique.Value.TimeToReady.ToFloat(), technique.Value.Cooldown.ToFloat(), state)
-        {
-            HasStruckARival = technique.Value.HasStruckARival,
-        };
+        return new(icon, technique.Value.TimeToReady.ToFloat(), technique.Value.Cooldown.ToFloat(), state);
     }
 
     /// From the predicted frame, as the hero's place is, or it would slide before its legs move.

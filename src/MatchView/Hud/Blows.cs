@@ -7,9 +7,6 @@ namespace Gorvash.MatchView;
 
 static class Blows
 {
-    /// A blow that is left with less of its harm than this, since its target has the upper hand, looks feeble.
-    static readonly FP Feeble = FP.Ratio(3, 4);
-
     /// Shows what a blow did, if the player has dealt or taken it and can see it.
     public static void ShowBlow(
         this GameplayUISystem hud, SimulationRunner runner, EntityRef attacker, EntityRef victim, float damage, Vector3 place, Vector2 offset)
@@ -22,7 +19,6 @@ static class Blows
 
         var target = isTaken ? eDamageTarget.OWN_HERO
             : !frame.Has<Character>(victim) ? eDamageTarget.FOE
-            : AttackHelpers.CalculateDamageModifiedByUpperHand(frame, attacker, victim, 1) < Feeble ? eDamageTarget.STRONGER_RIVAL
             : eDamageTarget.RIVAL;
         var towards = frame.TryGet<Transform2D>(attacker, out var from) ? place.X - from.Value.Position.X.ToFloat() : 0;
         hud.ShowDamage(new DamageUIModel(damage, target, victim, towards), place, offset);

@@ -31,8 +31,6 @@ static class GameplayUILayout
                 ReadyScreenLayout.Build().As(out hud.ReadyScreenMenu),
                 StartScreenLayout.Build().As(out hud.StartScreenMenu),
                 StartScreenLayout.FightShout().As(out hud.FightShout),
-                StartScreenLayout.UpperHandShout().As(out hud.UpperHandShout),
-                StartScreenLayout.DefeatShout().As(out hud.DefeatShout),
                 Notification().As(out hud.NotificationsWidget),
                 Reconnecting(hud),
                 LeaderboardLayout.Build().As(out hud.LeaderboardMenu),

@@ -28,7 +28,7 @@ public sealed class GameplayUISystem : BaseWidget
     [Assigned] public LeaderboardMenu LeaderboardMenu = null!;
     [Assigned] public GameplayReadyScreenMenu ReadyScreenMenu = null!;
     [Assigned] public GameplayStartScreenMenu StartScreenMenu = null!;
-    [Assigned] public Shout FightShout = null!, UpperHandShout = null!, DefeatShout = null!;
+    [Assigned] public Shout FightShout = null!;
     [Assigned] public IngameNotificationWidget NotificationsWidget = null!;
 
     List<GameplayMenu> Menus => field ??= Node.GetAllInChildren<GameplayMenu>();

@@ -31,7 +31,7 @@ sealed class GameplayMatchEventsListener(
     readonly HashSet<int> _silent = [];
 
     EntityRef _match;
-    int _phaseCount, _prizes, _prizesAt, _countedAt;
+    int _phaseCount, _countedAt;
 
     /// The match goes on without a defeated player, and its clock may run out after a win. Neither may cover the ranking.
     bool _isOver;
@@ -89,26 +89,9 @@ sealed class GameplayMatchEventsListener(
             var isLost = _silent.Contains(player.Player);
             Announce(isLost ? "UI_INGAME_NOTIFICATION_PLAYER_LOST" : "UI_INGAME_NOTIFICATION_PLAYER_LEFT", player.Nick);
         }
+        else if (player.IsPlayerLocal) return;
         else if (player.BrokenBy == "") Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", player.Nick);
-        else if (player.IsPlayerLocal) hud.DefeatShout.Play(texts.Get("UI_INGAME_NOTIFICATION_OWN_DEFEAT", player.BrokenBy));
         else Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", player.BrokenBy, player.Nick);
-    }
-
-    /// A wave of prizes makes for the middle, and so should everybody. The zone beside each hero sends one; that most zones do so at
-    /// once is no accident.
-    public void OnEnemySpawned(string enemyId)
-    {
-        var frame = runner.CurrentVerifiedFrame;
-        if (frame.FindDynamic<EnemyData>(enemyId) is not { IsPrize: true }) return;
-
-        var second = repository.GetSecondsLeft(_match);
-        if (Math.Abs(second - _prizesAt) > 1) _prizes = 0;
-        _prizesAt = second;
-        if (++_prizes != EnemyWave.CountEnabled(frame) / 2 + 1) return;
-
-        if (!_isOver) hud.FightShout.Play(texts.Get("UI_PRIZES"));
-        Announce("UI_INGAME_NOTIFICATION_PRIZES");
-        sounds.PlaySound(eUISound.NotificationAlert);
     }
 
     public void OnGameOver(PlayerInfoOnGameOver playerInfo)

@@ -11,7 +11,6 @@ interface IGameplayMatchEventsListener : IEntityEventsListener
     void OnStartPhasePostShop(ushort phase);
     void OnStartGameplay();
     void OnPlayerDefeated(CharacterMatchInfoState player);
-    void OnEnemySpawned(string enemyId);
     void OnGameOver(PlayerInfoOnGameOver playerInfo);
     void OnUpdate();
     void OnInitTutorial();
@@ -48,7 +47,6 @@ sealed class GameplayMatchEventsService(
         Runner.Subscribe<EventEntityDefeated>(this, e => standings.OnDefeated(e.target, e.sourceOfLastDamage));
         Forward<EventPlayerDefeatedByPlayer>((listener, e) => listener.OnPlayerDefeated(Player(e.target)));
         Forward<EventPlayerDefeatedByEnemy>((listener, e) => listener.OnPlayerDefeated(Player(e.target)));
-        Forward<EventEnemySpawned>((listener, e) => listener.OnEnemySpawned(e.DataId.ToSharedString()));
         Forward<EventGameOver>((listener, e) =>
         {
             if (Runner.IsLocalPlayer(e.playerInfo.PlayerIndex)) listener.OnGameOver(e.playerInfo);

@@ -28,7 +28,7 @@ class FightHudSample : HudSample
 
         hud.Header.TimerWidget.Refresh(107);
         var ultimate = new DefinitiveWidgetUIModel("sprite_definitive_hero_diz", 4, 14, eDefinitiveButtonStates.IN_COOLDOWN);
-        hud.MobileButtonsManager.SetDefinitiveTechniqueData(ultimate with { HasStruckARival = true });
+        hud.MobileButtonsManager.SetDefinitiveTechniqueData(ultimate);
         hud.Header.RelicsWidget.SetData(RelicsOf(player: 0));
         hud.Header.ScoresWidget.ShowsRelics = true;
         hud.Header.ScoresWidget.SetData([.. Players.Select((player, i) => new MatchScoreUIModel(

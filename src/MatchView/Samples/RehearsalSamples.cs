@@ -156,8 +156,7 @@ sealed class MomentsSample() : RehearsalSample("moments", 2)
 
         eAlteredStateType[] states =
         [
-            eAlteredStateType.Red, eAlteredStateType.Blue, eAlteredStateType.Green, eAlteredStateType.Yellow, eAlteredStateType.Aglow,
-            eAlteredStateType.Chipped, eAlteredStateType.DuziDefi, eAlteredStateType.Ridadez,
+            eAlteredStateType.Red, eAlteredStateType.Blue, eAlteredStateType.Green, eAlteredStateType.DuziDefi, eAlteredStateType.Ridadez,
         ];
         foreach (var (i, state) in states.Index())
         {

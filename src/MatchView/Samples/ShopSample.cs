@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
-/// The relic shop without a match: an upgrade, one that goes with a relic, and one that leads to another and is too dear.
+/// The relic shop without a match: an upgrade, a new relic, and one that is too dear.
 public class ShopSample : HudSample
 {
     const int Souls = 245;
@@ -23,20 +23,14 @@ public class ShopSample : HudSample
         {
             var (relic, level) = (data.GetRelicStaticModel(id)!, place == 0 ? 1 : 0);
             return new(place, id, texts.GetRelicName(id), texts.GetRelicDescription(id, level), relic.IconName, relic.Rarity,
-                level, relic.MaxLevel, relic.CostByLevel[level], isAffordable: place < 2,
-                partner: place == 0 ? null : Partner(place == 1 ? "RELIC_020" : "RELIC_042", isOwned: place == 1));
+                level, relic.MaxLevel, relic.CostByLevel[level], isAffordable: place < 2);
         }
-
-        RelicPartnerUIModel Partner(string id, bool isOwned) => new(texts.GetRelicName(id), RelicStaticModel.IconOf(id), isOwned);
 
         var players = Players.Select((player, i) => new CharacterReadyUIModel(player.Name, player.Hero, States[i], i == 1, i == 0));
         hud.Header.SoulsCounter.RefreshAnimated(Souls);
         hud.Header.RelicsWidget.SetData(RelicsOf(player: 0));
         hud.ShopMenu.Show();
-        hud.ShopMenu.SetData(new(1, true, 20, false, [Card("RELIC_005", 0), Card("RELIC_038", 1), Card("RELIC_003", 2)], [.. players])
-        {
-            HeadStart = 48,
-        });
+        hud.ShopMenu.SetData(new(1, true, 20, false, [Card("RELIC_005", 0), Card("RELIC_038", 1), Card("RELIC_003", 2)], [.. players]));
         hud.ShopMenu.RenewCards();
         hud.ShopMenu.TimerBarWidget.Refresh(new TimerBarUIModel(12, 20));
     }

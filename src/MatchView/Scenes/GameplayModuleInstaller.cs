@@ -31,8 +31,6 @@ sealed class GameplayModuleInstaller : Module
         builder.RegisterType<GameplayShopEventsService>().As<IEntityEventsService>().SingleInstance();
         builder.RegisterType<FighterEffects>();
         builder.RegisterType<LocalIndicators>().SingleInstance();
-        builder.RegisterType<UpperHandMarks>().SingleInstance();
-        builder.RegisterType<WayToPrize>().SingleInstance();
         builder.RegisterType<DefinitiveAimer>().SingleInstance();
         builder.RegisterType<GameplayEffectsUseCases>().SingleInstance();
         builder.RegisterType<GameplayAnalyticsService>().SingleInstance();

@@ -32,7 +32,7 @@ static class GameplayScene
 
         var controls = hud.MobileButtonsManager;
         var indicators = scene.Scope.Resolve<LocalIndicators>();
-        scene.Add(new Node("Indicators") { indicators, scene.Scope.Resolve<UpperHandMarks>(), scene.Scope.Resolve<WayToPrize>() });
+        scene.Add(new Node("Indicators") { indicators });
         root.Add(new LocalInput(controls.Joystick, controls.Definitive.Joystick) { Listener = indicators });
     }
 

@@ -7,7 +7,7 @@ namespace Gorvash.Menus;
 /// What the window shows from its first picture until the lobby stands behind it. It outlives the scenes, and covers each restart too.
 sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble) : Menu
 {
-    const int TipsCount = 20;
+    const int TipsCount = 18;
     const float SecondsBetweenTips = 5, SlowAfterSeconds = 3, BarSpeed = 10, Bounciness = 1.7f, VersionSlide = 90;
 
     [Inject] readonly Texts _texts = null!;

@@ -31,7 +31,6 @@ public abstract partial class AttackData
         damage = AttackHelpers.CalculateDamageModifiedByDistance(frame, source, damage, attack.TTLPercentage);
         damage = AttackHelpers.CalculateDamageModifiedByDefense(frame, target, damage);
         damage = AttackHelpers.CalculateDamageModifiedByMultiplierStat(frame, target, damage);
-        damage = AttackHelpers.CalculateDamageModifiedByUpperHand(frame, attack.Source, target, damage);
 
         AttackHelpers.TryApplyLifeSteal(frame, attack, target, damage);
         StatusStatsHelper.OnAttack(frame, attackEntity, damage, attack.Source, target);

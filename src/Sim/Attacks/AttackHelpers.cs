@@ -3,9 +3,6 @@ namespace Gorvash.Sim;
 /// The steps from an attack's damage to the damage taken.
 public static partial class AttackHelpers
 {
-    /// However far behind, a hero can still hurt the others.
-    static readonly FP LeastOfABlow = FP.Ratio(1, 4);
-
     /// The damage lost by piercing earlier targets. The count is multiplied in first, so that the result is rounded once.
     public static FP CalculateDamageReductionByPenetration(Frame frame, EntityRef attackEntity, FP damage, FP penetrationDiminish) =>
         frame.TryGet<Statistics>(attackEntity, out var statistics)
@@ -26,16 +23,6 @@ public static partial class AttackHelpers
 
     public static FP CalculateDamageModifiedByMultiplierStat(Frame frame, EntityRef target, FP damage) =>
         damage * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.ReceivedDamageMultiplier);
-
-    /// A hero with little light left hits a healthier one less hard.
-    public static FP CalculateDamageModifiedByUpperHand(Frame frame, EntityRef source, EntityRef target, FP damage)
-    {
-        if (!frame.Has<Character>(source) || !frame.Has<Character>(target)) return damage;
-        if (CharacterCommonData.Of(frame) is not { UpperHand.Raw: > 0 } common) return damage;
-
-        var lead = FPMath.Max(0, Health.GetShareLeft(frame, target) - Health.GetShareLeft(frame, source));
-        return damage * FPMath.Max(LeastOfABlow, 1 - lead * common.UpperHand);
-    }
 
     /// Call it before the damage is dealt: nobody can steal more than the target has.
     public static void TryApplyLifeSteal(Frame frame, in Attack attack, EntityRef target, FP damage)

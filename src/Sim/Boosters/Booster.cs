@@ -83,8 +83,8 @@ public sealed class BoosterData : Asset
     public int lifeTime;
 }
 
-/// Boosters appear when the schedule says so and when a hero breaks, go to the hero who touches them, and vanish when nobody does.
-public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduledSignal, ISignalOnTriggerEnter2D, ISignalOnEntityDefeated
+/// Boosters appear when the schedule says so, go to the hero who touches them, and vanish when nobody does.
+public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduledSignal, ISignalOnTriggerEnter2D
 {
     public static ReadOnlySpan<byte> SpawnSignal => "BOOSTERS_SPAWN_"u8;
 
@@ -92,16 +92,6 @@ public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduled
     {
         if (scheduledSignal.Span.IndexOf(SpawnSignal) >= 0 && frame.TryGetSingleton<BoosterSpawnersManager>(out var manager))
             manager.Value.TriggerSpawn(frame, frame.Global.BoosterSpawnMoments++);
-    }
-
-    public void OnEntityDefeated(Frame frame, EntityRef target, EntityRef sourceOfLastDamage)
-    {
-        if (!frame.Has<Character>(target) || CharacterCommonData.Of(frame) is not { BoosterOnDefeat.IsEmpty: false } common) return;
-
-        // The last blow earns nothing here: otherwise one would rather wait than fight. If no rival had a part in it, it falls on the spot.
-        var finder = frame.Get<Character>(target).FindConqueror(frame) is { IsValid: true } conqueror ? conqueror : target;
-        using (frame.WithholdUntilVerified())
-            Booster.TryPlace(frame, common.BoosterOnDefeat, frame.Get<Transform2D>(finder).Position, EntityRef.None);
     }
 
     protected override void Tick(Frame frame, EntityRef entity, ref Booster booster) => booster.Update(frame);

@@ -1,7 +1,6 @@
 namespace Gorvash.Sim;
 
-/// How bots shop. All strategies but `NONE` buy alike: what they favour, and of that first what builds on their relics, then upgrades,
-/// then anything.
+/// How bots shop. All strategies but `NONE` buy alike: what they favour, and of that first upgrades, then anything.
 public static class BotShopHelper
 {
     /// Buys one relic or, failing that, a new offer.
@@ -9,7 +8,7 @@ public static class BotShopHelper
     {
         if (strategy == eShoppingStrategy.NONE) return;
 
-        var candidates = PreferPlans(frame, bot, GetAvailableRelics(frame, bot));
+        var candidates = PreferUpgrades(frame, bot, GetAvailableRelics(frame, bot));
         if (candidates.IsEmpty) ShopUseCases.BuyRefreshStore(frame, bot);
         else ShopUseCases.TryBuy(frame, candidates[frame.RNG.Next(0, candidates.Length)], bot);
     }
@@ -58,21 +57,16 @@ public static class BotShopHelper
         return available[..count];
     }
 
-    static Span<QStringUtf8_27> PreferPlans(Frame frame, EntityRef bot, Span<QStringUtf8_27> relics)
+    static Span<QStringUtf8_27> PreferUpgrades(Frame frame, EntityRef bot, Span<QStringUtf8_27> relics)
     {
         var inventory = frame.Get<Inventory>(bot);
-        var best = 0;
+        var upgrades = frame.Scratch<QStringUtf8_27>(relics.Length);
         var count = 0;
         foreach (var id in relics)
         {
-            var worth = inventory.ContainsRelic(frame, id) ? 1 : BuildsOnOwned(frame, inventory, id) ? 2 : 0;
-            if (worth > best) (best, count) = (worth, 0);
-            if (worth == best) relics[count++] = id;
+            if (inventory.ContainsRelic(frame, id)) upgrades[count++] = id;
         }
 
-        return relics[..count];
+        return count > 0 ? upgrades[..count] : relics;
     }
-
-    static bool BuildsOnOwned(Frame frame, in Inventory inventory, in QStringUtf8_27 id) =>
-        frame.TryFindDynamic<RelicData>(id, out var relic) && inventory.FoundationOf(frame, relic) is not null;
 }

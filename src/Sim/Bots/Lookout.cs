@@ -57,11 +57,6 @@ public static class Lookout
     public static EntityRef Prize(Frame frame, EntityRef hero, FP within) =>
         Nearest<Enemy>(frame, hero, within, static (frame, foe) => frame.Get<Enemy>(foe).GetEnemyData(frame) is { IsPrize: true });
 
-    /// The way to the nearest booster that heals.
-    public static EntityRef WayToCure(Frame frame, EntityRef hero) =>
-        WayToBooster(frame, hero, FP.UsableMax, static (frame, booster) =>
-            frame.FindDynamic<BoosterData>(frame.Get<Booster>(booster).DataId) is { alteredStateType: eAlteredStateType.Green });
-
     /// Who would win if the clock ran out now; none if that is the hero itself, or could be.
     public static EntityRef RivalInTheLead(Frame frame, EntityRef hero)
     {

@@ -31,19 +31,6 @@ public partial struct Character
         PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
     }
 
-    /// The souls that it begins with because others have reached a higher level.
-    public static int HeadStartOf(Frame frame, EntityRef hero)
-    {
-        if (CharacterCommonData.Of(frame) is not { } common) return 0;
-
-        var highest = 0;
-        foreach (var other in frame.With<Character>()) highest = Math.Max(highest, LevelOf(frame, other));
-        return common.SoulsPerLevelBehind * (highest - LevelOf(frame, hero));
-    }
-
-    static int LevelOf(Frame frame, EntityRef hero) =>
-        Math.Max(1, frame.FindDynamic<CharacterData>(frame.Get<Character>(hero).DataId)?.Level ?? 1);
-
     /// Lets go of what the hero holds. The entity itself stays for the game-over rules.
     public static void Dispose(Frame frame, EntityRef hero)
     {

@@ -9,8 +9,6 @@ public partial struct DefinitiveTechnique : IComponent
     public bool IsTriggered;
     /// The technique waits for its animation before acting.
     public bool IsWaitingAnimationAttack;
-    /// The current use has struck a rival who counts, and has its part of the charge back.
-    public bool HasStruckARival;
     /// Entities the technique created.
     [AllocatedOnAdd] public FrameList<EntityRef> SpawnedHelpers;
     public EntityRef Self;
@@ -42,13 +40,6 @@ public partial struct DefinitiveTechnique : IComponent
 
     public readonly DefinitiveTechniqueData? FindData(Frame frame) => frame.FindDynamic<DefinitiveTechniqueData>(TechniqueDataId);
 
-    /// The ultimate that an attack is part of.
-    public static bool TryGetBehind(Frame frame, EntityRef attackEntity, out Ref<DefinitiveTechnique> technique)
-    {
-        technique = default;
-        return frame.TryGet<Attack>(attackEntity, out var attack) && frame.TryGet(attack.Value.Creator, out technique);
-    }
-
     /// A match starts with the technique cooling down.
     public void Initialize(Frame frame, EntityRef hero)
     {
@@ -67,7 +58,6 @@ public partial struct DefinitiveTechnique : IComponent
         // The wire has room for aims ten times as long, which would throw as much farther.
         Direction = FPVector2.ClampMagnitude(direction, 1);
         RestartCooldown(frame);
-        HasStruckARival = false;
         frame.Events.DefinitiveTechniqueTrigger(Self, Source);
         frame.Signals.OnDefinitiveTechniqueTrigger(Source, Self);
 
@@ -100,16 +90,6 @@ public partial struct DefinitiveTechnique : IComponent
         }
 
         if (!wasReady && IsReady) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
-    }
-
-    /// The first rival whom a use strikes gives back a part of its charge. One who is healthier doesn't count.
-    public void StrikeRival(Frame frame, EntityRef rival)
-    {
-        if (HasStruckARival || Health.GetShareLeft(frame, rival) > Health.GetShareLeft(frame, Source)) return;
-
-        HasStruckARival = true;
-        var share = CharacterCommonData.Of(frame)?.ChargeOnStrike ?? 0;
-        if (share > 0) Hasten(frame, CooldownTimer.TimeLeft * share);
     }
 
     /// Brings the next use closer by so many seconds. False if the cooldown was over already.
@@ -167,13 +147,7 @@ public partial struct DefinitiveTechnique : IComponent
 }
 
 /// Ultimates cool down, start and finish.
-public sealed class DefinitiveTechniqueSystem : GameplaySystem<DefinitiveTechnique>, ISignalOnAttackHitEntity
+public sealed class DefinitiveTechniqueSystem : GameplaySystem<DefinitiveTechnique>
 {
-    public void OnAttackHitEntity(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef target)
-    {
-        if (source == target || !frame.Has<Character>(target)) return;
-        if (DefinitiveTechnique.TryGetBehind(frame, attackEntity, out var technique)) technique.Value.StrikeRival(frame, target);
-    }
-
     protected override void Tick(Frame frame, EntityRef entity, ref DefinitiveTechnique technique) => technique.Update(frame);
 }

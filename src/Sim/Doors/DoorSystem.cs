@@ -19,11 +19,9 @@ public partial struct DoorSwitch : IComponent
     }
 }
 
-/// A hero who steps on a switch opens its door, for everybody and for good. Those still shut open when the schedule says so.
-public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalActivateSwitch, ISignalOnScheduledSignal
+/// A hero who steps on a switch opens its door, for everybody and for good.
+public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalActivateSwitch
 {
-    public static ReadOnlySpan<byte> OpenSignal => "DOORS_OPEN"u8;
-
     public override void Initialize(Frame frame)
     {
         if (frame.TryGetSingleton<CollidersManager>(out var colliders)) colliders.Value.Initialize(frame);
@@ -32,17 +30,6 @@ public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalA
     public void OnTriggerEnter2D(Frame frame, EntityRef trigger, EntityRef other)
     {
         if (frame.TryGet<DoorSwitch>(trigger, out var doorSwitch) && frame.Has<PlayerLink>(other)) doorSwitch.Value.Trigger(frame);
-    }
-
-    public void OnScheduledSignal(Frame frame, QStringUtf8_27 scheduledSignal)
-    {
-        if (!scheduledSignal.Span.SequenceEqual(OpenSignal)) return;
-
-        foreach (var entity in frame.With<DoorSwitch>())
-        {
-            var doorSwitch = frame.Get<DoorSwitch>(entity);
-            if (frame.TryGet<DoorCollider>(doorSwitch.DoorCollider, out var door) && !door.Value.IsOpen(frame)) doorSwitch.Trigger(frame);
-        }
     }
 
     public void ActivateSwitch(Frame frame, QStringUtf8_27 doorSwitchId)

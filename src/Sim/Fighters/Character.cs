@@ -13,21 +13,6 @@ public partial struct Character : IComponent
     public FPVector2 PreviousValidDefinitiveDirection;
     /// Id of the hero's character data asset.
     public QStringUtf8_27 DataId;
-    /// How much health each player has struck off it so far.
-    public InlineArray4<FP> StruckOff;
-
-    /// Who did the most to bring it down, of those still standing. None if no rival has struck it.
-    public readonly EntityRef FindConqueror(Frame frame)
-    {
-        var (conqueror, most) = (EntityRef.None, FP.Zero);
-        foreach (var rival in frame.With<PlayerLink>())
-        {
-            var harm = StruckOff[frame.Get<PlayerLink>(rival).PlayerRef];
-            if (harm > most) (conqueror, most) = (rival, harm);
-        }
-
-        return conqueror;
-    }
 }
 
 /// One player's hero as it enters a match. Its path differs from player to player. The player sends it, so nothing in it may be null.
@@ -60,25 +45,9 @@ public sealed class CharacterCommonData : Asset
     /// For whoever defeats a hero; the whole part counts.
     public FP CharacterSoulsOnDefeat;
     public FP CharacterPointsOnDefeat;
-    /// How much the upper hand is worth: at 2, a blow at a rival who is 20 % ahead in health does 40 % less.
-    public FP UpperHand;
-    /// How long a hero stays chipped whom a rival's ultimate has struck.
-    public FP SecondsChipped;
-    /// The share of the wait for the next ultimate that is over as soon as one strikes a rival who isn't healthier.
-    public FP ChargeOnStrike;
-    /// A hero cracks whenever it has lost another such share of its health. Light falls out, for the rival who struck it.
-    public FP ShareToACrack;
-    /// What the light mends, as a share of the striker's own health. It mends only a striker who has the upper hand.
-    public FP HealthOnCrack;
-    public int SoulsOnCrack;
-    public int PointsOnCrack;
-    /// What a broken hero leaves at the feet of whoever did the most to break it. None if it is empty.
-    public QStringUtf8_27 BoosterOnDefeat;
     /// The time between the shots of a burst.
     public FP MultipleAttackCadence = FP.One / 10;
     public int InitialSouls;
-    /// More of them for each level that a hero is behind the highest in the match.
-    public int SoulsPerLevelBehind;
     public int InitialPoints;
     public Dictionary<EStatType, StatLimit> StatLimits = [];
 

@@ -38,8 +38,7 @@ public partial struct CharacterCurrencies : IComponent
         frame.Events.CharacterCurrencyRemoved(Self, type, amount);
     }
 
-    /// The reward for a defeat, and also for a crack in a rival. Souls come with the hero's bonus, which can shrink the reward but
-    /// never turn it into a cost.
+    /// The reward for a defeat. Souls come with the hero's bonus, which can shrink the reward but never turn it into a cost.
     public void OnEntityDefeatedAndProducedCurrency(Frame frame, EntityRef defeated, eGameplayCurrencyType type, FP amount)
     {
         if (type == eGameplayCurrencyType.SOULS) amount += StatsHelper.GetCurrentValueWithModifiers(frame, Self, EStatType.SoulBonus);
@@ -107,7 +106,7 @@ public readonly partial record struct EventCharacterCurrencyAdded(EntityRef char
 [Event(11)]
 public readonly partial record struct EventCharacterCurrencyRemoved(EntityRef character, eGameplayCurrencyType type, int amountRemoved);
 
-/// A foe or hero has paid whoever defeated it, or a hero whoever cracked it.
+/// A foe or hero has paid whoever defeated it.
 [Event(12)]
 public readonly partial record struct EventEntityDefeatedProducedCurrency(
     EntityRef entityProducer, EntityRef entityReceiver, FPVector2 deathPosition, int amountReceived,

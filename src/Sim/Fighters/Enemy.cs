@@ -23,7 +23,7 @@ public sealed class EnemyData : Asset
     public List<InitialStatValue> InitialStatValues = [];
     public QStringUtf8_27[] SkillDataIds = [];
 
-    /// Worth a detour, and a call to the middle.
+    /// Worth a detour.
     public bool IsPrize => PointsOnDefeat >= PointsOfAPrize;
 }
 

@@ -20,7 +20,6 @@ public sealed class HealthSystem : GameplaySystem<Stats, Health>, ISignalOnPlaye
 
             // Nobody has earned it.
             health.sourceOfLastDamage = EntityRef.None;
-            frame.Get<Character>(hero).StruckOff = default;
             EntityDefeated(frame, hero);
         }
     }

@@ -42,18 +42,6 @@ public partial struct Inventory : IComponent
         return false;
     }
 
-    /// The one of these relics that the other builds on, if there is any.
-    public readonly QStringUtf8_27? FoundationOf(Frame frame, RelicData relic)
-    {
-        foreach (var held in GetRelics(frame).Span)
-        {
-            var id = frame.Get<Relic>(held).RelicDataId;
-            if (relic.IsBuiltOn(id)) return id;
-        }
-
-        return null;
-    }
-
     /// Makes a relic from the prototype and takes it in. Nothing is made without room for it.
     public bool TryAddRelic(Frame frame, EntityRef hero, in QStringUtf8_27 id, AssetRef<EntityPrototype> prototype)
     {

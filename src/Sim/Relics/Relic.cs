@@ -62,8 +62,6 @@ public sealed class RelicData : Asset
     /// These heroes need no other relic first.
     public QStringUtf8_27[] unlockedByHeroes = [];
 
-    public bool IsBuiltOn(in QStringUtf8_27 relicId) => neededRelics.Contains(relicId) || anyNeededRelics.Contains(relicId);
-
     /// The price for somebody who has it at this level, or at 0 not at all.
     public int CostAt(int level) => costByLevel.SafeGet(level);
 }

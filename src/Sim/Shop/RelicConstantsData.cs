@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Sim;
 
-/// How likely each rarity is to be offered, and a relic that builds on another.
+/// How likely each rarity is to be offered.
 [AssetKind(283)]
 public sealed class RelicConstantsData : Asset
 {
@@ -12,15 +12,6 @@ public sealed class RelicConstantsData : Asset
 
     /// A later phase has the odds of the last.
     public RarityProbabilities[] probabilitiesByPhase = [];
-
-    /// How likely an offer is to hold a relic that builds on one that the hero has, whatever its rarity.
-    public FP[] chanceToFitByPhase = [];
-
-    /// Draws whether this offer holds such a relic.
-    public static bool DrawsFitting(Frame frame, int phase) =>
-        frame.TryFindDynamic<RelicConstantsData>(Key, out var constants)
-        && constants.chanceToFitByPhase.SafeGet(phase) is { Raw: > 0 } chance
-        && frame.RNG.Next() < chance;
 
     public static eRelicRarity GetRandomRarity(Frame frame, int phase)
     {

@@ -1,7 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Draws a hero's offer: new relics that it may have, and upgrades of those that it has. The first place may be kept for one that
-/// builds on what it has, so that a plan comes together.
+/// Draws a hero's offer: new relics that it may have, and upgrades of those that it has.
 [AssetKind(317)]
 public sealed class ShopListGenerator : Asset
 {
@@ -23,12 +22,6 @@ public sealed class ShopListGenerator : Asset
 
         for (var place = 0; place < RelicsToCreate && place < ShopRelics.Count; place++)
         {
-            if (place == 0 && RelicConstantsData.DrawsFitting(frame, phase) && fresh.Take(frame, rarity: null, mustFit: true) is { } fitting)
-            {
-                offer.Relics[place] = fitting;
-                continue;
-            }
-
             var upgradeFirst = frame.RNG.Next() < fullness;
             var rarity = RelicConstantsData.GetRandomRarity(frame, phase);
             offer.Relics[place] = upgradeFirst
@@ -37,19 +30,6 @@ public sealed class ShopListGenerator : Asset
         }
 
         return offer;
-    }
-
-    /// A relic that the hero could be offered once it has this one, and that builds on it.
-    public QStringUtf8_27? WhatBuildsOn(Frame frame, EntityRef hero, in QStringUtf8_27 foundation)
-    {
-        var inventory = frame.Get<Inventory>(hero);
-        foreach (var id in RelicsAllowed)
-        {
-            if (!frame.TryFindDynamic<RelicData>(id, out var relic) || inventory.ContainsRelic(frame, id)) continue;
-            if (relic.IsBuiltOn(foundation) && IsWithinReach(frame, hero, inventory, relic)) return id;
-        }
-
-        return null;
     }
 
     /// The wanted rarity if there is any of it, else the next lower ones, else the next higher ones.
@@ -73,7 +53,7 @@ public sealed class ShopListGenerator : Asset
         {
             if (frame.TryFindDynamic<RelicData>(id, out var data) && !inventory.ContainsRelic(frame, id)
                 && IsNewRelicAllowed(frame, hero, inventory, data))
-                pool.Add(id, data.rarity, isFitting: inventory.FoundationOf(frame, data) is not null);
+                pool.Add(id, data.rarity);
         }
 
         return pool;
@@ -85,7 +65,7 @@ public sealed class ShopListGenerator : Asset
         foreach (var entity in inventory.GetRelics(frame))
         {
             var relic = frame.Get<Relic>(entity);
-            if (relic.FindData(frame) is { } data && relic.Level < data.maxLevel) pool.Add(relic.RelicDataId, data.rarity, isFitting: false);
+            if (relic.FindData(frame) is { } data && relic.Level < data.maxLevel) pool.Add(relic.RelicDataId, data.rarity);
         }
 
         return pool;
@@ -128,21 +108,20 @@ public sealed class ShopListGenerator : Asset
     /// The relics that are left to draw from, in order.
     ref struct Pool(Frame frame, int capacity)
     {
-        readonly Span<(QStringUtf8_27 Id, eRelicRarity Rarity, bool IsFitting)> _relics =
-            frame.Scratch<(QStringUtf8_27, eRelicRarity, bool)>(capacity);
+        readonly Span<(QStringUtf8_27 Id, eRelicRarity Rarity)> _relics = frame.Scratch<(QStringUtf8_27, eRelicRarity)>(capacity);
 
         int _count;
 
-        public void Add(in QStringUtf8_27 id, eRelicRarity rarity, bool isFitting) => _relics[_count++] = (id, rarity, isFitting);
+        public void Add(in QStringUtf8_27 id, eRelicRarity rarity) => _relics[_count++] = (id, rarity);
 
-        /// One that fits what the hero has, if it `mustFit`, and of any rarity if none is given. Draws no number when there is none.
-        public QStringUtf8_27? Take(Frame frame, eRelicRarity? rarity, bool mustFit = false)
+        /// Draws no number when there is none of this rarity.
+        public QStringUtf8_27? Take(Frame frame, eRelicRarity rarity)
         {
             var places = frame.Scratch<int>(_count);
             var found = 0;
             for (var i = 0; i < _count; i++)
             {
-                if ((rarity is null || _relics[i].Rarity == rarity) && (_relics[i].IsFitting || !mustFit)) places[found++] = i;
+                if (_relics[i].Rarity == rarity) places[found++] = i;
             }
 
             if (found == 0) return null;

@@ -20,7 +20,4 @@ public enum eAlteredStateType : byte
     DoveduPsv = 14,
     VoziDefi = 15,
     VoziPsv = 16,
-    Yellow = 17,
-    Aglow = 18,
-    Chipped = 19,
 }

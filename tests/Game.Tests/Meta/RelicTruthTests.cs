@@ -124,6 +124,8 @@ public sealed partial class RelicTruthTests
             Content, new RulesWith(blows, MatchContent.Competitive(seed: 1)), [new Seat("Bram", "HERO_DIZ", new FighterPilot())]);
         while (!PlayerLink.HeroOf(session.Verified, 0).IsValid) session.Step();
         foreach (var id in (string[])[Horn, Pepper]) ShopUseCases.AddRelic(session.Verified, id, PlayerLink.HeroOf(session.Verified, 0));
+        // It shall buy nothing that changes its blows.
+        session.Verified.Get<CharacterCurrencies>(PlayerLink.HeroOf(session.Verified, 0)).Initialize(souls: 0, points: 0);
 
         for (var second = 0; second < 60; second++) session.Step(Frame.TicksPerSecond);
 

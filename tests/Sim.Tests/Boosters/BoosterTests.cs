@@ -58,33 +58,4 @@ public class BoosterTests
             throw new InvalidOperationException("No booster appeared in the middle.");
         }
     }
-
-    /// Two heroes strike it. Then a foe ends it, or its player leaves.
-    [Theory]
-    [InlineData(30, 20, false, 0)]
-    [InlineData(20, 30, false, 1)]
-    [InlineData(0, 0, false, null)]
-    [InlineData(30, 20, true, null)]
-    public void The_light_of_a_broken_hero_leaps_to_whoever_did_the_most_to_it_and_else_waits_where_it_fell(
-        int first, int second, bool leaves, int? finder)
-    {
-        using var match = ArenaMatch.Quiet(players: 3);
-        var victim = match.Hero(2);
-        var place = match.PlaceOf(victim);
-
-        foreach (var (slot, damage) in new[] { (0, first), (1, second) })
-            if (damage > 0) StatusStatsHelper.OnAttack(match.Frame, default, damage, match.Hero(slot), victim);
-        if (leaves) match.Leave(2);
-        else StatusStatsHelper.OnAttack(match.Frame, default, 5000, EntityRef.None, victim);
-        match.Wait(seconds: 1);
-
-        for (var slot = 0; slot < 2; slot++)
-        {
-            ref var states = ref match.Frame.Get<AlteredStatesController>(match.Hero(slot));
-            Assert.Equal(slot == finder, states.IsAlteredStateActive(match.Frame, eAlteredStateType.Aglow));
-        }
-        List<FPVector2> lights = [];
-        foreach (var booster in match.Frame.With<Booster>()) lights.Add(match.PlaceOf(booster));
-        Assert.Equal(finder is null ? [place] : [], lights);
-    }
 }

@@ -29,21 +29,6 @@ public class BotMatchTests
         Assert.Equal(expected == "" ? 1 : 0, shop.RefreshAttempts[0]);
     }
 
-    [Fact]
-    public void What_builds_on_its_relics_comes_before_an_upgrade()
-    {
-        const string Horn = "RELIC_003", Pepper = "RELIC_042";
-        using var session = Start(bot => bot with { PrioritizedRelics = [], BannedRelics = [] });
-        var frame = session.Verified;
-        var hero = PlayerLink.HeroOf(frame, 0);
-        Offer(frame, hero, Horn, Pepper, C);
-        ShopUseCases.AddRelic(frame, Horn, hero);
-
-        BotShopHelper.DecideShopAction(frame, hero, eShoppingStrategy.RANDOM);
-
-        Assert.True(frame.Get<Inventory>(hero).ContainsRelic(frame, Pepper));
-    }
-
     /// Opens a shop with these three for the hero, who can afford them all.
     static ref Shop Offer(Frame frame, EntityRef hero, params QStringUtf8_27[] relics)
     {

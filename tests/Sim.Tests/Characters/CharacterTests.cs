@@ -124,55 +124,6 @@ public sealed class CharacterTests : IDisposable
         Assert.False(StatsHelper.Has(Frame, hero, EStatType.MaxHealth));
     }
 
-    /// With 80 health, a hero cracks at every 20 that it has lost.
-    [Theory]
-    [InlineData("15", "4", 0)]
-    [InlineData("15", "5", 1)]
-    [InlineData("0", "45", 2)]
-    public void Light_falls_out_of_a_hero_at_every_crack_and_mends_and_pays_whoever_struck_it(string before, string damage, int cracks)
-    {
-        (_heroes.Common.ShareToACrack, _heroes.Common.HealthOnCrack) = (FP.Ratio(1, 4), FP.Ratio(1, 10));
-        (_heroes.Common.SoulsOnCrack, _heroes.Common.PointsOnCrack) = (3, 50);
-        var (striker, target) = (_heroes.Create(slot: 0), _heroes.Create(slot: 1));
-        StatusStatsHelper.OnAttack(Frame, default, 16, EntityRef.None, striker);
-        StatusStatsHelper.OnAttack(Frame, default, FP.Parse(before), EntityRef.None, target);
-
-        StatusStatsHelper.OnAttack(Frame, default, FP.Parse(damage), striker, target);
-
-        ref var purse = ref Frame.Get<CharacterCurrencies>(striker);
-        Assert.Equal((30 + 3 * cracks, 50 * cracks), (purse.GetAmount(eGameplayCurrencyType.SOULS), purse.GetAmount(eGameplayCurrencyType.POINTS)));
-        Assert.Equal(64 + 8 * cracks, FPMath.Round(_heroes.Match.HealthOf(striker)));
-    }
-
-    /// Of 80 health each. At 1.5, a lead of a fifth takes three tenths off the blow.
-    [Theory]
-    [InlineData(0, 16, 100)]
-    [InlineData(16, 16, 100)]
-    [InlineData(32, 16, 70)]
-    [InlineData(72, 0, 25)]
-    public void Whoever_is_behind_in_health_hits_less_hard(int lost, int targetLost, int damage)
-    {
-        _heroes.Common.UpperHand = FP.Ratio(3, 2);
-        var (striker, target) = (_heroes.Create(slot: 0), _heroes.Create(slot: 1));
-        StatusStatsHelper.OnAttack(Frame, default, lost, EntityRef.None, striker);
-        StatusStatsHelper.OnAttack(Frame, default, targetLost, EntityRef.None, target);
-
-        Assert.Equal(damage, FPMath.Round(AttackHelpers.CalculateDamageModifiedByUpperHand(Frame, striker, target, 100)));
-    }
-
-    [Fact]
-    public void The_light_of_a_healthier_rival_pays_but_mends_nobody()
-    {
-        (_heroes.Common.ShareToACrack, _heroes.Common.HealthOnCrack, _heroes.Common.SoulsOnCrack) = (FP.Half, FP.Ratio(1, 10), 3);
-        var (striker, target) = (_heroes.Create(slot: 0), _heroes.Create(slot: 1));
-        StatusStatsHelper.OnAttack(Frame, default, 72, EntityRef.None, striker);
-
-        StatusStatsHelper.OnAttack(Frame, default, 45, striker, target);
-
-        Assert.Equal(33, Frame.Get<CharacterCurrencies>(striker).GetAmount(eGameplayCurrencyType.SOULS));
-        Assert.Equal(8, _heroes.Match.HealthOf(striker));
-    }
-
     [Theory]
     [InlineData("2.5", 12)]
     [InlineData("-50", 0)]

@@ -36,7 +36,6 @@ public sealed class UltimateTests : IDisposable
 
         Assert.True(HealthOf(_rival) < health);
         if (state is { } expected) Assert.Contains(expected, states);
-        Assert.Contains(eAlteredStateType.Chipped, states);
         Assert.Equal(speed, StatOf(_rival, EStatType.MaxSpeed));
         Assert.Empty(Attacks());
         Assert.False(Technique.IsTriggered || Frame.Get<Invincibility>(_hero).IsActive);
@@ -137,34 +136,6 @@ public sealed class UltimateTests : IDisposable
 
         _match.Wait(seconds: 5);
         Assert.Equal((own, theirs, health), (StatOf(_hero, EStatType.MaxSpeed), StatOf(_rival, EStatType.MaxSpeed), HealthOf(_rival)));
-    }
-
-    [Theory]
-    [InlineData("DIZ", 4)]
-    [InlineData("DOVEDU", 5)]
-    [InlineData("VEZEVIR", 2)]
-    [InlineData("ZODO", 4)]
-    public void OnlyAUseThatStrikesARivalWhoIsNoHealthierGivesBackAPartOfItsCharge(string name, int distance)
-    {
-        Meet(name, new(distance, 0));
-        var share = CharacterCommonData.Of(Frame)!.ChargeOnStrike;
-
-        Assert.Equal(0, ChargeGivenBack(rivalAt: 30));
-        // Many shots may hit, and an aura hits again and again: it counts once.
-        AssertNear(new(share, 0), new(ChargeGivenBack(rivalAt: distance), 0), tenths: 1);
-
-        StatusStatsHelper.OnAttack(Frame, default, HealthOf(_hero) * 9 / 10, EntityRef.None, _hero);
-        Assert.Equal(0, ChargeGivenBack(rivalAt: distance));
-
-        FP ChargeGivenBack(int rivalAt)
-        {
-            Frame.Get<Transform2D>(_hero).Position = Here;
-            Frame.Get<Transform2D>(_rival).Position = Here + FPVector2.Right * rivalAt;
-            var start = Frame.Number;
-            Fire(Data.AimAt(Frame, _hero, new(distance, 0)));
-            _match.Wait(seconds: 2);
-            return (Technique.CooldownTimer.TimePassed - Frame.DeltaTime * (Frame.Number - start)) / Technique.Cooldown;
-        }
     }
 
     /// Diz is faster while its ultimate is ready.

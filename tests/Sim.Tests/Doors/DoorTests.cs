@@ -66,27 +66,6 @@ public sealed class DoorTests
     }
 
     [Fact]
-    public void What_no_hero_has_opened_opens_by_the_schedule_and_the_walls_between_heroes_stay()
-    {
-        using var match = ArenaMatch.Quiet();
-        var frame = match.Frame;
-        var walls = OpenDoors();
-
-        match.SetClock(ArenaMatch.Content.Data.schedule["DOORS"].time + 1);
-        match.Session.Step();
-
-        Assert.Equal(["vault_north", "vault_south"], OpenDoors().Except(walls).Order());
-
-        List<string> OpenDoors()
-        {
-            List<string> open = [];
-            foreach (var door in frame.With<DoorCollider>())
-                if (frame.Get<DoorCollider>(door).IsOpen(frame)) open.Add(frame.Get<DoorCollider>(door).regionName);
-            return open;
-        }
-    }
-
-    [Fact]
     public void A_door_that_closes_again_stops_bodies_and_paths()
     {
         using var match = ArenaMatch.Quiet();

@@ -38,21 +38,6 @@ public class JoiningTests
     }
 
     [Fact]
-    public void Whose_hero_has_fewer_levels_begins_with_more_souls()
-    {
-        using var match = new ArenaMatch(players: 3);
-        foreach (var (slot, level) in new[] { 4, 1, 10 }.Index()) match.Join(slot, new HeroLoadout("HERO_ZUVOD", level));
-
-        var common = CharacterCommonData.Of(match.Frame)!;
-        Assert.True(common.SoulsPerLevelBehind > 0);
-        Assert.Equal(
-            new[] { 6, 9, 0 }.Select(behind => common.InitialSouls + behind * common.SoulsPerLevelBehind),
-            Enumerable.Range(0, 3).Select(SoulsOf));
-
-        int SoulsOf(int slot) => match.Frame.Get<CharacterCurrencies>(match.Hero(slot)).GetAmount(eGameplayCurrencyType.SOULS);
-    }
-
-    [Fact]
     public void Who_leaves_while_others_load_ends_nothing_and_is_not_counted()
     {
         using var match = new ArenaMatch(players: 3);

@@ -150,7 +150,7 @@ public class RelicContentTests
             // Who attacks seldom must also be ready for a rival at the edge of its reach.
             if (second % 8 == 3) frame.Get<AutoTechnique>(frame.Get<AutoAttack>(hero).Technique).CooldownTimer.Finish();
 
-            if (second == 14) Hurt(victim, to: 1, byHero: true);
+            if (second == 14) Hurt(victim, to: 0, byHero: true);
             if (second % 4 == 1 || second == 14) Hurt(hero, to: Wounded);
             if (second == 26) Hurt(hero, to: 0);
             if (second is > 1 and < 26) StatusStatsHelper.AddModifier(frame, hero, hero, hero, Mending);

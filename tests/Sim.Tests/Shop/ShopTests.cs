@@ -97,18 +97,6 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void The_first_shop_always_has_what_builds_on_a_relic_of_the_hero()
-    {
-        ShopUseCases.AddRelic(Frame, "RELIC_003", Hero);
-
-        for (var i = 0; i < 50; i++)
-        {
-            Store.GenerateShopList(Frame, Hero, phase: 0);
-            Assert.Contains(Store.StoreRelics[0].Relics[0].ToString(), (string[])["RELIC_016", "RELIC_042"]);
-        }
-    }
-
-    [Fact]
     public void A_full_inventory_is_offered_only_the_upgrades_that_are_left()
     {
         var owned = Fill();

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// What lies on a booster's pedestal, or where a hero broke. Each is made round its own middle, and shines in the colour of its state.
+/// What lies on a booster's pedestal. Each is made round its own middle, and shines in the colour of its state.
 public sealed record BoosterToy(string Name, Colour Colour, Motif Motif, Model Model)
 {
     public static readonly IReadOnlyList<BoosterToy> All =
@@ -11,8 +11,6 @@ public sealed record BoosterToy(string Name, Colour Colour, Motif Motif, Model M
         new("Pepper", Palette.Blood, Motif.Flame, new Model(Pepper)),
         new("Whirligig", Palette.Sky, Motif.Bolt, new Model(Whirligig)),
         new("Teacup", Palette.Mint, Motif.Plus, new Model(Teacup)),
-        new("Bell", Palette.Gold, Motif.Spark, new Model(Bell)),
-        new("Light", Palette.Pink, Motif.Flame, new Model(Light)),
     ];
 
     static void Pepper(ModelBuilder model) => model.Add(
@@ -39,17 +37,4 @@ public sealed record BoosterToy(string Name, Colour Colour, Motif Motif, Model M
             new(0, 0.15f, "#EFFFC0", 1)).Look(1, 0.8f),
         Make.Tube(6, 3, (0.32f, 0.13f, 0, 0.045f), (0.52f, 0.14f, 0, 0.045f), (0.5f, -0.04f, 0, 0.045f), (0.27f, -0.09f, 0, 0.045f))
             .Paint("#3FD9A4", 0.3f));
-
-    static void Bell(ModelBuilder model) => model.Add(
-        Make.Turned("#FFC23C", 16, 0, -0.2f, 0.4f, -0.28f, 0.42f, -0.21f, 0.3f, -0.08f, 0.25f, 0.16f, 0.16f, 0.31f, 0, 0.35f)
-            .Fade("#F09A1E", "#FFE070", -0.25f, 0.2f, 0.35f, 0.45f).Look(1, 0.9f),
-        Make.Ball(0.1f, 8, 6).Move(0.06f, -0.34f, 0).Paint("#A8642A"),
-        Make.Hoop(0.1f, 0.035f, 0.07f, "#F09A1E", 10).Turn(90).Move(0, 0.43f, 0));
-
-    /// A flame in a shard of the hero that held it.
-    static void Light(ModelBuilder model) => model.Add(
-        Make.Turned("#FFF4DC", 9, 0, -0.42f, 0.26f, -0.4f, 0.46f, -0.2f, 0.5f, 0.02f, 0.43f, -0.06f, 0.38f, -0.2f, 0, -0.3f)
-            .Paint("#FFF4DC", 0.3f),
-        Make.Lathe(12, new(0, -0.24f, "#E0307E", 0.3f), new(0.25f, -0.1f, "#FF4FA0", 0.4f), new(0.3f, 0.1f, "#FF7DB4", 0.5f),
-            new(0.17f, 0.36f, "#FF9CC6", 0.6f), new(0, 0.66f, "#FFD9E6", 0.9f)).Look(1, 0.8f));
 }

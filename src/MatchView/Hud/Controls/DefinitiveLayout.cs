@@ -39,7 +39,6 @@ static class DefinitiveLayout
             Layer("definitive_face", FaceSize, Wedge().As(out state.FilledFace)),
             Layer(null, IconSize, Wedge()).As(out state.FilledIcon),
             Tab(104).Holding(Labels.Blank("Seconds", Theme.Head, Place.Item(64, 56)).As(out state.SecondsLabel)),
-            Labels.Plain("UI_WELL_AIMED", Theme.Head, Place.TopCentre(300, 56).Moved(0, 40), colour: Theme.Coins).As(out state.PraiseLabel),
         };
     }
 

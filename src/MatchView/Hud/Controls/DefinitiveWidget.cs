@@ -10,11 +10,7 @@ public enum eDefinitiveButtonStates { IN_COOLDOWN, READY }
 
 /// The cooldowns are in seconds: what is left, and the whole.
 public readonly record struct DefinitiveWidgetUIModel(
-    string icon, float CurrentCooldown, float TotalCooldown, eDefinitiveButtonStates State)
-{
-    /// The last use struck a rival, which has given back a part of the charge.
-    public bool HasStruckARival { get; init; }
-}
+    string icon, float CurrentCooldown, float TotalCooldown, eDefinitiveButtonStates State);
 
 /// The ultimate's button. It fills up while the ultimate cools down, and then becomes a stick to aim it with.
 public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
@@ -35,33 +31,15 @@ public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
 
 sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.IN_COOLDOWN), IKeyHandler
 {
-    const float PraiseSeconds = 1.4f, FadeSeconds = .3f;
-
     /// The label changes every second of a match, and must not make a new text each time.
     static readonly string[] Numbers = [.. Enumerable.Range(0, 100).Select(number => $"{number}")];
 
     [Assigned] internal IconWidget DimIcon = null!, FilledIcon = null!;
     [Assigned] internal Image CooldownBar = null!, FilledFace = null!;
-    [Assigned] internal Label SecondsLabel = null!, PraiseLabel = null!;
-
-    float _praisedFor;
-    bool _isPraised;
-
-    public override void OnStateEnter()
-    {
-        _isPraised = false;
-        Praise(PraiseSeconds);
-    }
+    [Assigned] internal Label SecondsLabel = null!;
 
     public override void Refresh()
     {
-        if (Model.HasStruckARival && !_isPraised)
-        {
-            FilledIcon.Node.Punch(.35f, .4f);
-            Praise(0);
-        }
-        _isPraised = Model.HasStruckARival;
-
         DimIcon.Load(Model.icon);
         FilledIcon.Load(Model.icon);
 
@@ -74,20 +52,6 @@ sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(
     void IKeyHandler.OnKeys(InputState keys)
     {
         if (DefinitiveKeys.WerePressed(keys)) SecondsLabel.Node.Punch(1, .4f);
-    }
-
-    protected override void TickInternal(float deltaTime)
-    {
-        if (PraiseLabel.Node.Active) Praise(_praisedFor + deltaTime);
-    }
-
-    /// Pops up over the button when a part of the charge comes back, lest that look like a whim.
-    void Praise(float age)
-    {
-        _praisedFor = age;
-        PraiseLabel.Node.Active = age < PraiseSeconds;
-        PraiseLabel.Node.LocalScale = new Vector3(Ease.OutBack.At(.3f + age / FadeSeconds));
-        PraiseLabel.Colour = PraiseLabel.Colour.WithAlpha(Math.Clamp((PraiseSeconds - age) / FadeSeconds, 0, 1));
     }
 }
 

@@ -39,26 +39,4 @@ static class StartScreenLayout
             new Node("Words") { new Label(Theme.Result) { Gradient = Theme.Gilded }.As(out shout.Words) },
         }.Inactive();
     }
-
-    /// Who is stronger, beside the player's hero.
-    public static Node UpperHandShout()
-    {
-        var shout = new Shout(staySeconds: 2.8f);
-        return new Node("UpperHandShout", Place.Centre(1000, 56)) {
-            shout,
-            new CanvasGroup().As(out shout.Group),
-            Labels.Blank("Words", Theme.Number, Place.Fill).As(out shout.Words),
-        }.Inactive();
-    }
-
-    /// Who has broken the player's hero, right where that stood, until the ranking covers it.
-    public static Node DefeatShout()
-    {
-        var shout = new Shout(staySeconds: 3);
-        return new Node("DefeatShout", Place.Centre(1200, 112).Moved(0, 144)) {
-            shout,
-            new CanvasGroup().As(out shout.Group),
-            Labels.Blank("Words", Theme.Title, Place.Fill).As(out shout.Words),
-        }.Inactive();
-    }
 }

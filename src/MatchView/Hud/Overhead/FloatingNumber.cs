@@ -62,8 +62,8 @@ public abstract class FloatingNumber : BaseWidget
     }
 }
 
-/// Whom a blow has hit, from where the player sits. A stronger rival is one whom the player's blows hardly hurt.
-public enum eDamageTarget { FOE, RIVAL, STRONGER_RIVAL, OWN_HERO }
+/// Whom a blow has hit, from where the player sits.
+public enum eDamageTarget { FOE, RIVAL, OWN_HERO }
 
 /// A blow that the player has dealt or taken. `towards` points from whoever dealt it to the victim, as seen on the screen.
 public readonly record struct DamageUIModel(float damage, eDamageTarget target, EntityRef victim, float towards);
@@ -94,7 +94,6 @@ public sealed class DamageWidget : FloatingNumber
         Add(0, model.target);
     }
 
-    /// The sum looks as its latest blow does, since a rival can have become weaker meanwhile.
     public void Add(float damage, eDamageTarget target)
     {
         _model = _model with { damage = _model.damage + damage, target = target };
@@ -109,7 +108,6 @@ public sealed class DamageWidget : FloatingNumber
     {
         eDamageTarget.OWN_HERO => (Theme.Coral, 1.05f),
         eDamageTarget.RIVAL => (Theme.Coins, 1.2f),
-        eDamageTarget.STRONGER_RIVAL => (Theme.Secondary, .9f),
         _ => (Theme.Cream, .8f),
     };
 

@@ -26,8 +26,6 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     [Assigned] internal GorvashButton ReadyToFinishButton = null!;
     [Assigned] internal Node NoRelicsMessage = null!, ContentPlayerReady = null!;
     [Assigned] internal WarningMessageWidget Warning = null!;
-    [Assigned] internal Node HeadStartPanel = null!;
-    [Assigned] internal Label HeadStart = null!;
 
     /// The deal or the purchase that is under way.
     Sequence? _business;
@@ -44,8 +42,6 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         RefreshButton.SetCost(model.refreshCost, model.isRefreshAllowed);
         RefreshButton.Interactable = !model.isReadyToFinish;
         NoRelicsMessage.Active = model.relicCards.Count == 0;
-        HeadStartPanel.Active = model.HeadStart > 0;
-        HeadStart.Text = _texts.Get("UI_RELIC_SHOP_HEAD_START", model.HeadStart);
         Hand.SetCardsInteractable(!model.isReadyToFinish);
         RefreshReadyMarks();
     }

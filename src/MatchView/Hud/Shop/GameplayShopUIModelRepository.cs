@@ -11,21 +11,15 @@ public sealed record GameplayShopUIModel(
     IReadOnlyList<RelicCardUIModel> relicCards, IReadOnlyList<CharacterReadyUIModel> characters)
 {
     public static readonly GameplayShopUIModel Empty = new(0, false, 0, false, [], []);
-
-    /// The souls that the player has got for being behind in levels; only told in the first shop.
-    public int HeadStart { get; init; }
 }
 
 /// One relic on offer, in the place `shopIndex` of the offer. The hero has it at `level`, which is 0 for a new one.
 public sealed record RelicCardUIModel(
     int shopIndex, string id, string name, string desc, string icon, eRelicRarity rarity,
-    int level, int maxLevel, int costAmount, bool isAffordable, bool hasRoom = true, RelicPartnerUIModel? partner = null)
+    int level, int maxLevel, int costAmount, bool isAffordable, bool hasRoom = true)
 {
     public bool CanBeBought => isAffordable && hasRoom;
 }
-
-/// What makes a plan of a new relic: one of the hero's that it builds on, or else one that it opens.
-public sealed record RelicPartnerUIModel(string name, string icon, bool isOwned);
 
 public sealed record CharacterReadyUIModel(string name, string characterId, eCustomerState state, bool hasSeasonPass, bool isLocal)
 {
@@ -72,10 +66,7 @@ sealed class GameplayShopUIModelRepository(
             refreshCost,
             isReadyToFinish: players.Exists(player => player is { isLocal: true, IsReady: true }),
             cards,
-            players)
-        {
-            HeadStart = phase == 0 ? Character.HeadStartOf(frame, hero) : 0,
-        };
+            players);
     }
 
     /// Another number whenever somebody has got ready, lost touch, come back or left.
@@ -94,25 +85,13 @@ sealed class GameplayShopUIModelRepository(
     {
         var inventory = frame.Get<Inventory>(hero);
         var level = inventory.TryGetRelic(frame, relic.id, out var owned) ? owned.Value.Level : 0;
-        var foundation = level == 0 ? inventory.FoundationOf(frame, relic) : null;
-        var partner = level == 0 ? foundation ?? WhatBuildsOn(frame, hero, relic) : null;
         var cost = relic.CostAt(level);
         return new(
             place, relic.id, relicTexts.GetRelicName(relic.id), relicTexts.GetRelicDescription(relic.id, level),
             RelicStaticModel.IconOf(relic.id), relic.rarity, level, relic.costByLevel.Length, cost,
             isAffordable: runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, cost),
-            hasRoom: ShopUseCases.PriceOf(frame, relic.id, hero) is not null,
-            partner: partner is { } other ? PartnerOf(other.ToString(), isOwned: foundation is not null) : null);
+            hasRoom: ShopUseCases.PriceOf(frame, relic.id, hero) is not null);
     }
-
-    static QStringUtf8_27? WhatBuildsOn(Frame frame, EntityRef hero, RelicData relic) =>
-        frame.TryGet<CharacterShopListGenerator>(hero, out var list)
-        && frame.TryFindDynamic<ShopListGenerator>(list.Value.GeneratorDataId, out var generator)
-            ? generator.WhatBuildsOn(frame, hero, relic.id)
-            : null;
-
-    RelicPartnerUIModel PartnerOf(string relicId, bool isOwned) =>
-        new(relicTexts.GetRelicName(relicId), RelicStaticModel.IconOf(relicId), isOwned);
 
     CharacterReadyUIModel Customer(CharacterMatchInfoState player) =>
         new(player.Nick, player.SkinId, StateOf(player), player.HasSeasonPass, player.IsPlayerLocal);

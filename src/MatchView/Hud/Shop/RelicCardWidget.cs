@@ -58,9 +58,7 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
     [Assigned] internal Label NameLabel = null!, DescLabel = null!, CostLabel = null!, RarityLabel = null!;
     [Assigned] internal IconWidget RelicIcon = null!;
     [Assigned] internal Image Tone = null!, PricePlate = null!;
-    [Assigned] internal Node UpgradeTag = null!, FittingTag = null!, OpeningTag = null!;
-    [Assigned] internal IconWidget Partner = null!;
-    [Assigned] internal Label PartnerName = null!;
+    [Assigned] internal Node UpgradeTag = null!;
     [Assigned] internal ShakeUIAnimation Refusal = null!;
     [Assigned] internal BatchedWidgetsPool<LevelStarWidget, eLevelStarState> LevelStarsPool = null!;
 
@@ -128,11 +126,6 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
         RelicIcon.Load(Model.icon);
         RarityLabel.Text = _texts.Get($"UI_RELIC_SHOP_{Model.rarity}");
         UpgradeTag.Active = Model.level > 0;
-        FittingTag.Active = Model.partner is { isOwned: true };
-        OpeningTag.Active = Model.partner is { isOwned: false };
-        Partner.Node.Active = PartnerName.Node.Active = Model.partner is not null;
-        Partner.Load(Model.partner?.icon);
-        PartnerName.Text = Model.partner?.name ?? "";
         LevelStarsPool.Show(Enumerable.Range(0, Model.maxLevel).Select(StateOfStar));
         CostLabel.Text = GameplayNumberUtils.ToReadableSouls(Model.costAmount);
         CostLabel.Colour = Model.isAffordable ? Theme.Cream : GameplayBuyButton.NotAffordableColor;

@@ -27,8 +27,6 @@ static class ShopLayout
             Panels.Stage("Stage").Holding(
                 Labels.Blank("Phase", Theme.Title, Place.TopCentre(320, 96).Inset(0, Theme.EndMargin)).As(out menu.PhaseLabel),
                 Timer().As(out menu.TimerBarWidget),
-                Panels.Glass("HeadStart", Place.At(45, 156, 236, 152), padding: 16).As(out menu.HeadStartPanel)
-                    .Holding(Labels.Sentence("Words", Place.Item(204, 120)).Rich().As(out menu.HeadStart)),
                 Labels.Plain("UI_RELIC_SHOP_EMPTY", Theme.Head, Place.Centre(1300, 80), colour: Theme.Secondary)
                     .Inactive().As(out menu.NoRelicsMessage),
                 Refresh().As(out menu.RefreshButton),
@@ -91,10 +89,6 @@ static class ShopLayout
                         .As(out card.Tone),
                     Labels.Blank("Rarity", Theme.Tiny, Place.At(40, 204, 140, 28), Align.Left).As(out card.RarityLabel),
                     Panels.Tag("UI_RELIC_SHOP_UPGRADE", Theme.Gain, Place.TopRight(Place.Hug, 38).Inset(12, 12)).As(out card.UpgradeTag),
-                    Panels.Tag("UI_RELIC_SHOP_FITS", Theme.Sky, Place.TopRight(Place.Hug, 38).Inset(12, 12)).As(out card.FittingTag),
-                    Panels.Tag("UI_RELIC_SHOP_OPENS", Theme.Secondary, Place.TopRight(Place.Hug, 38).Inset(12, 12)).As(out card.OpeningTag),
-                    Pictures.Named(null, Place.TopRight(76, 76).Inset(46, 54)).As(out card.Partner),
-                    Labels.Sentence("PartnerName", Place.TopRight(124, 56).Inset(22, 130), style: Theme.Tiny).As(out card.PartnerName),
                     Labels.Blank("Name", Theme.Head, Place.At(20, 250, 380, 56)).As(out card.NameLabel),
                     Labels.Sentence("Description", Place.At(20, 306, 380, 114)).Rich().As(out card.DescLabel),
                     Panels.Row("Stars", Place.At(20, 420, 380, 48), gap: 8).With(card.LevelStarsPool = new(Star)),

@@ -13,7 +13,6 @@ static class TechniqueDetailsMenuLayout
                 Technique("UI_HERO_ATTACK", Theme.PrizeBlue, top: 400, height: 200).As(out view.BasicAttack),
                 Technique("UI_HERO_ULTIMATE", Theme.PrizeAmber, top: 624, height: 416).As(out view.DefinitiveAttack).Holding(
                     Panels.Chip("icon_clock", cooldown, Place.At(28, 204, Place.Hug, 72)),
-                    Labels.Sentence("ChargeOnStrike", Place.At(20, 288, 176, 112)).Rich().As(out view.ChargeOnStrike),
                     new Node("Numbers", Place.At(208, 204, 1056, 172))
                         .With(new GridLayout(522, 80, gap: 12) { Columns = 2, Align = Align.TopLeft })
                         .With(view.DefinitiveStats = new(() => StatWidget.Layout(522)))),

@@ -23,7 +23,6 @@ sealed class TechniqueDetailsMenuUIService(
             Attack(heroId, "DEFI", CharactersUIService.GetDefinitiveTechniqueIconName(heroId)))
         {
             Cooldown = (int)hero.GetStatValueWithModifiersByLevel(EStatType.DefinitiveAttackCooldown, hero.Level),
-            ChargeOnStrike = (int)MathF.Round(100 * (game.GetGorvashCharacterSettings(StaticViews.DefaultSettings)?.chargeOnStrike ?? 0)),
             DefinitiveStats = [.. providers.CreateDefinitiveStatProvidersForCharacter(hero).Select(stat => StatUIModel.Of(stat))],
             AttackProeprtiesStats = [.. hero.Model.StaticModel.SecondaryStats.Select(stat => AttackProperty(stat.Key, stat.Value))],
             StatsDetailsUIModel = stats.GetHeroStatUIModel(hero, offersLevel: withUpgradeInfo, showUpgrades: withUpgradeInfo),

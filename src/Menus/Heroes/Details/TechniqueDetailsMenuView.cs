@@ -7,9 +7,6 @@ sealed record TechniqueDetailsUIModel(TechniqueUIModel PassiveSkillDetailsUIMode
 {
     public required int Cooldown { get; init; }
 
-    /// The percentage of the wait that is over once the ultimate strikes a rival.
-    public required int ChargeOnStrike { get; init; }
-
     public required IReadOnlyList<StatUIModel> DefinitiveStats { get; init; }
     public required IReadOnlyList<StatUIModel> AttackProeprtiesStats { get; init; }
     public required HeroStatsUIModel StatsDetailsUIModel { get; init; }
@@ -21,7 +18,7 @@ sealed record TechniqueDetailsUIModel(TechniqueUIModel PassiveSkillDetailsUIMode
 sealed class TechniqueDetailsMenuView : GorvashMenuView
 {
     [Assigned] internal TechniqueWidget Passive = null!, BasicAttack = null!, DefinitiveAttack = null!;
-    [Assigned] internal Label Cooldown = null!, ChargeOnStrike = null!;
+    [Assigned] internal Label Cooldown = null!;
     [Assigned] internal BatchedWidgetsPool<StatWidget, StatUIModel> DefinitiveStats = null!, AttackProperties = null!;
     [Assigned] internal HeroStatsWidget Stats = null!;
     [Assigned] internal Node OpensPanel = null!;
@@ -33,7 +30,6 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
         BasicAttack.SetData(model.BasicAttackDetailsUIModel);
         DefinitiveAttack.SetData(model.DefinitiveAttackDetailsUIModel);
         Cooldown.Text = model.Cooldown + Texts.Get("CM_SECOND_SHORT");
-        ChargeOnStrike.Text = string.Format(Texts.Get("UI_HERO_ULTIMATE_STRUCK"), model.ChargeOnStrike);
         DefinitiveStats.Show(model.DefinitiveStats);
         AttackProperties.Show(model.AttackProeprtiesStats);
         Opens.Text = model.Opens;
