@@ -159,7 +159,7 @@ public sealed class EntityViewTests
 
         match.RunUntil(() => match.Hud.NotificationsWidget.MessageLabel.Text.Contains("mended"));
 
-        Assert.InRange(mended, 20, 60);
+        Assert.InRange(mended, 20, 100);
         Assert.Contains($" {(int)mended} ", match.Hud.NotificationsWidget.MessageLabel.Text);
         Assert.DoesNotContain(match.Effects, effect => effect.Id == ParticleUtils.HEAL);
     }

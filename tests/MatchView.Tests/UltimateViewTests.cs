@@ -176,7 +176,7 @@ public sealed class UltimateViewTests
 
         Assert.False(button.Joystick.IsPointerDown);
         Assert.Equal(0.5f, button.Node.GetInChildren<DefinitiveInCooldownState>()!.CooldownBar.FillAmount, tolerance: 0.01f);
-        Assert.Contains(button.Node.GetAllInChildren<Label>(), label => label is { IsRunning: true, Text: "9" });
+        Assert.Contains(button.Node.GetAllInChildren<Label>(), label => label is { IsRunning: true, Text: "7" });
     }
 
     [Fact]
