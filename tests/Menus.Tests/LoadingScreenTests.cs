@@ -20,8 +20,6 @@ public sealed class LoadingScreenTests : TestMenus, IUILoadingScreenService, IGa
 
     void IUILoadingScreenService.ActivateSoloMode() => Heard.Add("solo");
 
-    void IUILoadingScreenService.StopWaitingForFriends() => Heard.Add("now");
-
     void IUILoadingScreenService.CancelMatchMaking() => Heard.Add("cancel");
 
     [Fact]

@@ -11,9 +11,6 @@ public static class ChatConstants
     public const string PLAYING_CMD = "I_AM_PLAYING";
     public const string IN_PARTY_CMD = "I_AM_IN_PARTY";
 
-    /// To friends who can still come along.
-    public const string SEARCHING_CMD = "I_AM_SEARCHING";
-
     /// Never sent: it stands for the answer of a friend who gives none.
     public const string DEATH_CMD = "DEATH";
 

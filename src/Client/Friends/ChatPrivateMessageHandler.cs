@@ -27,8 +27,7 @@ sealed class ChatPrivateMessageHandler(
     UserModel user,
     MatchPresence presence,
     Lazy<ICheckPartyStateService> party,
-    Lazy<IPartyInvitationReceiver> invitations,
-    IMessageBus bus) : IGameService
+    Lazy<IPartyInvitationReceiver> invitations) : IGameService
 {
     public GameFeature Feature => GameFeature.Friends;
 
@@ -47,7 +46,6 @@ sealed class ChatPrivateMessageHandler(
         {
             case [PLAYER_STATE_CMD, ..]: OnAsked(sender); break;
             case [ALIVE_CMD or PLAYING_CMD or IN_PARTY_CMD, ..]: friends.GetUserStatePrivateResponse(sender, message); break;
-            case [SEARCHING_CMD] when friends.GetFriend(sender) is not null: bus.Notify(new FriendSearchesEvent(sender)); break;
             case [FRIEND_REMOVE_CMD, var nick] when nick == sender: friends.RefreshSoon(); break;
             case [(PARTY_ACCEPTED_CMD or PARTY_DECLINED_CMD) and var answer, var nick] when nick == sender:
                 invitations.Value.RemoveInvitationByReciever(sender, hasDeclined: answer == PARTY_DECLINED_CMD);

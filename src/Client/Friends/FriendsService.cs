@@ -147,7 +147,6 @@ sealed class FriendsModuleInstaller : FeatureInstaller
         builder.RegisterType<FriendshipRewardsSystem>().SingleInstance();
         builder.RegisterType<FriendsService>().AsSelf().As<IGameService>().SingleInstance();
         builder.RegisterType<MatchPresence>().SingleInstance();
-        builder.RegisterType<FriendCaller>().As<IGameService>().SingleInstance();
         builder.RegisterType<ChatPrivateMessageHandler>().AsSelf().As<IGameService>().SingleInstance();
     }
 }

@@ -33,9 +33,6 @@ public sealed class MatchmakingService(
     public int PlayersInRoomCount =>
         relay.IsInRoom ? Humans + (ShouldFillWithBots(timeElapsed: 0, hasTimedOut: false) ? NumberOfBots : 0) : 0;
 
-    /// Friends could still come, so no bots take their seats yet.
-    public bool AwaitsFriends => relay.Room is { Awaited: not null };
-
     /// Everybody has said who they are.
     public bool AllPlayersInRoomReady => Players.All(player => player.ClientId is not null);
 
@@ -99,8 +96,6 @@ public sealed class MatchmakingService(
     public bool CreateClosedRoom() => CreateRoom(isPublic: false);
 
     public bool CreatePublicRoom() => CreateRoom(isPublic: true);
-
-    public void AwaitNobody() => relay.Send(new RelayRequest.AwaitNobody());
 
     public void SendEvent(eRelayEventCode code, ReceiverGroup receivers = ReceiverGroup.All, string? content = null)
     {

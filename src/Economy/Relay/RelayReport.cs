@@ -19,7 +19,6 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(EventRaised), 14)]
 [JsonDerivedType(typeof(Refused), 15)]
 [JsonDerivedType(typeof(RoomRated), 16)]
-[JsonDerivedType(typeof(FriendsAwaited), 17)]
 public abstract record RelayReport
 {
     /// Connected and in no room: after connecting, and after leaving one. The count includes parties.
@@ -56,9 +55,6 @@ public abstract record RelayReport
     /// The room's rating was not that of its master's hero, and is now.
     public sealed record RoomRated(int Rating) : RelayReport;
 
-    /// Friends of those in the room could still press Play, and for so many seconds the room is held open for them. Nobody: no longer.
-    public sealed record FriendsAwaited(IReadOnlyList<string> Nicks, int Seconds) : RelayReport;
-
     /// The relay writes the sender's actor number.
     public sealed record EventRaised(byte Code, int Sender, string? Content) : RelayReport;
 
@@ -73,11 +69,7 @@ public sealed record RelayRoom(
     bool IsOpen,
     RelayProperties Properties,
     int MasterNumber,
-    IReadOnlyList<RelayPlayer> Players)
-{
-    /// None while the room waits for nobody in particular.
-    public RelayReport.FriendsAwaited? Awaited { get; init; }
-}
+    IReadOnlyList<RelayPlayer> Players);
 
 /// Id and name come from the ticket, so they can be believed.
 public sealed record RelayPlayer(int ActorNumber, string UserId, string NickName, RelayProperties Properties)

@@ -14,7 +14,6 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(LeaveMatch), 9)]
 [JsonDerivedType(typeof(SetRoomOpen), 10)]
 [JsonDerivedType(typeof(AdmitGuest), 12)]
-[JsonDerivedType(typeof(AwaitNobody), 13)]
 public abstract record RelayRequest
 {
     /// Announces a search for a room.
@@ -45,9 +44,6 @@ public abstract record RelayRequest
 
     /// Only for the master. It lets this unique name into a party's room once, within the next few minutes.
     public sealed record AdmitGuest(string Nick) : RelayRequest;
-
-    /// The room is no longer held open for friends who could come.
-    public sealed record AwaitNobody : RelayRequest;
 
     public sealed record RaiseEvent(byte Code, ReceiverGroup Receivers = ReceiverGroup.All, string? Content = null) : RelayRequest;
 

@@ -16,16 +16,12 @@ static class LoadingScreenLayout
                 Panels.Chip("icon_friends", Labels.Blank("Progress", Theme.Number, Place.Item(Place.Hug, 48)).As(out view.ProgressLabel),
                     Place.TopCentre(Place.Hug, 72).Inset(0, 192))),
             Panels.Reconnecting(Place.TopRight(Place.Hug, Place.Hug).Inset(Theme.SideMargin, Theme.EndMargin), "UI_RECONNECTING_LOADING"),
-            Labels.Blank("Awaited", Theme.Sentence, Place.Bottom(48).Inset(0, 192)).As(out view.AwaitedLabel),
             // In a corner of its own, so that nothing that appears moves it from under a finger.
             Buttons.Text("Cancel", "UI_CANCEL", Theme.Violet, Place.BottomLeft(272, 112).Inset(Theme.SideMargin, 64), style: Theme.Head)
                 .As(out view.CancelButton),
             Buttons.Text("Solo", "UI_PLAY_ALONE", Theme.Gold, Choice, style: Theme.Head)
                 .With(new Arrival(scale: .5f))
-                .As(out view.SoloModeButton),
-            Buttons.Text("PlayNow", "UI_PLAY_NOW", Theme.Gold, Choice, style: Theme.Head)
-                .With(new Arrival(scale: .5f))
-                .As(out view.PlayNowButton));
+                .As(out view.SoloModeButton));
     }
 
     static Node Seat()

@@ -14,7 +14,6 @@ sealed class LoadingScreenMenuController(IUILoadingScreenService search)
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.SoloModeButton, OnSoloModeButtonClicked);
-        On(Menu.PlayNowButton, search.StopWaitingForFriends);
         On(Menu.CancelButton, OnCancelButtonClicked);
     }
 

@@ -1,17 +1,15 @@
 using Gorvash.Client;
-using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
 sealed class LoadingScreenMenuView : GorvashMenuView
 {
     [Assigned] internal BatchedWidgetsPool<SeatWidget, Seat> Seats = null!;
-    [Assigned] internal Label ProgressLabel = null!, AwaitedLabel = null!;
-    [Assigned] internal GorvashButton SoloModeButton = null!, PlayNowButton = null!, CancelButton = null!;
+    [Assigned] internal Label ProgressLabel = null!;
+    [Assigned] internal GorvashButton SoloModeButton = null!, CancelButton = null!;
 
     IGameplayLoadingScreenUIModel _model = null!;
     int? _shownPlayers;
-    RelayReport.FriendsAwaited? _shownAwaited;
     bool _isSoloOffered;
 
     internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
@@ -19,55 +17,32 @@ sealed class LoadingScreenMenuView : GorvashMenuView
     public void SetData(IGameplayLoadingScreenUIModel model)
     {
         _model = model;
-        (_shownPlayers, _shownAwaited) = (null, null);
+        _shownPlayers = null;
         Seats.Show(Enumerable.Range(0, model.MaxPlayers).Select(SeatAt));
         HideSoloModeOption();
         EnableButtons();
         RefreshNumberOfPlayers();
-        RefreshAwaited();
     }
 
     public void ShowSoloModeOption() => _isSoloOffered = true;
 
     public void HideSoloModeOption() => _isSoloOffered = false;
 
-    public void EnableButtons() => SoloModeButton.Interactable = PlayNowButton.Interactable = CancelButton.Node.Active = true;
+    public void EnableButtons() => SoloModeButton.Interactable = CancelButton.Node.Active = true;
 
-    public void DisableButtons() => SoloModeButton.Interactable = PlayNowButton.Interactable = CancelButton.Node.Active = false;
+    public void DisableButtons() => SoloModeButton.Interactable = CancelButton.Node.Active = false;
 
     public override bool IsDeadEnd => true;
 
     public bool CanBeCancelled => CancelButton.Node.Active;
 
-    protected override void TickInternal(float deltaTime)
-    {
-        RefreshNumberOfPlayers();
-        RefreshAwaited();
-    }
-
-    /// Nobody has to sit the wait for friends out.
-    void RefreshAwaited()
-    {
-        var awaited = _model.Awaited;
-        var isAlone = _model.CurrentPlayers < 2;
-        SoloModeButton.Node.Active = isAlone && (_isSoloOffered || awaited is not null);
-        PlayNowButton.Node.Active = awaited is not null && !isAlone;
-        AwaitedLabel.Node.Active = awaited is not null;
-        if (awaited is null || ReferenceEquals(awaited, _shownAwaited)) return;
-
-        _shownAwaited = awaited;
-        AwaitedLabel.Text = awaited.Nicks.Select(UserNameUtils.GetName).ToArray() switch
-        {
-            [var one] => Texts.Get("UI_AWAITING_FRIEND", one, awaited.Seconds),
-            [var one, var other] => Texts.Get("UI_AWAITING_TWO_FRIENDS", one, other, awaited.Seconds),
-            var names => Texts.Get("UI_AWAITING_FRIENDS", names.Length, awaited.Seconds),
-        };
-    }
+    protected override void TickInternal(float deltaTime) => RefreshNumberOfPlayers();
 
     /// Once somebody else counts on the player, the search can't be left, even if that one goes again.
     void RefreshNumberOfPlayers()
     {
         if (_model.CurrentPlayers >= 2) CancelButton.Node.Active = false;
+        SoloModeButton.Node.Active = _isSoloOffered && _model.CurrentPlayers < 2;
         if (_model.CurrentPlayers == _shownPlayers) return;
 
         _shownPlayers = _model.CurrentPlayers;

@@ -7,20 +7,9 @@ sealed class LoadingScreenSample() : MenuSample<LoadingScreenMenuView>("search",
 {
     protected override void Fill(LoadingScreenMenuView view)
     {
-        view.SetData(new GameplayLoadingScreenUIModel(CurrentPlayers: 1, MaxPlayers: 4, "SKIN_DIZ_DEFAULT")
-        {
-            Awaited = new(["Tinka"], Seconds: 7),
-        });
+        view.SetData(new GameplayLoadingScreenUIModel(CurrentPlayers: 1, MaxPlayers: 4, "SKIN_DIZ_DEFAULT"));
+        view.ShowSoloModeOption();
     }
-}
-
-sealed class AwaitedFriendsSample() : MenuSample<LoadingScreenMenuView>("search-friends", LoadingScreenLayout.Build)
-{
-    protected override void Fill(LoadingScreenMenuView view) =>
-        view.SetData(new GameplayLoadingScreenUIModel(CurrentPlayers: 2, MaxPlayers: 4, "SKIN_DIZ_DEFAULT")
-        {
-            Awaited = new(["WilhelminaWomba", "Tinka"], Seconds: 10),
-        });
 }
 
 sealed class FillingRoomSample() : MenuSample<LoadingScreenMenuView>("search-found", LoadingScreenLayout.Build)

@@ -10,9 +10,6 @@ interface IUILoadingScreenService
 
     void ActivateSoloMode();
 
-    /// The match begins with those who are there.
-    void StopWaitingForFriends();
-
     void CancelMatchMaking();
 }
 
@@ -29,30 +26,24 @@ interface IGameplayLoadingScreenUIModel
 
     /// What the others wear. Only a party knows that before the match.
     IReadOnlyList<string?> OtherSkins => [];
-
-    /// Friends who could still press Play, for whom the room waits a little longer.
-    RelayReport.FriendsAwaited? Awaited => null;
 }
 
 /// A room that doesn't change.
 sealed record GameplayLoadingScreenUIModel(int CurrentPlayers, int MaxPlayers, string SkinId) : IGameplayLoadingScreenUIModel
 {
     public IReadOnlyList<string?> OtherSkins { get; init; } = [];
-
-    public RelayReport.FriendsAwaited? Awaited { get; init; }
 }
 
 sealed class UILoadingScreenService(
     MultiplayerMachine machine,
     MatchmakingService matchmaking,
-    RelayClientWrapper relay,
     MultiplayerClientService client,
     PartyService party) : IUILoadingScreenService
 {
     public IGameplayLoadingScreenUIModel GetModel()
     {
         var skinId = client.Hero.SkinId ?? "";
-        if (party.RecreatingRoomModel is not { Players: var members }) return new LiveRoom(matchmaking, relay, skinId);
+        if (party.RecreatingRoomModel is not { Players: var members }) return new LiveRoom(matchmaking, skinId);
 
         return new GameplayLoadingScreenUIModel(members.Count, members.Count, skinId)
         {
@@ -62,11 +53,9 @@ sealed class UILoadingScreenService(
 
     public void ActivateSoloMode() => machine.ActivateSoloMode();
 
-    public void StopWaitingForFriends() => matchmaking.AwaitNobody();
-
     public void CancelMatchMaking() => machine.CancelMatchmaking();
 
-    sealed class LiveRoom(MatchmakingService matchmaking, RelayClientWrapper relay, string skinId) : IGameplayLoadingScreenUIModel
+    sealed class LiveRoom(MatchmakingService matchmaking, string skinId) : IGameplayLoadingScreenUIModel
     {
         /// The player counts before there is a room.
         public int CurrentPlayers => Math.Max(matchmaking.PlayersInRoomCount, 1);
@@ -74,7 +63,5 @@ sealed class UILoadingScreenService(
         public int MaxPlayers => MatchmakingService.MaxPlayers;
 
         public string SkinId => skinId;
-
-        public RelayReport.FriendsAwaited? Awaited => relay.Room?.Awaited;
     }
 }

@@ -41,7 +41,6 @@ sealed class PartyNewsListener(
         bus.Subscribe<PartyChangedEvent>(OnPartyChanged);
         bus.Subscribe<ChatMessageReceivedEvent>(OnMessages);
         bus.Subscribe<ServerAwayEvent>(OnServerAway);
-        bus.Subscribe<FriendSearchesEvent>(OnFriendSearches);
     }
 
     /// Each line can be read before the next takes its place.
@@ -69,7 +68,6 @@ sealed class PartyNewsListener(
         bus.UnSubscribe<PartyChangedEvent>(OnPartyChanged);
         bus.UnSubscribe<ChatMessageReceivedEvent>(OnMessages);
         bus.UnSubscribe<ServerAwayEvent>(OnServerAway);
-        bus.UnSubscribe<FriendSearchesEvent>(OnFriendSearches);
     }
 
     void OnInviting(OnInvitationSent invitation)
@@ -117,12 +115,6 @@ sealed class PartyNewsListener(
     {
         if (!change.IsAway) Tell("UI_HOST_BACK_NEWS");
         else if (IsAway && uiSystem.TopMostMenu is not GenericPopupMenuView) Tell("UI_HOST_AWAY_NEWS");
-    }
-
-    /// It helps only those who can press PLAY.
-    void OnFriendSearches(FriendSearchesEvent call)
-    {
-        if (!party.IsInParty && uiSystem.TopMostMenu is not LoadingScreenMenuView) Tell("UI_FRIEND_SEARCHES_NEWS", call.Friend);
     }
 
     /// Neither a match nor a tutorial is talked into.

@@ -4,7 +4,7 @@ using static Gorvash.Economy.ChatReport;
 namespace Gorvash.Server;
 
 /// The relay's chat: channels, and private messages between those who are there. It reads none of what it passes on.
-sealed class ChatHub(ChatArchive archive, Attendance attendance) : IRelayService
+sealed class ChatHub(ChatArchive archive) : IRelayService
 {
     const int LongestName = 80;
 
@@ -21,7 +21,6 @@ sealed class ChatHub(ChatArchive archive, Attendance attendance) : IRelayService
     {
         _talkers[peer] = new Talker();
         _byNick[Address(peer, peer.Nick)] = peer;
-        attendance.Enter(peer);
     }
 
     public void OnRequest(RelayPeer peer, ReadOnlySpan<byte> bytes)
@@ -43,7 +42,6 @@ sealed class ChatHub(ChatArchive archive, Attendance attendance) : IRelayService
     {
         foreach (var name in _talkers[peer].Channels.Keys.ToArray()) Leave(peer, name);
         _talkers.Remove(peer);
-        attendance.Leave(peer);
 
         // A name that was given up may be somebody else's by now.
         var address = Address(peer, peer.Nick);

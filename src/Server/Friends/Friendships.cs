@@ -17,9 +17,6 @@ readonly struct Friendships(Call call)
 
     public bool AreFriends(Player one, Player other) => IdsOf(one).Contains(other.Id);
 
-    public List<string> IdsOf(Player player) =>
-        call.Database.Query(row => row.GetString(0), $"SELECT friend FROM friendships WHERE player = {player.Id} ORDER BY rowid");
-
     public int CountOf(Player player) => IdsOf(player).Count;
 
     public void Add(Player one, Player other) =>
@@ -67,4 +64,7 @@ readonly struct Friendships(Call call)
             WHERE friendships.player = {player.Id} ORDER BY friendships.rowid
             """);
     }
+
+    List<string> IdsOf(Player player) =>
+        call.Database.Query(row => row.GetString(0), $"SELECT friend FROM friendships WHERE player = {player.Id} ORDER BY rowid");
 }

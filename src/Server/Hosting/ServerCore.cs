@@ -23,8 +23,7 @@ sealed class ServerCore : IDisposable
         Web = new HttpFront(Dispatcher, content);
 
         // All that shares the relay's port and thread is listed here.
-        var attendance = new Attendance();
-        IRelayService[] services = [new RoomService(rooms, attendance, options.Log, options.Chance), new ChatHub(Desk.Chat, attendance)];
+        IRelayService[] services = [new RoomService(rooms, options.Log, options.Chance), new ChatHub(Desk.Chat)];
         Relay = new Relay(services, Desk.Tickets, options.Log);
     }
 

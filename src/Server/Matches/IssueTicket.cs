@@ -9,8 +9,7 @@ sealed class IssueTicket() : PlayerCommand(Wire.RelayTicket.Path)
 
     public override void Run(Call call, Player player)
     {
-        var holder = new TicketHolder(player.Id, player.Account.Nick) { Friends = new Friendships(call).IdsOf(player).ToHashSet() };
-        call.Reply[Wire.RelayTicket.Ticket] = call.Relay.Tickets.Issue(holder);
+        call.Reply[Wire.RelayTicket.Ticket] = call.Relay.Tickets.Issue(new TicketHolder(player.Id, player.Account.Nick));
         call.Reply[Wire.RelayTicket.Port] = call.Relay.Port;
     }
 }

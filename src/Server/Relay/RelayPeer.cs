@@ -12,7 +12,6 @@ sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRel
 
     public string PlayerId => holder.PlayerId;
     public string Nick => holder.Nick;
-    public IReadOnlySet<string> Friends => holder.Friends;
     public string Version => version;
     public IRelayService Service => service;
     public IPeerLine Line => line;

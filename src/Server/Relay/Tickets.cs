@@ -1,13 +1,7 @@
-using System.Collections.Frozen;
-
 namespace Gorvash.Server;
 
 /// Who a connection to the relay belongs to.
-sealed record TicketHolder(string PlayerId, string Nick)
-{
-    /// By player id, as of the ticket's issue.
-    public IReadOnlySet<string> Friends { get; init; } = FrozenSet<string>.Empty;
-}
+sealed record TicketHolder(string PlayerId, string Nick);
 
 /// The session never travels over UDP; a ticket does, good once and for a short while. Any thread may ask.
 sealed class Tickets(TimeProvider clock, Random chance)

@@ -29,24 +29,15 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     public string Name => name;
     public string Version => version;
-    public TimeSpan OpenedAt { get; init; }
     public RoomRecord Record => record;
     public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers;
-    public bool WantsStrangers => IsGathering && HasSpace && _isOpen;
+    public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
     public bool IsPlaying => _match is { Present: > 0 };
-
-    public bool IsGathering => _isVisible && _match is null && !Record.IsParty;
 
     /// Somebody waits for each of its members, or might yet. Later, when the match is loaded, a game may stand still for a while.
     public bool NeedsAllAwake => _match is null && !Record.IsParty && (_isVisible || (_members.Count > 1 && !HaveAllPrepared));
-
-    /// The friends for whom it is held open, if there are any, and for how long.
-    public RelayReport.FriendsAwaited? Awaited { get; private set; }
-
-    /// One of those in it would rather begin.
-    public bool IsImpatient { get; private set; }
 
     public IReadOnlyList<RelayPeer> Peers => [.. _members.Select(static member => member.Peer)];
 
@@ -71,7 +62,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         _members.Add(new Member(peer, player));
 
         RelayPlayer[] players = [.. _members.Select(member => member.Player)];
-        var room = new RelayRoom(name, _isVisible, _isOpen, _properties, players[0].ActorNumber, players) { Awaited = Awaited };
+        var room = new RelayRoom(name, _isVisible, _isOpen, _properties, players[0].ActorNumber, players);
         peer.Send<RelayReport>(new RelayReport.JoinedRoom(room, player.ActorNumber));
     }
 
@@ -107,18 +98,6 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         Tell(new RelayReport.RoomPropertiesChanged(_isVisible, isOpen));
         return null;
     }
-
-    public void Await(string[] nicks, int seconds)
-    {
-        var isSame = Awaited is null ? nicks is [] : Awaited.Seconds == seconds && Awaited.Nicks.SequenceEqual(nicks);
-        if (isSame) return;
-
-        var news = new RelayReport.FriendsAwaited(nicks, seconds);
-        Awaited = nicks is [] ? null : news;
-        Tell(news);
-    }
-
-    public void AwaitNobody() => IsImpatient = true;
 
     public RelayRefusal? AdmitGuest(RelayPeer peer, string nick, TimeSpan now)
     {

@@ -27,7 +27,6 @@ sealed class RoomService : IRelayService
     /// The name of a room that was closed and left is kept for its master. Else a former member could make the party's next room.
     readonly Queue<(TimeSpan Until, Room Room)> _keptNames = new();
     readonly LobbyDoor _lobby;
-    readonly FriendWait _friends;
     readonly Sleepers _sleepers = new();
     readonly RoomLedger _ledger;
     readonly ILogger _log;
@@ -35,10 +34,9 @@ sealed class RoomService : IRelayService
     TimeSpan _now, _lookedAt;
     int _connected;
 
-    public RoomService(RoomLedger ledger, Attendance attendance, ILogger log, Random chance)
+    public RoomService(RoomLedger ledger, ILogger log, Random chance)
     {
         (_ledger, _log, _chance) = (ledger, log, chance);
-        _friends = new FriendWait(attendance, ledger);
         _lobby = new LobbyDoor(
             hasRoomToFind: peer => FindRoomFor(peer, static _ => true) is not null,
             admit: peer => Answer(peer, new JoinedLobby(RoomsOf(peer.Version).Count())));
@@ -52,7 +50,6 @@ sealed class RoomService : IRelayService
     public void OnConnected(RelayPeer peer)
     {
         _connected++;
-        _friends.OnPlay(peer);
         Welcome(peer);
     }
 
@@ -97,7 +94,7 @@ sealed class RoomService : IRelayService
         for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
     }
 
-    /// Who is there no more, and who could still come.
+    /// Who is there no more.
     void LookAround()
     {
         _lookedAt = _now;
@@ -112,7 +109,6 @@ sealed class RoomService : IRelayService
 
             foreach (var peer in room.NeedsAllAwake ? room.Peers : [])
                 if (_sleepers.IsAsleep(peer)) ShowOut(peer);
-            if (room is { IsGathering: true, IsEmpty: false }) _friends.Update(room, _now);
         }
     }
 
@@ -149,8 +145,7 @@ sealed class RoomService : IRelayService
             case RelayRequest.SetPlayerProperties change: refusal = room.SetProperties(peer, change); break;
             case RelayRequest.RaiseEvent { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick: refusal = Expel(room, peer, kick); break;
             case RelayRequest.RaiseEvent raised: refusal = room.Raise(peer, raised); break;
-            case RelayRequest.SetRoomVisible change: refusal = SetVisible(room, peer, change.IsVisible); break;
-            case RelayRequest.AwaitNobody: room.AwaitNobody(); break;
+            case RelayRequest.SetRoomVisible change: refusal = room.SetVisible(peer, change.IsVisible); break;
             case RelayRequest.SetRoomOpen change: refusal = room.SetOpen(peer, change.IsOpen); break;
             case RelayRequest.AdmitGuest guest: refusal = room.AdmitGuest(peer, guest.Nick, _now); break;
             case RelayRequest.LeaveMatch: room.LeaveMatch(peer); break;
@@ -159,13 +154,6 @@ sealed class RoomService : IRelayService
         }
 
         if (refusal is { } code) Answer(peer, new Refused(code));
-    }
-
-    RelayRefusal? SetVisible(Room room, RelayPeer peer, bool isVisible)
-    {
-        var refusal = room.SetVisible(peer, isVisible);
-        if (refusal is null && !isVisible && !room.Record.IsParty) _friends.OnClosed(room, _now);
-        return refusal;
     }
 
     /// The event tells the member why. Their leaving does not depend on it.
@@ -191,14 +179,10 @@ sealed class RoomService : IRelayService
             return;
         }
 
-        var room = new Room(name, peer.Version, settings, new RoomRecord(partyName: settings.Name, _chance.NextHex(32)), _ledger, _log)
-        {
-            OpenedAt = _now,
-        };
+        var room = new Room(name, peer.Version, settings, new RoomRecord(partyName: settings.Name, _chance.NextHex(32)), _ledger, _log);
         _rooms.Add(room);
         Answer(peer, new CreatedRoom());
         Enter(peer, room);
-        if (!room.IsGathering && !room.Record.IsParty) _friends.OnClosed(room, _now);
         if (FindLast(name, peer.Version) is { } last) room.Guests.TakeOver(last.Guests, _now);
         foreach (var guest in settings.Guests) room.AdmitGuest(peer, guest, _now);
     }
@@ -213,14 +197,9 @@ sealed class RoomService : IRelayService
         return (keptFor is not null && keptFor != wisher.PlayerId) || RoomsOf(wisher.Version).Any(room => room.Name == name);
     }
 
-    /// A friend's comes first, however far apart their ratings are. Nobody is led back to strangers whom they have given up.
-    Room? FindRoomFor(RelayPeer peer, Func<Room, bool> fits)
-    {
-        var wanting = RoomsOf(peer.Version).Where(static room => room.WantsStrangers);
-        return wanting.FirstOrDefault(room => room.Peers.Any(member => FriendWait.AreFriends(member, peer)))
-            ?? wanting.FirstOrDefault(room =>
-                fits(room) && !room.Record.Visitors.Contains(peer.PlayerId) && !FriendWait.IsForFriendsOnly(room, _now));
-    }
+    /// Nobody is led back into a room that they have given up.
+    Room? FindRoomFor(RelayPeer peer, Func<Room, bool> fits) =>
+        RoomsOf(peer.Version).FirstOrDefault(room => room.WantsStrangers && fits(room) && !room.Record.Visitors.Contains(peer.PlayerId));
 
     void JoinRandom(RelayPeer peer, string? filter)
     {

@@ -12,18 +12,18 @@ sealed class BareRelay
 
     public BareRelay()
     {
-        var (ledger, attendance) = (new RoomLedger(), new Attendance());
+        var ledger = new RoomLedger();
         IRelayService[] services =
         [
-            new RoomService(ledger, attendance, NullLogger.Instance, new Random(1)),
-            new ChatHub(new ChatArchive(ledger, TimeProvider.System), attendance),
+            new RoomService(ledger, NullLogger.Instance, new Random(1)),
+            new ChatHub(new ChatArchive(ledger, TimeProvider.System)),
         ];
         _relay = new Relay(services, _tickets, NullLogger.Instance);
     }
 
-    public RelayPeer Connect(string name, RelayService service = RelayService.Rooms, params string[] friends)
+    public RelayPeer Connect(string name, RelayService service = RelayService.Rooms)
     {
-        var ticket = _tickets.Issue(new TicketHolder(name, name) { Friends = friends.ToHashSet() });
+        var ticket = _tickets.Issue(new TicketHolder(name, name));
         return _relay.Admit(RelayProtocol.Encode(new RelayGreeting(ticket, service, "1")), () => new FakeLine())!;
     }
 

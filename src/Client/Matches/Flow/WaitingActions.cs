@@ -42,7 +42,7 @@ sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaki
         _timeElapsed += clock.Delta;
         var hasTimedOut = _timeElapsed >= matchmaking.Settings.timeOut;
         var fills = matchmaking.ShouldFillWithBots(_timeElapsed, hasTimedOut);
-        if ((!fills && !hasTimedOut) || matchmaking.AwaitsFriends) return;
+        if (!fills && !hasTimedOut) return;
 
         if (Relay.IsMasterClient) Decide(fills, hasTimedOut);
         else if ((_timeOverdue += clock.Delta) > PatienceWithMaster) Event(NoDecisionEvent);
