@@ -148,20 +148,16 @@ public sealed class EntityViewTests
     }
 
     [Fact]
-    public void What_a_booster_mends_is_told_in_one_sum_once_it_is_spent()
+    public void A_number_shows_what_the_player_has_dealt_and_a_rivals_last_one_looks_like_the_others()
     {
         using var match = new ShownMatch().Fighting();
-        var (hero, booster, mended) = (match.Hero(0), match.Frame.Create(), 0f);
-        match.Runner.Game.Events.Subscribe<EventEntityHealed>(e => mended += e.target == hero ? e.heal.ToFloat() : 0);
-        match.Hurt(hero, 100, by: match.Hero(1));
-        match.Frame.Get<AlteredStatesController>(hero).Apply(match.Frame, booster, booster, hero, eAlteredStateType.Green, 2);
-        match.Frame.Destroy(booster);
+        match.Frame.SetEnabled<AutoAttackSystem>(false);
 
-        match.RunUntil(() => match.Hud.NotificationsWidget.MessageLabel.Text.Contains("mended"));
+        match.Hurt(match.Hero(0), 100, by: match.Hero(1));
+        match.Hurt(match.Hero(1), 9999, by: match.Hero(0));
+        match.Tree.Run(0.05f);
 
-        Assert.InRange(mended, 20, 100);
-        Assert.Contains($" {(int)mended} ", match.Hud.NotificationsWidget.MessageLabel.Text);
-        Assert.DoesNotContain(match.Effects, effect => effect.Id == ParticleUtils.HEAL);
+        Assert.Equal(eDamageTarget.RIVAL, Assert.Single(match.Hud.DamageWidgetsPool.Live).Target);
     }
 
     [Fact]

@@ -21,7 +21,6 @@ sealed class CharacterEventsListener(
     GameplayAnalyticsService analytics,
     IGorvashSoundService sounds,
     GameplayCameraService camera,
-    Texts texts,
     IMatchLines? lines = null) : ICharacterEventsListener
 {
     const float NAME_WIDGET_HEIGHT = 40;
@@ -34,9 +33,6 @@ sealed class CharacterEventsListener(
 
     /// From the bar over its head.
     static readonly Vector2 DamageOffset = new(0, -48), StickerOffset = new(96, -16);
-
-    /// What a booster mends bit by bit is told in one sum, once it is spent. Until then its look and the health bar say enough.
-    readonly Dictionary<eAlteredStateType, float> _mended = [];
 
     /// What has mended the hero drop by drop, as fangs do at every bite, and is yet too little to be shown.
     float _drops;
@@ -91,7 +87,6 @@ sealed class CharacterEventsListener(
 
     public void OnDisposed()
     {
-        _mended.Clear();
         while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
         StopShieldEffect();
         if (_isLocal) hud.Danger.IsOn = false;
@@ -157,7 +152,7 @@ sealed class CharacterEventsListener(
     {
         var health = repository.GetHealthBarUIModel(_hero);
         _bars.RefreshHealth(health);
-        hud.ShowBlow(runner, attackSource, _hero, damage, _view.Position, viewData.TopWidgetOffset + DamageOffset);
+        hud.ShowBlow(runner, attackSource, _hero, eDamageTarget.RIVAL, damage, _view.Position, viewData.TopWidgetOffset + DamageOffset);
         Animations.Hit();
         viewData.EntityShaker.Shake();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
@@ -175,15 +170,10 @@ sealed class CharacterEventsListener(
         }
     }
 
-    public void OnCharacterHealed(EntityRef source, float healAmount)
+    public void OnCharacterHealed(float healAmount)
     {
         var health = repository.GetHealthBarUIModel(_hero);
         _bars.RefreshHealth(health);
-        if (runner.TryFindAlteredStateFrom(source, _hero, out var state))
-        {
-            _mended[state] = _mended.GetValueOrDefault(state) + healAmount;
-            return;
-        }
         if (health.currentValue >= health.maxValue) return;
 
         _drops += healAmount;
@@ -243,7 +233,6 @@ sealed class CharacterEventsListener(
     {
         if (!_lasting.TryHide(type)) return;
         if (_isLocal) hud.Header.AlteredStatesWidget.Hide(type);
-        if (_mended.Remove(type, out var mended) && _isLocal) TellMended(type, mended);
         if (type != eAlteredStateType.Frozen) return;
         viewData.EntityHighlightEffect.HighlightDeactivate();
         Animations.Unfreeze();
@@ -288,14 +277,6 @@ sealed class CharacterEventsListener(
 
     public void OnCharacterCurrencyWasStolen(Vector3 victimPosition, eGameplayCurrencyType currency, int amount) =>
         hud.Header.SoulsCounter.AddFreshNewSouls(-amount);
-
-    void TellMended(eAlteredStateType type, float amount)
-    {
-        if (amount < 1 || !runner.CurrentPredictedFrame.Exists(_hero) || hud.NotificationsWidget.TellsNews) return;
-
-        var icon = alteredStates.GetAlteredStatesSettings(type)?.simpleSprite;
-        hud.NotificationsWidget.ShowWithIcon(icon, texts.Get("UI_INGAME_NOTIFICATION_MENDED", (int)amount), BannerSeconds);
-    }
 
     float SecondsLeftOf(eAlteredStateType type) =>
         runner.IsSimRunning && runner.TryGetAlteredState(_hero, type, out var state) ? state.DurationTimer.TimeLeft.ToFloat() : 0;

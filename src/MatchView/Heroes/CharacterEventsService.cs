@@ -16,7 +16,7 @@ interface ICharacterEventsListener : IFighterEventsListener
     void OnDefinitiveTechniqueTrigger();
     void OnDefinitiveTechniqueFinish();
     void OnCharacterDamaged(EntityRef attackSource, float damage);
-    void OnCharacterHealed(EntityRef source, float healAmount);
+    void OnCharacterHealed(float healAmount);
     void OnCharacterResurrected();
     void OnCharacterDefeated();
     void OnGameOver(bool isWinner);
@@ -85,7 +85,7 @@ sealed class CharacterEventsService(SimulationRunner runner, Func<CharacterViewD
         TryDistribution<EventEntityDamaged>(
             e => e.target, (hero, e) => hero.Listener.OnCharacterDamaged(e.sourceOfDamage, e.damage.ToFloat()));
         TryDistribution<EventEntityHealed>(
-            e => e.target, (hero, e) => hero.Listener.OnCharacterHealed(e.sourceOfHealing, e.heal.ToFloat()));
+            e => e.target, (hero, e) => hero.Listener.OnCharacterHealed(e.heal.ToFloat()));
         TryDistribution<EventEntityResurrected>(e => e.target, (hero, _) => hero.Listener.OnCharacterResurrected());
         TryDistribution<EventEntityDefeated>(e => e.target, (hero, e) =>
         {

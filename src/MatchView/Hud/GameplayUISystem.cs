@@ -40,7 +40,7 @@ public sealed class GameplayUISystem : BaseWidget
     {
         if (FindSumOf(blow.victim) is { } sum)
         {
-            sum.Add(blow.damage, blow.target);
+            sum.Add(blow.damage);
             return;
         }
 
@@ -50,7 +50,7 @@ public sealed class GameplayUISystem : BaseWidget
         if (DamageWidgetsPool.Live.Count > MostNumbersApart && DamageWidgetsPool.CheckOverlapping(number) is { IsFresh: true } other
             && other.Target == blow.target)
         {
-            other.Add(blow.damage, blow.target);
+            other.Add(blow.damage);
             DamageWidgetsPool.Despawn(number);
             return;
         }

@@ -46,20 +46,6 @@ static class CharacterStateExtensions
             return true;
         }
 
-        /// The state that somebody or something else has brought over the hero, and that acts on it bit by bit.
-        public bool TryFindAlteredStateFrom(EntityRef source, EntityRef hero, out eAlteredStateType type)
-        {
-            var frame = runner.Game.Predicted;
-            type = default;
-            if (source == hero || !frame.TryGet<AlteredStatesController>(hero, out var controller)) return false;
-            foreach (var state in frame.Resolve(controller.Value.AlteredStatesDict))
-            {
-                type = state.Key;
-                if (state.Value.IsActive && state.Value.Source == source) return true;
-            }
-            return false;
-        }
-
         /// None for an attack that is no hero's.
         public string? GetCharacterSkinSelectedFromAttack(EntityRef attack) =>
             runner.Game.Predicted.TryGet<Attack>(attack, out var found)

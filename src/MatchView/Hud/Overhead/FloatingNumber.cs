@@ -62,14 +62,14 @@ public abstract class FloatingNumber : BaseWidget
     }
 }
 
-/// Whom a blow has hit, from where the player sits.
-public enum eDamageTarget { FOE, RIVAL, OWN_HERO }
+/// Whom the player's blow has hit.
+public enum eDamageTarget { FOE, RIVAL }
 
-/// A blow that the player has dealt or taken. `towards` points from whoever dealt it to the victim, as seen on the screen.
+/// A blow that the player has dealt. `towards` points from whoever dealt it to the victim, as seen on the screen.
 public readonly record struct DamageUIModel(float damage, eDamageTarget target, EntityRef victim, float towards);
 
-/// What a blow did, beyond the one that it struck. Its colour tells whom that was: the player's own hero, a rival or a foe, who matters
-/// least. The harder the hit, the larger. Blows in quick succession add up, so that everybody has one number.
+/// What a blow did, beyond the one that it struck. Its colour tells whom that was: a rival, or a foe, who matters less. The harder the hit,
+/// the larger. Blows in quick succession add up, so that everybody has one number.
 public sealed class DamageWidget : FloatingNumber
 {
     const float HardestBlow = 120, SmallestShare = .62f, Aside = 26;
@@ -86,30 +86,20 @@ public sealed class DamageWidget : FloatingNumber
         (_wayAside.Y, _wayAside.X) = MathF.SinCos(_chance.NextSingle() * MathF.Tau);
         _model = model;
         Follow.Spot = worldPosition;
-
-        // What the own hero loses keeps to its left, since what it regains stands to its right.
-        var side = model.target == eDamageTarget.OWN_HERO ? -1 : MathF.Sign(model.towards);
-        Follow.Offset = offset + Vector2.UnitX * Aside * side;
+        Follow.Offset = offset + Vector2.UnitX * Aside * MathF.Sign(model.towards);
         Follow.RefreshPosition();
-        Add(0, model.target);
+        Add(0);
     }
 
-    public void Add(float damage, eDamageTarget target)
+    public void Add(float damage)
     {
-        _model = _model with { damage = _model.damage + damage, target = target };
+        _model = _model with { damage = _model.damage + damage };
         var strength = MathF.Sqrt(MathF.Min(_model.damage / HardestBlow, 1));
-        var (colour, largest) = LookOf(_model.target);
+        var (colour, largest) = _model.target == eDamageTarget.RIVAL ? (Theme.Coins, 1.2f) : (Theme.Cream, .8f);
         Label.SetWhole(_model.damage);
         LiveOn();
         Style(colour, largest * float.Lerp(SmallestShare, 1, strength));
     }
-
-    static (Colour, float Largest) LookOf(eDamageTarget target) => target switch
-    {
-        eDamageTarget.OWN_HERO => (Theme.Coral, 1.05f),
-        eDamageTarget.RIVAL => (Theme.Coins, 1.2f),
-        _ => (Theme.Cream, .8f),
-    };
 
     /// Called again, it goes on the same way.
     public void PositionAtRandomOffset()
