@@ -83,7 +83,7 @@ static class EnemyInfoMenuLayout
 
 sealed class TestEnemyInfoUIModel() : MenuSample<EnemyInfoMenuView>("codex-foe", EnemyInfoMenuLayout.Build)
 {
-    const string Lore = "Where all the others were made. It wants the middle, and it pays to disagree.";
+    const string Lore = "Where all the others were made. It comes for you, and it takes its time.";
 
     protected override void Fill(EnemyInfoMenuView view) =>
         view.SetData(new("Kiln", "Kiln", Lore, 60, HeroStatsUIModel.TestHeroStatsUIModel.Stats)

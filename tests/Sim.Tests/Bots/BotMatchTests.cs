@@ -93,11 +93,11 @@ public class BotMatchTests
         var frame = session.Verified;
         var start = Lookout.PositionOf(frame, hero);
         Spawn(frame, "Rattle", start + start.Normalized * 3);
-        var prize = Spawn(frame, "Piggy", FPVector2.Zero);
+        Spawn(frame, "Piggy", FPVector2.Zero);
 
         session.Step(Frame.TicksPerSecond);
 
-        Assert.True(DistanceBetween(frame, hero, prize) < start.Magnitude - 2);
+        Assert.True(Lookout.PositionOf(frame, hero).Magnitude < start.Magnitude - 2);
     }
 
     [Theory]

@@ -84,19 +84,6 @@ public class EnemyTests
         Assert.Empty(behindTheWall);
     }
 
-    [Theory]
-    [InlineData("Piggy")]
-    [InlineData("Kiln")]
-    public void The_prizes_make_for_the_middle(string kind)
-    {
-        using var match = ArenaMatch.Quiet();
-        var prize = match.Spawn(kind, new FPVector2(FP.Ratio(11, 2), 10));
-
-        match.Wait(seconds: 10);
-
-        Assert.True(match.PlaceOf(prize).Magnitude < 2);
-    }
-
     static int Entities(Frame frame)
     {
         var count = 0;
