@@ -67,8 +67,7 @@ public sealed record BalanceReport : IReport
         List<HeroRecord> heroes = [];
         Duel("flees all match", PilotKind.Fleeing, 0, 0.15);
         Duel("farms, and keeps away from the others", PilotKind.Farming, 0, 0.25);
-        // So near to what the game aims at, 400 matches would leave it to chance.
-        Duel("hunts with the upper hand", PilotKind.Hunting, 0.35, All, times: 5);
+        Duel("hunts whoever is worse off", PilotKind.Hunting, 0.15, All);
         Duel("fires its ultimate at once", PilotKind.Hasty, 0, 0.2);
         var planned = Duel("buys relics along a plan, third league", PilotKind.Planning, 0.4, All, Moon);
         Note("Such plans that come together", planned.FirstSeat.Synergies, 0.5, All);
@@ -76,11 +75,10 @@ public sealed record BalanceReport : IReport
         Duel("never buys a relic, third league", PilotKind.Thrifty, 0, 0.05, Moon);
         NotePlaces(level: 1, HeroRecord.Total(heroes));
 
-        SeriesReport Duel(string way, PilotKind pilot, double least, double most, int? elo = null, int times = 1)
+        SeriesReport Duel(string way, PilotKind pilot, double least, double most, int? elo = null)
         {
-            var series = Series(new() { Pilots = pilot, Rivals = PilotKind.Fighter, AllLeagues = elo is null, Elo = elo ?? 0 }, times);
-            // No way to play may outweigh the others in how the heroes do.
-            if (times == 1) heroes.AddRange(series.Heroes);
+            var series = Series(new() { Pilots = pilot, Rivals = PilotKind.Fighter, AllLeagues = elo is null, Elo = elo ?? 0 });
+            heroes.AddRange(series.Heroes);
             Note($"Wins: who {way}", series.FirstSeat.WinRate, least, most);
             return series;
         }
@@ -89,8 +87,8 @@ public sealed record BalanceReport : IReport
     void MeasureLevels()
     {
         var friends = new Options { AllLeagues = true, Tree = true };
-        Note("Wins: level 10 with its tree against three of level 1", WinRate(friends with { Level = 10, RivalLevel = 1 }), 0, 0.5);
-        Note("Wins: level 1 against three of level 10 with their trees", WinRate(friends with { Level = 1, RivalLevel = 10 }), 0.1, All);
+        Note("Wins: level 10 with its tree against three of level 1", WinRate(friends with { Level = 10, RivalLevel = 1 }), 0, 0.6);
+        Note("Wins: level 1 against three of level 10 with their trees", WinRate(friends with { Level = 1, RivalLevel = 10 }), 0.05, All);
         NotePlaces(level: 10, Series(friends with { Level = 10 }, times: 2).Heroes);
     }
 

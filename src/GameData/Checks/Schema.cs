@@ -40,7 +40,6 @@ internal static class Schema
             NotNegative = ["price"],
             References = new() { ["parent_node"] = "skillNodes", ["skill_id"] = "skills" },
         },
-        ["gorvashCharactersSettings"] = new() { References = new() { ["booster_on_defeat"] = "boosters" } },
         ["heroRoads"] = new() { References = new() { ["characters"] = Heroes, ["resources"] = "resources" } },
 
         ["techniques"] = new()

@@ -8,9 +8,6 @@ namespace Gorvash.MatchView;
 /// Puts shapes cut from paper into a picture, each with its top towards a given way.
 static class Paper
 {
-    /// Between two of the arrows that run.
-    public const float ArrowSpacing = 0.6f;
-
     /// A level way of length 1; the turn is clockwise from +z, in radians.
     public static Vector3 Way(float turn) => new(MathF.Sin(turn), 0, MathF.Cos(turn));
 
@@ -31,18 +28,6 @@ static class Paper
         {
             var ahead = Vector3.Normalize(way) * radius;
             sketch.Marks.Add(motif, at with { Y = 0 }, new Vector3(ahead.Z, 0, -ahead.X), ahead * longer, colour);
-        }
-
-        /// Arrows that run along a stretch, just above the walls, which would hide them. They fade at both ends.
-        public void RunArrows(Vector3 start, Vector3 way, float length, Colour colour)
-        {
-            const float height = 0.7f, spacing = ArrowSpacing, perSecond = 1.2f, radius = 0.33f;
-            var (ahead, right) = (way * radius, new Vector3(way.Z, 0, -way.X) * radius);
-            for (var gone = sketch.Time * perSecond % spacing; gone < length; gone += spacing)
-            {
-                var atEnds = Math.Clamp(MathF.Min(gone, length - gone) * 2 / spacing, 0, 1);
-                sketch.Air.Add(Motif.Chevron, start with { Y = height } + way * gone, right, ahead, colour.WithAlpha(colour.A * atEnds));
-            }
         }
     }
 }

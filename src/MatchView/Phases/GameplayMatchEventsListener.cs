@@ -22,7 +22,7 @@ sealed class GameplayMatchEventsListener(
     IGameplayTutorialService? tutorial = null,
     IMatchLines? lines = null) : IGameplayMatchEventsListener
 {
-    /// The last blow is seen, and who dealt it is read, before the ranking covers both.
+    /// The last blow is seen before the ranking covers it.
     public const float RankingDelay = 1.8f;
 
     const int TicksBetweenCounts = Frame.TicksPerSecond / 2;

@@ -40,18 +40,6 @@ public partial struct EnemyWave : IComponent
     public readonly bool IsBesideAHero(Frame frame) =>
         frame.TryGet<CharacterSpawnPoint>(CharacterSpawnPointAssociated, out var point) && point.Value.Occupied;
 
-    /// How many zones send foes.
-    public static int CountEnabled(Frame frame)
-    {
-        var count = 0;
-        foreach (var zone in frame.With<EnemyWave>())
-        {
-            if (frame.Get<EnemyWave>(zone).Enabled) count++;
-        }
-
-        return count;
-    }
-
     void Spawn(Frame frame, EnemyWaveData wave)
     {
         var name = wave.GetRandomEnemy(frame);

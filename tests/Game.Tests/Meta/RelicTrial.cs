@@ -109,7 +109,7 @@ sealed class RelicTrial : IDisposable
         if (share < 1) Hurt(who, (1 - share) * HealthOf(who));
     }
 
-    /// Has somebody attack once, and returns what the other one loses by it. Both are unhurt, since the healthier one hits harder.
+    /// Has somebody attack once, and returns what the other one loses by it. Both are unhurt.
     public float Strike(EntityRef by)
     {
         var target = Other(by);

@@ -3,7 +3,7 @@ namespace Gorvash.Match;
 /// Goes for whoever is worse off than it is, at any time and across the arena. While nobody is, it plays as all do.
 public sealed class HuntingPilot : FighterPilot
 {
-    static readonly FP UpperHand = FP.Ratio(1, 10);
+    static readonly FP ClearLead = FP.Ratio(1, 10);
 
     protected override (EntityRef Quarry, Nerve Nerve) Intend(Frame frame, EntityRef hero)
     {
@@ -11,7 +11,7 @@ public sealed class HuntingPilot : FighterPilot
         foreach (var rival in frame.With<Character, Transform2D>())
         {
             var distance = FPVector2.Distance(Lookout.PositionOf(frame, hero), Lookout.PositionOf(frame, rival));
-            var isWorseOff = Health.GetShareLeft(frame, rival) + UpperHand < Health.GetShareLeft(frame, hero);
+            var isWorseOff = Health.GetShareLeft(frame, rival) + ClearLead < Health.GetShareLeft(frame, hero);
             if (isWorseOff && distance < least) (prey, least) = (rival, distance);
         }
 
