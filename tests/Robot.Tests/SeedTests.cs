@@ -12,7 +12,7 @@ public sealed class SeedTests
     // The server had paid a match, and was asked to pay it again.
     [InlineData(17222, 1, "/Match/EndMatch is tried again")]
     // The match's end could not be written down.
-    [InlineData(77, 1, "match could not be written down")]
+    [InlineData(283, 1, "match could not be written down")]
     public void Whatever_fails_meanwhile_a_run_ends_well(int seed, int clients, string trace)
     {
         const int Actions = 20;
