@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Gorvash.Economy;
 using LiteNetLib;
+using LiteNetLib.Layers;
 
 namespace Gorvash.Client;
 
@@ -71,7 +72,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
     {
         // A server listens on IPv4 unless it is told otherwise.
         var address = _addresses.IsCompletedSuccessfully ? _addresses.Result.MinBy(found => found.AddressFamily) : null;
-        _socket = new NetManager(Listener())
+        _socket = new NetManager(Listener(), new TicketLayer(greeting))
         {
             AutoRecycle = true,
             IPv6Enabled = address?.AddressFamily == AddressFamily.InterNetworkV6,
@@ -103,5 +104,20 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
             if (!_isOver) Received?.Invoke(reader.GetRemainingBytesSpan(), channel, method != DeliveryMethod.Unreliable);
         };
         return listener;
+    }
+
+    /// A laptop that changes its network shows its ticket again.
+    sealed class TicketLayer(byte[] greeting) : PacketLayerBase(extraPacketSizeForLayer: 0)
+    {
+        public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length) { }
+
+        public override void ProcessOutBoundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int offset, ref int length)
+        {
+            var packet = data.AsSpan(offset, length);
+            if (!MovedLine.IsToldBy(packet)) return;
+
+            data = MovedLine.Prove(packet, greeting);
+            (offset, length) = (0, data.Length);
+        }
     }
 }

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using LiteNetLib;
+using LiteNetLib.Layers;
 
 namespace Gorvash.Server;
 
@@ -58,7 +59,8 @@ sealed class RelayHost : IDisposable
         };
 
         var isV6 = address.AddressFamily == AddressFamily.InterNetworkV6;
-        var socket = new NetManager(listener)
+        var layer = new TicketLayer();
+        var socket = layer.Socket = new NetManager(listener, layer)
         {
             AutoRecycle = true,
             IPv6Enabled = isV6,
@@ -68,7 +70,7 @@ sealed class RelayHost : IDisposable
             // The relay itself judges silence, and sooner. But whoever it sends away and who never answers is only forgotten by this.
             DisconnectTimeout = (int)(RelayProtocol.LongestSilence + FarewellTime).TotalMilliseconds,
 
-            // A laptop that changes its network keeps its place.
+            // A laptop that changes its network keeps its place. See `TicketLayer`.
             AllowPeerAddressChange = true,
             EnableStatistics = true,
             MaxPacketPerManualReceive = PacketsPerRound,
@@ -130,7 +132,8 @@ sealed class RelayHost : IDisposable
     void Admit(ConnectionRequest request)
     {
         NetPeer? line = null;
-        var peer = _relay.Admit(request.Data.GetRemainingBytesSpan(), () => new UdpLine(line = request.Accept()));
+        var greeting = request.Data.GetRemainingBytes();
+        var peer = _relay.Admit(greeting, () => new UdpLine(line = request.Accept(), greeting));
 
         // By force, which keeps nothing of the sender.
         if (line is null) request.RejectForce([(byte)RelayRefusal.BadTicket]);
@@ -147,8 +150,27 @@ sealed class RelayHost : IDisposable
             peer.Drop(RelayRefusal.Malformed);
     }
 
-    sealed class UdpLine(NetPeer peer) : IPeerLine
+    /// Whoever comes from another address shows the line's ticket, or stays unheard.
+    sealed class TicketLayer() : PacketLayerBase(extraPacketSizeForLayer: 0)
     {
+        public NetManager? Socket { get; set; }
+
+        public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)
+        {
+            var packet = data.AsSpan(0, length);
+            if (!MovedLine.IsToldBy(packet)) return;
+
+            var isKnown = Socket!.TryGetPeerById(MovedLine.NumberIn(packet), out var peer);
+            length = MovedLine.Check(packet, isKnown && peer.Tag is RelayPeer { Line: UdpLine line } ? line.Greeting : null);
+        }
+
+        public override void ProcessOutBoundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int offset, ref int length) { }
+    }
+
+    sealed class UdpLine(NetPeer peer, byte[] greeting) : IPeerLine
+    {
+        public byte[] Greeting => greeting;
+
         public void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable)
         {
             if (isReliable) peer.Send(bytes, channel, DeliveryMethod.ReliableOrdered);

@@ -1,7 +1,9 @@
+using System.Diagnostics;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
+using Gorvash.Load;
 using Gorvash.Lockstep;
 using Gorvash.Proxy;
 using Gorvash.Sim;
@@ -32,6 +34,31 @@ public sealed class WholeMatchTests
         Assert.Equal(sessions[0].Record.Checksums[..shared], sessions[1].Record.Checksums[..shared]);
         Assert.All(players, player => Assert.NotNull(player.Matches.LastMatchResult));
         Assert.All(players, player => Assert.Empty(player.Client.Log.Errors));
+    }
+
+    /// This client knows when the line was made, as a rival might guess, and has no ticket to show.
+    [Fact]
+    public async Task Nobody_takes_a_line_over_to_another_address_without_its_ticket()
+    {
+        using var server = new TestServer();
+        using var proxy = new UdpProxy(server.Running.RelayPort, new LineQuality());
+        using var player = new WireClient(server.Running.BaseUrl);
+        await player.SignIn();
+        var (_, ticket) = await BareRelayClient.TicketOf(player);
+        using var line = new BareRelayClient(proxy.Port, ticket);
+        await Until(() => line.Reports.Count > 0);
+
+        proxy.Move();
+        await Until(() => line.ClosedFor is not null);
+
+        async Task Until(Func<bool> condition)
+        {
+            for (var waited = Stopwatch.StartNew(); !condition(); await Task.Delay(5))
+            {
+                Assert.InRange(waited.Elapsed.TotalSeconds, 0, 20);
+                line.Poll(TimeSpan.FromMilliseconds(5));
+            }
+        }
     }
 }
 
