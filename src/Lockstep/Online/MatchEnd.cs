@@ -8,7 +8,7 @@ public enum MatchEnd : byte
     /// The others had started before this client was set up.
     TooLate,
 
-    /// Its settings or content are not those of the room's master.
+    /// Its settings or content are not those of the match.
     OtherContent,
 
     NeverReady,

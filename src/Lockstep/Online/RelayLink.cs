@@ -38,7 +38,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
 
     TickLog Log { get; } = new(seats);
 
-    /// `players` counts the bots too. The relay starts when all have greeted it, and refuses whose hash is not the master's.
+    /// `players` counts the bots too. The relay starts when all have greeted it, and refuses whose hash is not the match's.
     public void Greet(int players, ulong hash) => MatchMessage.OfHash(MatchMessageKind.Hello, players, hash).SendTo(send);
 
     public void SendMessage(byte[] message, bool isCommand) =>

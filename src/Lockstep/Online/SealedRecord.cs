@@ -15,7 +15,7 @@ public sealed class SealedRecord(int seats)
     /// In the order of the changes that say they are there.
     List<Turn> _messages = [];
 
-    /// Of every sixtieth tick: on what most clients agreed, and what came out for whoever plays along.
+    /// Of every sixtieth tick: on what the clients agreed, and what came out for whoever plays along.
     readonly List<ulong> _agreed = [], _own = [];
     int _tick, _compared;
     bool _isClosed;
@@ -27,7 +27,14 @@ public sealed class SealedRecord(int seats)
 
     public bool IsClosed => Volatile.Read(ref _isClosed);
 
-    /// Whoever plays along says so of every sixtieth tick. That decides where the clients' checksums have no majority.
+    /// What stands for all that the match is made of, by whoever plays it along. None until they have set it up.
+    public ulong? Fingerprint
+    {
+        get { lock (_lock) return field; }
+        set { lock (_lock) field = value; }
+    }
+
+    /// Whoever plays along says so of every sixtieth tick. That decides where the clients' checksums differ.
     public void Testify(int tick, ulong checksum)
     {
         lock (_lock)

@@ -24,7 +24,8 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public int ActorId => actorId;
     public PacketSender Send => send;
 
-    public (int Players, ulong Hash)? Hello { get; set; }
+    /// What stands for the match that its client has set up.
+    public ulong? Hello { get; set; }
     public MatchEnd? End { get; set; }
     public bool IsPresent => End is null;
     public bool IsReady { get; set; }

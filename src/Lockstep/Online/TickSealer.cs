@@ -62,13 +62,10 @@ public sealed class TickSealer
     /// The newest sealed tick.
     public int Tick => _log.Newest;
 
-    /// The players of the match, bots included, as the master counted them. Known from the start on.
-    public int Players { get; private set; }
-
     /// The seats that have not left.
     public int Present { get; private set; }
 
-    /// What stands for all that the match is made of, as the master has it. None before the start.
+    /// What stands for all that the match is made of, as those have it who are in it. None before the start.
     public ulong? Hash { get; private set; }
 
     /// Keeps what is sealed.
@@ -84,6 +81,9 @@ public sealed class TickSealer
     int DueTick => (int)((_listened - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond);
 
     bool HaveAllGreeted => Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent);
+
+    /// Whoever plays along says first what the match is made of.
+    bool HasModel => Record is not { Fingerprint: null, IsClosed: false };
 
     public bool IsPresent(int seat) => _seats[seat].IsPresent;
 
@@ -112,7 +112,7 @@ public sealed class TickSealer
     {
         _now += elapsed;
         _listened += elapsed < LongestRound ? elapsed : LongestRound;
-        if (!HasStarted && (_listened >= StartPatience || HaveAllGreeted)) Start();
+        if (!HasStarted && (_listened >= StartPatience || (HaveAllGreeted && HasModel))) Start();
         if (!HasStarted) return;
 
         if (_isUndecided) CompareChecksums();
@@ -133,21 +133,22 @@ public sealed class TickSealer
         _sentTick = Tick;
     }
 
+    /// The master is believed only if nobody has the match that is played along, as when that is done by another build or far too late.
     void Start()
     {
-        var model = _seats[_master].Hello ?? _seats.FirstOrDefault(seat => seat is { IsPresent: true, Hello: not null })?.Hello;
+        var truth = Record?.Fingerprint;
+        Hash = Array.Exists(_seats, seat => seat.Hello == truth) ? truth : null;
+        Hash ??= _seats[_master].Hello ?? _seats.FirstOrDefault(seat => seat is { IsPresent: true, Hello: not null })?.Hello;
         foreach (var seat in _seats)
         {
             if (seat.Hello is null) Remove(seat, MatchEnd.TooLate);
-            else if (seat.Hello != model) Remove(seat, MatchEnd.OtherContent);
+            else if (seat.Hello != Hash) Remove(seat, MatchEnd.OtherContent);
             if (seat.IsPresent) new MatchMessage(MatchMessageKind.Start, seat.Number).SendTo(seat.Send);
             seat.HeardAt = _listened;
         }
 
         HasStarted = true;
         _startedAt = _listened;
-        Players = model?.Players ?? 0;
-        Hash = model?.Hash;
     }
 
     void ReceiveInput(SealerSeat sender, ReadOnlySpan<byte> bytes)
@@ -173,7 +174,7 @@ public sealed class TickSealer
         switch (message.Kind)
         {
             case MatchMessageKind.Hello when sender.Hello is null && message.Number >= _seats.Length && message.Number <= TickLog.MaxSeats:
-                sender.Hello = (message.Number, message.Hash);
+                sender.Hello = message.Hash;
                 break;
             case MatchMessageKind.Command or MatchMessageKind.PlayerData when HasStarted:
                 PassOn(sender, message);

@@ -33,18 +33,20 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
 
     public LiveMatch Live => live;
 
-    /// Plays what has been sealed by now. Any thread may ask.
+    /// Plays what has been sealed by now; at first only sets the match up, for the relay to know whose is the same. Any thread may ask.
     public void CatchUp()
     {
         lock (_lock)
         {
-            // The players' fingerprint comes with the first tick.
-            if (IsClosed || live is { Hash: null } or { Record.Tick: 0 }) return;
+            if (IsClosed) return;
 
             using var capture = Log.Capture((_, line) => log.LogWarning("#Referee# {Line}", line), LogLevel.Error);
             try
             {
-                Play(_match ??= SetUp());
+                _match ??= SetUp();
+
+                // The players' fingerprint comes with the first tick.
+                if (live is { Hash: not null, Record.Tick: > 0 }) Play(_match);
             }
             catch (Exception fault)
             {
@@ -75,11 +77,10 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         }
     }
 
-    /// <exception cref="InvalidDataException">The players have made another match of what they agreed on.</exception>
     RefereeMatch SetUp()
     {
         var context = live.Terms.NewContext(content.Value);
-        if (MatchFingerprint.Of(context) != live.Hash) throw new InvalidDataException($"The players have set up another match than {live.Terms}.");
+        live.Record.Fingerprint ??= MatchFingerprint.Of(context);
 
         _standings = [.. live.Entrants.Select(_ => new Standing())];
         _foesMet = [];
@@ -89,8 +90,12 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         return new RefereeMatch(context, live.Entrants.Length, live.Record.Reader());
     }
 
+    /// <exception cref="InvalidDataException">The players have another match.</exception>
     void Play(RefereeMatch match)
     {
+        if (live.Hash != live.Record.Fingerprint)
+            throw new InvalidDataException($"The players have set up another match than {live.Terms}.");
+
         var frame = match.Frame;
         while (!frame.Global.IsGameOver && match.Step())
         {

@@ -30,7 +30,11 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
     {
         var now = clock.GetElapsedTime(0);
         while (rooms.Begun.TryDequeue(out var begun))
-            _matches[begun] = new Progress(new MatchCase(begun, begun.Match!, rooms, _content, log));
+        {
+            var match = new MatchCase(begun, begun.Match!, rooms, _content, log);
+            _matches[begun] = new Progress(match);
+            match.CatchUp();
+        }
 
         foreach (var (room, progress) in _matches)
         {

@@ -184,7 +184,7 @@ public class OnlineSessionTests
     [Fact]
     public void Whoever_plays_along_has_the_clients_match_and_decides_which_of_two_is_right()
     {
-        var record = new SealedRecord(2);
+        var record = new SealedRecord(2) { Fingerprint = 0 };
         using var room = Ready(2, Poor, record);
         using var referee = new RefereeMatch(new FrameContext(new VirtualRoom.Rules(), 2), 2, record.Reader());
         room.Clients[1].Session.SendCommand(1, new Say { Text = "hello" });
@@ -223,6 +223,22 @@ public class OnlineSessionTests
         foreach (var client in room.Clients[..3]) client.Session.SendCommand(client.Seat, new Say());
         room.Run(16_000);
         Assert.Equal([null, MatchEnd.OtherContent, null, MatchEnd.NeverReady], Ends(room));
+    }
+
+    /// The master has other content than the two others, and is believed only if nobody has what is played along.
+    [Theory]
+    [InlineData(6u, MatchEnd.OtherContent, null)]
+    [InlineData(4u, null, MatchEnd.OtherContent)]
+    public void Whoever_plays_along_says_what_the_match_is_made_of(uint truth, MatchEnd? master, MatchEnd? others)
+    {
+        var record = new SealedRecord(3);
+        using var room = new VirtualRoom(3, Clean, hashOf: seat => seat == 0 ? 5u : 6u, record);
+        room.Run(500);
+        Assert.False(room.Sealer.HasStarted);
+
+        record.Fingerprint = truth;
+        room.Run(500);
+        Assert.Equal([master, others, others], Ends(room));
     }
 
     [Fact]

@@ -21,10 +21,11 @@ public sealed class MatchCaseTests
         var entrant = new Entrant(new HeroLoadout(content.HeroIds[0]), HasSeasonPass: false, content.Data);
         Entrant[] entrants = [.. Enumerable.Repeat(entrant, people)];
         var terms = new MatchTerms(Seed: 1, StageElo: 0, BotsElo: 0, hasBots, [.. entrants.Select(each => each.Hero)]);
-        var live = new LiveMatch(terms, entrants, "one") { Hash = MatchFingerprint.Of(terms.NewContext(content)) };
+        var live = new LiveMatch(terms, entrants, "one");
         var room = new RoomRecord(partyName: null, "key") { Seats = [.. entrants.Index().Select(seat => $"player{seat.Index}")], Match = live };
         var match = new MatchCase(room, live, new RoomLedger(), new(() => content), NullLogger.Instance);
 
+        match.CatchUp();
         PlayIdly(live, content, lastLeavesAt);
         match.CatchUp();
 
@@ -44,10 +45,11 @@ public sealed class MatchCaseTests
         {
             var own = seat;
             links[seat] = new RelayLink(seat, links.Length, (packet, isReliable) => sealer.Receive(own, packet, isReliable));
-            links[seat].Greet(links.Length, live.Hash!.Value);
+            links[seat].Greet(links.Length, live.Record.Fingerprint!.Value);
         }
 
         sealer.Update(TimeSpan.Zero);
+        live.Hash = sealer.Hash;
         foreach (var (seat, link) in links.Index())
         {
             var data = RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = $"Moss {seat}" });

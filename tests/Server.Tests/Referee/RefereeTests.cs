@@ -14,10 +14,12 @@ public sealed class RefereeTests : TimeProvider
     [Fact]
     public void A_match_that_nobody_comes_to_is_given_up_but_not_because_the_computer_has_slept()
     {
-        var room = new RoomRecord(partyName: null, "R1") { Match = new LiveMatch(new MatchTerms(1, 0, 0, false, []), [], "1") };
+        var content = MatchContent.BuiltIn;
+        var terms = new MatchTerms(1, 0, 0, false, [new HeroLoadout(content.HeroIds[0])]);
+        var room = new RoomRecord(partyName: null, "R1") { Match = new LiveMatch(terms, [], "1") };
         var rooms = new RoomLedger();
         rooms.Begun.Enqueue(room);
-        var referee = new Referee(rooms, null!, this, NullLogger.Instance);
+        var referee = new Referee(rooms, content.Data, this, NullLogger.Instance);
         referee.Update();
 
         Pass(TimeSpan.FromHours(8));
