@@ -19,10 +19,10 @@ public enum MatchEnd : byte
     /// It sent nonsense, or too much.
     Misbehaved,
 
-    /// Its checksum differs from that of the majority.
+    /// Its checksum differs from what whoever plays along has got, or else from that of the majority.
     Diverged,
 
-    /// The checksums differ and there is no majority.
+    /// The checksums differ, nobody plays along, and there is no majority.
     Void,
 
     /// A rule has thrown.

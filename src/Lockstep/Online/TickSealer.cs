@@ -43,7 +43,7 @@ public sealed class TickSealer
     /// Somebody is gone, and no sealed tick says so yet.
     bool _owesTick;
 
-    /// The clients' checksums have no majority.
+    /// The clients' checksums differ.
     bool _isUndecided;
 
     /// `readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.
@@ -218,13 +218,13 @@ public sealed class TickSealer
         {
             var votes = _seats.Where(seat => seat.IsPresent).Select(seat => (Seat: seat, Checksum: seat.Checksums.Peek())).ToArray();
             var commonest = votes.CountBy(vote => vote.Checksum).MaxBy(count => count.Value);
-            bool hasMajority = 2 * commonest.Value > votes.Length;
 
-            // Of two who differ, one may lie to get out of a match that is lost. Whoever plays along knows which, or will in a moment.
-            var right = hasMajority ? commonest.Key : Record?.NextTestimony();
+            // Some may lie, to get out of a match that is lost or to vote another out. Whoever plays along knows who, or will in a moment.
+            var right = commonest.Value == votes.Length ? commonest.Key : Record?.NextTestimony();
             _isUndecided = right is null && Record is { IsClosed: false };
             if (_isUndecided) return;
 
+            if (2 * commonest.Value > votes.Length) right ??= commonest.Key;
             if (right is { } agreed) Record?.Agree(agreed);
             foreach (var (seat, checksum) in votes)
             {

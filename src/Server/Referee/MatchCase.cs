@@ -102,16 +102,21 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             if (frame.Number > MostTicks) throw new InvalidDataException("It doesn't end.");
 
             SaveStandings(frame);
-            if (frame.Number % RelayLink.ChecksumInterval == 0) live.Record.Testify(frame.Number, frame.Checksum());
+            if (frame.Number % RelayLink.ChecksumInterval == 0) Compare(frame);
         }
-
-        // The fingerprint stands for content, not for rules. Those of another build show here, within seconds.
-        if (live.Record.FindDifference() is { } tick) throw new InvalidDataException($"The players go by other rules, as tick {tick} shows.");
 
         var seats = Enumerable.Range(0, _standings.Length).ToList();
         var place = seats.Select(seat => PlayerPositions.OnLeaving(frame, seat)).FirstOrDefault(place => place is not null);
         room.VerdictOnLeaving = place is null ? null : new Verdict("", place.Value, frame.PlayerCount) { HasLeft = true };
         if (frame.Global.IsGameOver || !seats.Exists(seat => frame.IsConnected(seat))) Close();
+    }
+
+    /// The fingerprint stands for content, not for rules. Those of another build show here, within seconds and before the next verdict.
+    void Compare(Frame frame)
+    {
+        live.Record.Testify(frame.Number, frame.Checksum());
+        if (live.Record.FindDifference() is { } tick)
+            throw new InvalidDataException($"The players go by other rules, as tick {tick} shows.");
     }
 
     /// After each tick, since a defeated hero is gone with all that it had.

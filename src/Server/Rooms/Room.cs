@@ -262,8 +262,9 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     {
         var peer = _seats[seat];
 
-        // A client that sends nothing over a living line, or nonsense, has left like one that hangs up. Else that would be the free way out.
-        if (cause is MatchEnd.Left or MatchEnd.Silent or MatchEnd.Misbehaved) _deserters!.OnLeft(peer, _match!.Tick);
+        // A client that sends nothing over a living line, nonsense or a wrong checksum has left like one that hangs up. Else that would be
+        // the free way out.
+        if (cause is MatchEnd.Left or MatchEnd.Silent or MatchEnd.Misbehaved or MatchEnd.Diverged) _deserters!.OnLeft(peer, _match!.Tick);
 
         if (cause == MatchEnd.Misbehaved) peer.Drop(RelayRefusal.Malformed);
         else if (cause != MatchEnd.Left)

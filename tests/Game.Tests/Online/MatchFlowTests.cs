@@ -255,7 +255,7 @@ public sealed class BrokenMatchTests
         wrong.Runner.Game.Verified.Global.ConnectedPlayersNumber++;
         table.Until(() => wrong.Client.Trouble is not null && right.Matches.LastMatchResult is not null);
 
-        Assert.Contains("doesn't count", wrong.Client.Trouble!.Message);
+        Assert.Contains("counts as leaving", wrong.Client.Trouble!.Message);
         Assert.Equal((null, "Idle"), (wrong.Matches.LastMatchResult, wrong.State));
         Assert.NotNull(DivergenceFile.Read(Directory.GetFiles(wrong.Client.Profile.Folder, "*.match").Single()).Replay().FirstDifference);
         Assert.True(right.Client.Resolve<MultiplayerCachedInfoService>().HasLocalPlayedWon);

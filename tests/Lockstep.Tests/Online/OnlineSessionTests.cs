@@ -181,24 +181,28 @@ public class OnlineSessionTests
         Assert.Equal([MatchEnd.Void, MatchEnd.Void], Ends(room));
     }
 
-    [Fact]
-    public void Whoever_plays_along_has_the_clients_match_and_decides_which_of_two_is_right()
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(3, 2)]
+    public void Whoever_plays_along_has_the_clients_match_and_decides_who_is_right_against_a_majority_too(int seats, int wrong)
     {
-        var record = new SealedRecord(2) { Fingerprint = 0 };
-        using var room = Ready(2, Poor, record);
-        using var referee = new RefereeMatch(new FrameContext(new VirtualRoom.Rules(), 2), 2, record.Reader());
+        var record = new SealedRecord(seats) { Fingerprint = 0 };
+        using var room = Ready(seats, Poor, record);
+        using var referee = new RefereeMatch(new FrameContext(new VirtualRoom.Rules(), seats), seats, record.Reader());
         room.Clients[1].Session.SendCommand(1, new Say { Text = "hello" });
         room.Run(5000);
         PlayAlong();
         Assert.Equal(room.Sealer.Tick, referee.Frame.Number);
         Assert.Null(record.FindDifference());
 
-        room.Clients[1].Rules.Fault = frame => frame.Globals<long>()++;
-        room.Run(3000);
-        Assert.Equal([null, null], Ends(room));
+        int faultyFrom = room.Sealer.Tick + 60;
+        foreach (var client in room.Clients[^wrong..])
+            client.Rules.Fault = frame => frame.Globals<long>() += frame.Number > faultyFrom ? 1 : 0;
+        room.Run(4000);
+        Assert.All(Ends(room), end => Assert.Null(end));
         PlayAlong();
         room.Run(500);
-        Assert.Equal([null, MatchEnd.Diverged], Ends(room));
+        Assert.Equal([null, .. Enumerable.Repeat<MatchEnd?>(MatchEnd.Diverged, wrong)], Ends(room));
 
         void PlayAlong()
         {

@@ -12,14 +12,15 @@ sealed class BareRelay
 
     public BareRelay()
     {
-        var ledger = new RoomLedger();
         IRelayService[] services =
         [
-            new RoomService(ledger, NullLogger.Instance, new Random(1)),
-            new ChatHub(new ChatArchive(ledger, TimeProvider.System)),
+            new RoomService(Ledger, NullLogger.Instance, new Random(1)),
+            new ChatHub(new ChatArchive(Ledger, TimeProvider.System)),
         ];
         _relay = new Relay(services, _tickets, NullLogger.Instance);
     }
+
+    public RoomLedger Ledger { get; } = new();
 
     public RelayPeer Connect(string name, RelayService service = RelayService.Rooms)
     {

@@ -1,4 +1,6 @@
 using Gorvash.Economy;
+using Gorvash.Lockstep;
+using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
@@ -26,5 +28,34 @@ public sealed class DeserterTests
 
         deserters.OnHeard(witness, tick: 160);
         Assert.Equal(pays ? [gone] : [], room.Deserters);
+    }
+
+    [Fact]
+    public void Who_is_voted_out_for_a_wrong_checksum_has_walked_out()
+    {
+        var relay = new BareRelay();
+        string[] names = ["host", "guest", "other"];
+        var peers = Array.ConvertAll(names, name => relay.Connect(name));
+        relay.Ask(peers[0], new CreateRoom(null, IsVisible: true, IsOpen: true, []));
+        foreach (var guest in peers[1..]) relay.Ask(guest, new JoinRandomRoom(null));
+        relay.Ask(peers[0], new RaiseEvent(150));
+        var links = peers.Select((peer, seat) =>
+            new RelayLink(seat, 3, (packet, isReliable) => relay.SendMatchPacket(peer, packet, isReliable))).ToArray();
+        foreach (var link in links) link.Greet(3, hash: 0);
+
+        Pass(seconds: 2);
+        foreach (var (seat, link) in links.Index()) link.SendChecksum(seat == 1 ? 666u : 1u);
+        Pass(seconds: 2);
+
+        Assert.Equal(["guest"], relay.Ledger.LastRoomOf("host")!.Deserters);
+
+        void Pass(double seconds)
+        {
+            for (var left = seconds; left > 0; left -= .1)
+            {
+                relay.Pass(TimeSpan.FromSeconds(.1));
+                foreach (var link in links) link.Update(TimeSpan.FromSeconds(.1));
+            }
+        }
     }
 }

@@ -148,7 +148,8 @@ sealed class ForceShowRestart(
         (DisconnectCause.SignedInElsewhere, _) => "UI_ANOTHER_DEVICE_ERROR",
         (_, MatchEnd.OtherContent) => "UI_SIM_OTHER_CONTENT_ERROR",
         (_, MatchEnd.TooLate or MatchEnd.NeverReady or MatchEnd.Silent) => "UI_SIM_LEFT_BEHIND_ERROR",
-        (_, MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed) => "UI_SIM_DIVERGED_ERROR",
+        (_, MatchEnd.Diverged) => "UI_SIM_DIVERGED_ERROR",
+        (_, MatchEnd.Void or MatchEnd.Failed) => "UI_SIM_VOID_ERROR",
         (null, null) => "UI_SIM_START_ERROR",
         _ => "UI_SIM_CONNECTION_ERROR",
     };
