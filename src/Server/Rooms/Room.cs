@@ -32,7 +32,10 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public RoomRecord Record => record;
     public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
-    public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers;
+
+    /// Once all are ready the stage is chosen, and a stranger who came later would choose another.
+    public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers && (_stageElo is null || Record.IsParty);
+
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
     public bool IsPlaying => _match is { Present: > 0 };
 
@@ -44,7 +47,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     bool HaveAllPrepared => _members.TrueForAll(member => Record.Entrants.ContainsKey(member.Peer.PlayerId));
 
     /// A match that was prepared, but that the backend hasn't started for all who are there, would pay nobody. Tools prepare none.
-    bool IsAgreed => Record.Entrants.IsEmpty || (Record.HasStarted && HaveAllPrepared);
+    bool IsAgreed => Record.Entrants.IsEmpty || (Record.HasStarted && HaveAllPrepared && _stageElo is not null);
 
     /// The master who has closed it, while it stays closed.
     public string? ClosedBy { get; private set; }
@@ -64,6 +67,10 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         RelayPlayer[] players = [.. _members.Select(member => member.Player)];
         var room = new RelayRoom(name, _isVisible, _isOpen, _properties, players[0].ActorNumber, players);
         peer.Send<RelayReport>(new RelayReport.JoinedRoom(room, player.ActorNumber));
+
+        // Who comes after that was decided would else set up a match without bots.
+        const byte Bots = (byte)eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS;
+        if (_fillsWithBots) peer.Send<RelayReport>(new RelayReport.EventRaised(Bots, players[0].ActorNumber, null));
     }
 
     public void Leave(RelayPeer peer)

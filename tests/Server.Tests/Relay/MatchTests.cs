@@ -239,10 +239,14 @@ public sealed class MatchTests : RelayTest
             foreach (var member in room) Next<RelayReport.PlayerPropertiesChanged>(member);
         }
 
-        room[0].Relay.Send(new RelayRequest.RaiseEvent(150));
+        foreach (var code in new byte[] { 120, 150 })
+        {
+            room[0].Relay.Send(new RelayRequest.RaiseEvent(code));
+            foreach (var guest in room) Next<RelayReport.EventRaised>(guest);
+        }
+
         foreach (var (seat, guest) in room.Index())
         {
-            Next<RelayReport.EventRaised>(guest);
             guest.Relay.Match = new RelayLink(seat, 2, guest.Relay.SendMatchPacket);
             guest.Relay.Match.Greet(players: 4, seat == 0 ? 0 : secondHash);
         }

@@ -1,4 +1,5 @@
 using Gorvash.Economy;
+using Gorvash.GameData;
 using static Gorvash.Economy.RelayReport;
 using static Gorvash.Economy.RelayRequest;
 
@@ -20,6 +21,25 @@ public sealed class WaitingRoomTests
         Assert.Contains(ghost.Reports, report => report is LeftRoom);
         Assert.Contains(guest.Reports, report => report is MasterSwitched);
         Assert.DoesNotContain(guest.Reports, report => report is LeftRoom);
+    }
+
+    /// Or a master could let somebody set up another match than all others.
+    [Fact]
+    public void Who_comes_late_hears_of_the_bots_too_and_nobody_comes_once_all_are_ready()
+    {
+        var master = Open("master", rating: 0);
+        _relay.Ask(master, new RaiseEvent(111));
+        var late = Search("late");
+        var room = _relay.Ledger.LastRoomOf("master")!;
+        foreach (var member in room.Members) room.Entrants[member] = new Entrant(new HeroLoadout("FIRST"), HasSeasonPass: false, new());
+        room.HasStarted = true;
+
+        _relay.Ask(master, new RaiseEvent(150));
+        _relay.Ask(master, new RaiseEvent(120));
+        Assert.False(IsIn(Search("too late")));
+
+        _relay.Ask(master, new RaiseEvent(150));
+        Assert.Equal([111, 120, 150], late.Reports.OfType<EventRaised>().Select(raised => (int)raised.Code));
     }
 
     /// While the games of these run.
