@@ -9,6 +9,9 @@ sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticMod
     static readonly CommandCodec Codec = new(CommandSetup.Types);
     static readonly byte Injection = Codec.Encode(new InjectAssetCommand())[0];
 
+    /// With this command a client says that it has loaded the match.
+    public static readonly byte Ready = Codec.Encode(new Game_PlayerReady())[0];
+
     /// Takes the place of whatever the client sends. Any other asset has no place in a match, and is dropped.
     public Func<byte[], bool, byte[]?> Editor(int seat)
     {
@@ -16,7 +19,11 @@ sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticMod
         return (body, isCommand) =>
         {
             if (!isCommand) return WithTrueRating(body);
-            if (body is not [var number, ..] || number != Injection) return body;
+            if (body is not [var number, ..]) return body;
+
+            // Or a hero could come fresh when the others have fought. Who is not ready in time is shown out.
+            if (number == Ready && hero is not { Count: 0 }) return null;
+            if (number != Injection) return body;
 
             hero ??= new(new DynamicAssetService(Game).HeroMessages(seat, Hero));
             return hero.TryDequeue(out var part) ? Codec.Encode(part) : null;

@@ -1,5 +1,4 @@
 using Gorvash.Lockstep;
-using Gorvash.Sim;
 
 namespace Gorvash.Server;
 
@@ -10,8 +9,6 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     /// The transport pings every second, and in a match much more comes.
     static readonly TimeSpan Noticeable = TimeSpan.FromSeconds(2.5);
-
-    static readonly byte ReadyCommand = new CommandCodec(CommandSetup.Types).Encode(new Game_PlayerReady())[0];
 
     /// In the order in which they came, so the first is the master.
     readonly List<Member> _members = [];
@@ -225,7 +222,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         }
 
         var seats = _members.Select(member => (member.Player.ActorNumber, (PacketSender)member.Peer.SendMatchPacket));
-        _match = new TickSealer(seats, master: 0, ReadyCommand)
+        _match = new TickSealer(seats, master: 0, Entrant.Ready)
         {
             Record = Record.Match?.Record,
             Rewrite = Record.Match is { } live ? live.Correct : static (_, body, _) => body,

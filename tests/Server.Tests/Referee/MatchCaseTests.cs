@@ -34,6 +34,19 @@ public sealed class MatchCaseTests
         Assert.Equal(verdicts, string.Join(", ", seen));
     }
 
+    [Fact]
+    public void Nobody_is_ready_without_a_hero()
+    {
+        var content = MatchContent.BuiltIn;
+        var hero = new HeroLoadout(content.HeroIds[0]);
+        var edit = new Entrant(hero, HasSeasonPass: false, content.Data).Editor(seat: 0);
+        var ready = Codec.Encode(new Game_PlayerReady());
+
+        Assert.Null(edit(ready, true));
+        Assert.All(content.Assets.HeroMessages(0, hero), part => Assert.NotNull(edit(Codec.Encode(part), true)));
+        Assert.Equal(ready, edit(ready, true));
+    }
+
     /// Until the match's clock has run out.
     static void PlayIdly(LiveMatch live, MatchContent content, int lastLeavesAt)
     {
