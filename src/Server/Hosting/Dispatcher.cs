@@ -10,10 +10,13 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     /// Far more than a call can spend waiting and being tried again. The client's time is never used, only compared.
     const int ClockTolerance = 15 * 60;
 
+    /// Times are told in 32 bits, which end in January 2038, and some lie ahead. So the calendar stands still from the end of 2036 on.
+    const int LastMoment = int.MaxValue - 384 * Call.SecondsADay;
+
     readonly Repertoire _repertoire = options.Features is [] ? Repertoire.Own : new(options.Features);
     readonly AddressLimits _limits = new(options.Clock);
 
-    int Now => (int)options.Clock.GetUtcNow().ToUnixTimeSeconds();
+    int Now => (int)Math.Min(options.Clock.GetUtcNow().ToUnixTimeSeconds(), LastMoment);
 
     public async Task<string> Answer(Request request)
     {

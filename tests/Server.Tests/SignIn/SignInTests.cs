@@ -34,6 +34,20 @@ public sealed class SignInTests : ServerTest
     }
 
     [Fact]
+    public async Task Beyond_the_times_that_can_be_told_the_calendar_stands_still()
+    {
+        var client = await NewPlayer();
+        var told = new List<int>();
+        foreach (var year in new[] { 2037, 2040, 2110 })
+        {
+            Clock.Now = new DateTimeOffset(year, 2, 1, 0, 0, 0, TimeSpan.Zero);
+            told.Add((await client.SignIn()).Ok().At<int>("time_reference"));
+        }
+
+        Assert.Equal(2036, DateTimeOffset.FromUnixTimeSeconds(Assert.Single(told.Distinct())).Year);
+    }
+
+    [Fact]
     public async Task New_content_reaches_an_old_player_and_leaves_the_rest()
     {
         var client = await NewPlayer();
