@@ -7,6 +7,12 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 {
     const int MaxProperties = 16, LongestText = 1024;
 
+    /// Whoever plays alone has begun by then.
+    static readonly TimeSpan LongestAlone = TimeSpan.FromMinutes(1);
+
+    /// Three times what a match takes.
+    static readonly TimeSpan LongestMatchAlone = TimeSpan.FromMinutes(10);
+
     /// The transport pings every second, and in a match much more comes.
     static readonly TimeSpan Noticeable = TimeSpan.FromSeconds(2.5);
 
@@ -26,6 +32,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     public string Name => name;
     public string Version => version;
+    public TimeSpan OpenedAt { get; init; }
     public RoomRecord Record => record;
     public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
@@ -51,6 +58,9 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     public static bool IsSmall(RelayProperties properties) =>
         properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
+
+    /// Somebody has sat there alone for long, and has to go if others need the space.
+    public bool IsIdle(TimeSpan now) => _members.Count == 1 && now - OpenedAt > (_match is null ? LongestAlone : LongestMatchAlone);
 
     public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || Guests.Holds(peer.Nick, now));
 

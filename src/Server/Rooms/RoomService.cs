@@ -170,8 +170,8 @@ sealed class RoomService : IRelayService
     {
         var name = settings.Name ?? _chance.NextHex(32);
         RelayRefusal? refusal = name.Length > LongestName || !Room.IsSmall(settings.Properties) ? RelayRefusal.TooMuch
-            : _rooms.Count >= MaxRooms ? RelayRefusal.RelayFull
             : IsTaken(name, peer) ? RelayRefusal.RoomExists
+            : _rooms.Count >= MaxRooms && !EndIdleRoom() ? RelayRefusal.RelayFull
             : null;
         if (refusal is { } code)
         {
@@ -179,12 +179,24 @@ sealed class RoomService : IRelayService
             return;
         }
 
-        var room = new Room(name, peer.Version, settings, new RoomRecord(partyName: settings.Name, _chance.NextHex(32)), _ledger, _log);
+        var room = new Room(name, peer.Version, settings, new RoomRecord(partyName: settings.Name, _chance.NextHex(32)), _ledger, _log)
+        {
+            OpenedAt = _now,
+        };
         _rooms.Add(room);
         Answer(peer, new CreatedRoom());
         Enter(peer, room);
         if (FindLast(name, peer.Version) is { } last) room.Guests.TakeOver(last.Guests, _now);
         foreach (var guest in settings.Guests) room.AdmitGuest(peer, guest, _now);
+    }
+
+    /// Or one person could keep all rooms.
+    bool EndIdleRoom()
+    {
+        if (_rooms.Find(room => room.IsIdle(_now)) is not { } idle) return false;
+
+        ShowOut(idle.Peers[0]);
+        return true;
     }
 
     /// The party's room before the one that it is about to make.

@@ -13,9 +13,8 @@ public sealed class WaitingRoomTests
     [Fact]
     public void Whose_game_hangs_is_shown_out_and_the_next_becomes_master()
     {
-        var (ghost, guest) = (_relay.Connect("ghost"), _relay.Connect("guest"));
-        _relay.Ask(ghost, new CreateRoom(null, IsVisible: true, IsOpen: true, []));
-        _relay.Ask(guest, new JoinRandomRoom());
+        var ghost = Open("ghost");
+        var guest = Search("guest");
         Pass(6, guest);
 
         Assert.Contains(ghost.Reports, report => report is LeftRoom);
@@ -27,7 +26,7 @@ public sealed class WaitingRoomTests
     [Fact]
     public void Who_comes_late_hears_of_the_bots_too_and_nobody_comes_once_all_are_ready()
     {
-        var master = Open("master", rating: 0);
+        var master = Open("master");
         _relay.Ask(master, new RaiseEvent(111));
         var late = Search("late");
         var room = _relay.Ledger.LastRoomOf("master")!;
@@ -42,6 +41,19 @@ public sealed class WaitingRoomTests
         Assert.Equal([111, 120, 150], late.Reports.OfType<EventRaised>().Select(raised => (int)raised.Code));
     }
 
+    [Theory]
+    [InlineData(59, false)]
+    [InlineData(61, true)]
+    public void When_all_rooms_are_taken_whoever_sits_alone_in_one_for_a_minute_makes_way(int seconds, bool hasSpace)
+    {
+        var alone = Enumerable.Range(0, 500).Select(number => _relay.Connect($"alone{number}")).ToList();
+        foreach (var peer in alone) _relay.Ask(peer, new CreateRoom(null, IsVisible: false, IsOpen: false, []));
+        _relay.Pass(TimeSpan.FromSeconds(seconds));
+
+        Assert.Equal(hasSpace, IsIn(Open("ann")));
+        Assert.Equal(hasSpace ? [alone[0]] : [], alone.Where(peer => peer.Reports.Exists(report => report is LeftRoom)));
+    }
+
     /// While the games of these run.
     void Pass(double seconds, params RelayPeer[] awake)
     {
@@ -50,5 +62,21 @@ public sealed class WaitingRoomTests
             foreach (var peer in awake) _relay.SendMatchPacket(peer, RelayProtocol.StillHereMark, isReliable: false);
             _relay.Pass(TimeSpan.FromSeconds(.25));
         }
+    }
+
+    static bool IsIn(RelayPeer peer) => peer.Reports.Exists(report => report is JoinedRoom);
+
+    RelayPeer Open(string name)
+    {
+        var peer = _relay.Connect(name);
+        _relay.Ask(peer, new CreateRoom(null, IsVisible: true, IsOpen: true, new() { [RelayProtocol.PARAM_MMR_KEY] = 0 }));
+        return peer;
+    }
+
+    RelayPeer Search(string name)
+    {
+        var peer = _relay.Connect(name);
+        _relay.Ask(peer, new JoinRandomRoom());
+        return peer;
     }
 }
