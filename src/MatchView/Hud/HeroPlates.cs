@@ -7,7 +7,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// Keeps the heroes' plates, each a bar with a name over it, on their heads. In a huddle the names go and the bars thin out, so that
-/// the heroes stay to be seen; bars only step aside for each other, and damage numbers for them.
+/// the heroes stay to be seen, all but the player's own; bars only step aside for each other, and damage numbers for them.
 /// All measures are units from the window's centre.
 sealed class HeroPlates(GameplayUISystem hud) : Component
 {
@@ -91,7 +91,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
             var follow = bars[i].Follow;
             if (follow.Home is not { } home) continue;
             var hero = new Box(home - follow.Offset, home).Grown(new Vector2(HeroHalfWidth, 0));
-            _plates.Add(new Plate(follow, home, hero, !hero.Intersect(window).IsEmpty || window.Contains(home)) { Goal = home });
+            _plates.Add(new Plate(follow, home, hero, !hero.Intersect(window).IsEmpty || window.Contains(home), bars[i].IsOwn) { Goal = home });
         }
     }
 
@@ -118,7 +118,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
 
         // A hero that runs would otherwise drag it along, past the edge or into the clock.
         bar.Shift = Within(plate.Home + bar.Shift) - plate.Home;
-        Fade(group, !plate.InSight ? 0 : CoversAnother(plate, Bar) ? BarOverHero : 1);
+        Fade(group, !plate.InSight ? 0 : !plate.IsOwn && CoversAnother(plate, Bar) ? BarOverHero : 1);
 
         var names = hud.NameWidgetsPool.Live;
         for (var i = 0; i < names.Count; i++)
@@ -144,7 +144,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     void Fade(CanvasGroup group, float alpha) =>
         group.Alpha += Math.Clamp(alpha - group.Alpha, -Clock.Delta / FadeSeconds, Clock.Delta / FadeSeconds);
 
-    record struct Plate(WorldLabel Bar, Vector2 Home, Box Hero, bool InSight)
+    record struct Plate(WorldLabel Bar, Vector2 Home, Box Hero, bool InSight, bool IsOwn)
     {
         public Vector2 Goal;
     }

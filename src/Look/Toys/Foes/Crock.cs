@@ -11,7 +11,7 @@ static class Crock
 
     public static readonly FoeToy Toy = new("Crock", Build, Clay)
     {
-        Number = 5, Height = 1.6f, Radius = 0.72f,
+        Number = 5, Height = 1.6f, Radius = 0.72f, Breadth = 1.95f,
         Gait = new() { Stride = 1.5f, Step = 0.22f, Bounce = 0.09f, Squash = 0.12f, Roll = 9, Twist = 10, Wobble = 6, ArmSwing = 22 },
         Entrance = Entrance.FromAbove,
         Strike = Strike.Slam,

@@ -48,7 +48,7 @@ public sealed class FoePortrait : Component
     void Frame(FoeToy foe)
     {
         var height = foe.Height + (_studio.Still ? 0 : foe.Gait.Hover);
-        var span = 1.35f * MathF.Max(height, 2.3f * foe.Radius);
+        var span = 1.35f * MathF.Max(height, foe.Breadth ?? 2.3f * foe.Radius);
         _camera.FieldOfView = 2 * MathF.Atan(span / 2 / Distance) / Sums.Degree;
         _camera.Ink = _studio.Still ? 8 : 4;
         _camera.Aim(new Vector3(0, height / 2, 0), Pitch, Distance);

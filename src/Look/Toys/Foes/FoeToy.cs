@@ -16,6 +16,9 @@ public sealed class FoeToy(string name, Action<ModelBuilder> build, string colou
 
     public required float Radius { get; init; }
 
+    /// With arms and legs.
+    public float? Breadth { get; init; }
+
     /// What it gives off for as long as it lives.
     public Emitter[] Air { get; init; } = [];
 

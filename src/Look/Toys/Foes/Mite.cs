@@ -10,7 +10,7 @@ static class Mite
 
     public static readonly FoeToy Toy = new("Mite", Build, Rim)
     {
-        Number = 3, Height = 0.45f, Radius = 0.3f,
+        Number = 3, Height = 0.45f, Radius = 0.3f, Breadth = 0.85f,
         Gait = new() { Stride = 0.6f, Step = 0.09f, Bounce = 0.03f, Roll = 0, Twist = 12, Lean = 0 },
         End = foe => [foe.Thrown(6), foe.Bits(Motif.Disc, 3)],
     };

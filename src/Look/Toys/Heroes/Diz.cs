@@ -60,7 +60,7 @@ static class Diz
             Make.Slab(Make.Soft(2, -0.06f, 0, 0.06f, 0, 0.20f, 0.44f, 0.13f, 0.74f, -0.13f, 0.74f, -0.20f, 0.44f), 0.09f, 0.03f)
                 .Fade(Deep, Body, 0.1f, 0.5f),
             Make.Slab(Make.Oval(0.115f, 0.145f, 0, 12, 0, 0.50f), 0.12f, 0.02f).Paint(Gold).Look(0.5f),
-            Make.Slab(Make.Oval(0.065f, 0.085f, 0, 12, 0, 0.48f), 0.15f, 0.02f).Paint("#FFF6C8", 0.95f).Look(0.4f),
+            Make.Slab(Make.Oval(0.065f, 0.085f, 0, 12, 0, 0.48f), 0.19f, 0.02f).Paint("#FFF6C8", 0.95f).Look(0.4f),
         ];
         foreach (var piece in feather)
             model.Add(piece.Sway(p => p.Y * 0.03f).Move(0, 0.16f, 0).Turn(0, 0, -place * 31f).Turn(-20).Move(0, 0.18f, -0.20f));

@@ -25,8 +25,11 @@ public sealed class CharacterHudWidget : BaseWidget
     [Assigned] internal CharacterUIFollow Follow = null!;
     [Assigned] internal Node SilentMark = null!;
 
+    internal bool IsOwn { get; private set; }
+
     public void SetData(CharacterHudUIModel model)
     {
+        IsOwn = model.healthBarModel.isLocal;
         HealthBar.SetData(model.healthBarModel);
         RefreshCounter(model);
     }

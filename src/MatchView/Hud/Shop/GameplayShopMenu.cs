@@ -12,7 +12,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     /// The match refuses without a word. When no offer has come after so many seconds, the player may choose again.
     public const float LongestWaitForOffer = 2;
 
-    const float HoldTimeAfterDiscard = .12f;
+    const float HoldTimeAfterDiscard = .3f;
 
     [Inject] readonly IGameplayShopCommandsService _commands = null!;
     [Inject] readonly IGorvashSoundService _soundService = null!;
