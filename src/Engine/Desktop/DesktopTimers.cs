@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Gorvash.Engine;
 
@@ -17,8 +18,8 @@ public sealed record DesktopTimers(string Run = "systemd-run", string Control = 
     /// The name is made of letters, digits and dashes.
     public void Set(string name, DateTime localTime, string program, params ReadOnlySpan<string> arguments)
     {
-        List<string> command =
-            ["--user", "--quiet", "--collect", $"--unit={name}", $"--on-calendar={localTime:yyyy-MM-dd HH:mm:ss}", "--", program];
+        var time = localTime.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        List<string> command = ["--user", "--quiet", "--collect", $"--unit={name}", $"--on-calendar={time}", "--", program];
 
         // A single dollar would begin the name of a variable.
         foreach (var argument in arguments) command.Add(argument.Replace("$", "$$"));
