@@ -24,10 +24,11 @@ public sealed class GameWindow : IDisposable
 
     readonly bool[] _wasDown = new bool[(int)Keys.Max() + 1];
 
+    /// Mouse buttons that were down when the window lost the keyboard. That they are let go means nothing any more.
+    readonly bool[] _isCutOff = new bool[(int)Key.MouseMiddle + 1];
+
     /// 0 is as fast as can be.
     readonly int _ownPace;
-
-    bool _hasMovedSincePress;
 
     /// Where the window stood before it filled the screen.
     Rectangle _windowed;
@@ -85,7 +86,7 @@ public sealed class GameWindow : IDisposable
 
     internal void Feed(InputState input)
     {
-        TakeFocus(input);
+        var isInterrupted = LosesFocus(input);
         var pixelsPerPoint = (float)Width / Math.Max(1, Raylib.GetScreenWidth());
         input.MovePointer(Raylib.GetMousePosition() * new Vector2(pixelsPerPoint));
         input.Scroll(Raylib.GetMouseWheelMove());
@@ -105,12 +106,16 @@ public sealed class GameWindow : IDisposable
             if (code is < (int)Key.Escape or >= FirstKeypadKey and < (int)Key.KeypadEnter) TypeNextLetter(input);
         }
 
-        if (MissedATap()) Change(input, Key.MouseLeft, down: true);
         foreach (var key in Keys)
         {
-            var isMouse = key <= Key.MouseMiddle;
-            Change(input, key, isMouse ? Raylib.IsMouseButtonDown((MouseButton)key) : Raylib.IsKeyDown((KeyboardKey)key));
-            if (!isMouse && Raylib.IsKeyPressedRepeat((KeyboardKey)key)) input.Repeat(key);
+            if (key <= Key.MouseMiddle)
+            {
+                TakeMouseButton(input, key, isInterrupted);
+                continue;
+            }
+
+            Change(input, key, Raylib.IsKeyDown((KeyboardKey)key));
+            if (Raylib.IsKeyPressedRepeat((KeyboardKey)key)) input.Repeat(key);
         }
 
         // Of keys that are held, and of those that take several to make a letter.
@@ -118,14 +123,16 @@ public sealed class GameWindow : IDisposable
     }
 
     /// The library lets go of all keys when the window loses the keyboard, as if the player had.
-    void TakeFocus(InputState input)
+    bool LosesFocus(InputState input)
     {
         var hadFocus = input.HasFocus;
         input.HasFocus = Raylib.IsWindowFocused();
-        if (input.HasFocus || !hadFocus) return;
+        if (input.HasFocus || !hadFocus) return false;
 
         input.Interrupt();
+        Array.Copy(_wasDown, _isCutOff, _isCutOff.Length);
         Array.Clear(_wasDown);
+        return true;
     }
 
     /// The window appears only with its first picture, which takes most of a second to make: until then it would stand empty.
@@ -158,15 +165,32 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// The library tells only how the mouse buttons stand now, so a touchpad's tap, down and up within one picture, would be lost.
-    /// Its gesture tracker does see it: every press sets the drag back to zero, and every movement takes it away from there.
-    bool MissedATap()
+    /// The library tells how the mouse buttons stand now, so a tap, down and up within one picture, would be lost. But it lets go of the
+    /// touch that it takes each button for. So one lies on every button that is up, and its end tells of the tap.
+    void TakeMouseButton(InputState input, Key key, bool isInterrupted)
     {
-        var hadMoved = _hasMovedSincePress;
-        _hasMovedSincePress = Raylib.GetGestureDragVector() != Vector2.Zero;
-        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
-            if (Raylib.IsMouseButtonDown(button) || Raylib.IsMouseButtonReleased(button)) return false;
-        return hadMoved && !_hasMovedSincePress;
+        var button = (MouseButton)key;
+        var isDown = _wasDown[(int)key];
+        if (Raylib.IsMouseButtonReleased(button))
+        {
+            // The library lets go of it at once, and the player once more.
+            if (!_isCutOff[(int)key]) Change(input, key, down: true);
+            else if (!isInterrupted) _isCutOff[(int)key] = false;
+            isDown = false;
+        }
+        else if (Raylib.IsMouseButtonPressed(button)) isDown = true;
+
+        Change(input, key, isDown);
+        if (!isDown) Touch(button);
+    }
+
+    static unsafe void Touch(MouseButton button)
+    {
+        const uint TouchDown = 15;
+
+        var touch = new AutomationEvent { Type = TouchDown };
+        touch.Params[0] = (int)button;
+        Raylib.PlayAutomationEvent(touch);
     }
 
     static bool TypeNextLetter(InputState input)
@@ -206,5 +230,8 @@ public sealed class GameWindow : IDisposable
         _windowed = new Rectangle(Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         Raylib.ToggleFullscreen();
+
+        // By its size, it may have looked as if it stood on the next one.
+        Raylib.SetWindowMonitor(monitor);
     }
 }
