@@ -8,7 +8,7 @@ public sealed class FollowTargetAIData : AIData
 }
 
 /// At the target by the shortest way around walls and pits.
-public class FollowPathAIData : AIData
+public sealed class FollowPathAIData : AIData
 {
     /// A corner this near is rounded before the foe changes its mind.
     const int NearCorner = 4;
