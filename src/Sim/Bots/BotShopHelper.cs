@@ -6,7 +6,7 @@ public static class BotShopHelper
     /// Buys one relic or, failing that, a new offer.
     public static void DecideShopAction(Frame frame, EntityRef bot, eShoppingStrategy strategy)
     {
-        if (strategy == eShoppingStrategy.NONE) return;
+        if (strategy == eShoppingStrategy.NONE || !Shop.TryGetOpen(frame, out _)) return;
 
         var candidates = PreferUpgrades(frame, bot, GetAvailableRelics(frame, bot));
         if (candidates.IsEmpty) ShopUseCases.BuyRefreshStore(frame, bot);

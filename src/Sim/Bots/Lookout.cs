@@ -31,9 +31,9 @@ public static class Lookout
     }
 
     /// The nearest booster or, if a door is shut before it, the nearest switch to that door.
-    public static EntityRef WayToBooster(Frame frame, EntityRef hero, FP within, Func<Frame, EntityRef, bool>? isWanted = null)
+    public static EntityRef WayToBooster(Frame frame, EntityRef hero, FP within)
     {
-        var booster = Nearest<Booster>(frame, hero, within, isWanted);
+        var booster = Nearest<Booster>(frame, hero, within);
         if (!booster.IsValid || frame.NavMesh is not { } mesh) return booster;
 
         var place = PositionOf(frame, booster);

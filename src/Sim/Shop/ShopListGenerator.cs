@@ -73,16 +73,13 @@ public sealed class ShopListGenerator : Asset
 
     static bool IsNewRelicAllowed(Frame frame, EntityRef hero, in Inventory inventory, RelicData relic)
     {
-        if (!IsWithinReach(frame, hero, inventory, relic)) return false;
+        if (CountOwned(frame, inventory, relic.bannedRelics) > 0 || RatingOf(frame, hero) < relic.minEloNeeded) return false;
         if (IsAmong(frame, hero, relic.unlockedByHeroes)) return true;
 
         return relic.anyNeededRelics.Length > 0
             ? CountOwned(frame, inventory, relic.anyNeededRelics) > 0
             : CountOwned(frame, inventory, relic.neededRelics) == relic.neededRelics.Length;
     }
-
-    static bool IsWithinReach(Frame frame, EntityRef hero, in Inventory inventory, RelicData relic) =>
-        CountOwned(frame, inventory, relic.bannedRelics) == 0 && RatingOf(frame, hero) >= relic.minEloNeeded;
 
     /// A bot has no rating of its own.
     static FP RatingOf(Frame frame, EntityRef hero) =>
