@@ -70,13 +70,6 @@ public sealed class GorvashCharacterController(
     /// With the skill tree's standing bonuses, for the screens. A match works out its own.
     public float GetStatValueWithModifiersByLevel(EStatType stat, int level)
     {
-        var (sum, product) = GetStandingBonus(stat);
-        return product * (GetStatValueByLevel(stat, level) + sum);
-    }
-
-    /// What the skill tree adds to a stat, and then multiplies it by.
-    public (float Sum, float Product) GetStandingBonus(EStatType stat)
-    {
         var (sum, product) = (0f, 1f);
         foreach (var effect in GetValidEffects().Where(effect => effect.StatType == stat))
         {
@@ -85,7 +78,7 @@ public sealed class GorvashCharacterController(
             if (effect.Operation == EOperation.Multiply) product *= amount;
         }
 
-        return (sum, product);
+        return product * (GetStatValueByLevel(stat, level) + sum);
     }
 
     IEnumerable<StatEffect> GetValidEffects() => skillTree.GetUnlockedSkillIds()

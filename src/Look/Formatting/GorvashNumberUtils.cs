@@ -18,10 +18,6 @@ public static class GorvashNumberUtils
     /// How far a multiplier is from 1, without a sign.
     public static string ToReadableStatPerc(float multiplier) => ToPercentageValueFormat(MathF.Abs(multiplier - 1) * 100);
 
-    /// "+40", "+4%", or both.
-    public static string ToReadableBonus((float Sum, float Product) bonus) =>
-        $"{bonus.Sum:+0.##;-0.##;#} {bonus.Product - 1:+0.#%;-0.#%;#}".Trim();
-
     public static string ToReadableStatFlat(float value) => MoneyUtils.ToReadableMoney(value);
 
     public static string ToReadableStatFlatRounded(float value) => MoneyUtils.ToReadableMoney(MathF.Round(value));

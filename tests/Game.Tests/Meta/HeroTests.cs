@@ -137,8 +137,7 @@ public sealed class HeroTests : IDisposable
 
         _client.Restart();
         Assert.Equal(["STOUT", "MOODY"], Diz.Loadout.SkillIds);
-        var health = new Menus.StatProviderFactory(_client.Resolve<Texts>()).CreateStatProvidersForCharacter(Diz)[EStatType.MaxHealth];
-        Assert.Equal((330, "+20 +50%"), (Diz.GetStatValueWithModifiersByLevel(EStatType.MaxHealth, 1), health.BonusAmount));
+        Assert.Equal(330, Diz.GetStatValueWithModifiersByLevel(EStatType.MaxHealth, 1));
     }
 
     [Fact]

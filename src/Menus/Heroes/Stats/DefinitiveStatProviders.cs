@@ -39,7 +39,7 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
     {
         var damage = ToReadableStatFlatRounded(Stat(_toy.UltimateDamage));
         var shots = hero.DefinitiveTecnique?.DictionaryFloats.GetValueOrDefault("NUMBER_PROJECTILES") ?? default;
-        return shots > 0 ? $"{Number(shots)} <color=#FFFFFF>×</color> {damage}" : damage;
+        return shots > 0 ? $"{Number(shots)} <color=#FFFFFF>X</color> {damage}" : damage;
     }
 
     /// With tenths: these times are a second or two.

@@ -9,9 +9,8 @@ sealed record HeroStatsUIModel(
     public static readonly HeroStatsUIModel TestHeroStatsUIModel = new(
         HeroLevel: 2,
         [
-            new("icon_sword", "Damage", "92", Theme.Coral) { Bonus = "+4%" }, new("icon_shield", "Defence", "1", Theme.Sky),
-            new("icon_heart", "Health", "2,520", Theme.Gain) { Bonus = "+80" },
-            new("icon_speed", "Speed", "Normal", Theme.Cream) { Bonus = "+3%" },
+            new("icon_sword", "Damage", "92", Theme.Coral), new("icon_shield", "Defence", "1", Theme.Sky),
+            new("icon_heart", "Health", "2,520", Theme.Gain), new("icon_speed", "Speed", "Fast", Theme.Cream),
         ],
         [new BasicResourceUIModel(eResource.POWER_TOKENS, 20), new BasicResourceUIModel(eResource.MONEY, 100)],
         ShowImproveButton: true);

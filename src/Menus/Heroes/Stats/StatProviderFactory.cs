@@ -19,10 +19,6 @@ sealed class StatProvider(string name, StatUISettings look, Func<string> amount)
     /// What the next level adds; empty for a row that tells no such thing.
     public string DeltaAmount => Delta?.Invoke() ?? "";
 
-    /// What the skill tree has brought, which is often less than one and would be lost in the rounded amount.
-    public string BonusAmount => Bonus?.Invoke() ?? "";
-
-    internal Func<string>? Bonus { private get; init; }
     internal Func<string>? Next { private get; init; }
     internal Func<string>? Delta { private get; init; }
 }
@@ -38,7 +34,6 @@ sealed class StatProviderFactory(Texts texts)
 
         return new StatProvider(GetStatName(stat), GorvashStatUISettings.GetSettings(stat), () => Written(stat, Value(0)))
         {
-            Bonus = () => ToReadableBonus(hero.GetStandingBonus(stat)),
             Next = () => ToReadableStatFlatRounded(Value(1)),
 
             // Between the numbers as they are shown, or 12 + 1 could come to 12.

@@ -1,14 +1,12 @@
 namespace Gorvash.Menus;
 
-/// `UpgradeValue` is what the next level adds, where that is to be told. `Bonus` is what the skill tree has brought, where it isn't.
+/// `UpgradeValue` is what the next level adds, where that is to be told.
 sealed record StatUIModel(string Icon, string Name, string Value, Colour Color, string UpgradeValue = "")
 {
-    public string Bonus { get; init; } = "";
-
     public static StatUIModel Of(StatProvider stat, bool showUpgrade = false)
     {
         var upgrade = showUpgrade && stat.DeltaAmount is not ("" or "0") ? $"+{stat.DeltaAmount}" : "";
-        return new(stat.Icon, stat.Name, stat.Amount, stat.Color, upgrade) { Bonus = showUpgrade ? "" : stat.BonusAmount };
+        return new(stat.Icon, stat.Name, stat.Amount, stat.Color, upgrade);
     }
 }
 
@@ -16,8 +14,7 @@ sealed record StatUIModel(string Icon, string Name, string Value, Colour Color, 
 sealed class StatWidget : PooledWidget<StatUIModel>
 {
     [Assigned] internal IconWidget Icon = null!;
-    [Assigned] internal Label Name = null!, Value = null!, Upgrade = null!, Bonus = null!;
-    [Assigned] internal Node BonusMark = null!;
+    [Assigned] internal Label Name = null!, Value = null!, Upgrade = null!;
 
     public static Node Layout(float width, float height = 80, TextStyle? value = null)
     {
@@ -27,9 +24,6 @@ sealed class StatWidget : PooledWidget<StatUIModel>
             .Holding(
                 Pictures.Icon(null, 44).As(out row.Icon),
                 Labels.Blank("Name", Theme.Label, Place.Item(0, 48).Flexible(), Align.Left, Theme.Secondary).As(out row.Name),
-                Panels.Row("Bonus", Place.Item(Place.Hug, 48), gap: 4).As(out row.BonusMark).Holding(
-                    Pictures.Icon("icon_tree", 30),
-                    Labels.Blank("Amount", Theme.Small, Place.Item(Place.Hug, 40), colour: Theme.Gain).As(out row.Bonus)),
                 Labels.Blank("Value", value ?? Theme.Number, Place.Item(Place.Hug, 56)).Rich().As(out row.Value),
                 Labels.Blank("Upgrade", Theme.Label, Place.Item(Place.Hug, 48), colour: Theme.Gain).As(out row.Upgrade));
     }
@@ -40,8 +34,6 @@ sealed class StatWidget : PooledWidget<StatUIModel>
         Name.Text = Model.Name;
         Value.Text = Model.Value;
         Value.Colour = Model.Color;
-        Bonus.Text = Model.Bonus;
-        BonusMark.Active = Model.Bonus != "";
         Upgrade.Text = Model.UpgradeValue;
         Upgrade.Node.Active = Model.UpgradeValue != "";
     }
