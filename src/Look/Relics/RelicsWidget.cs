@@ -68,7 +68,7 @@ public sealed class RelicsWidget : PooledWidget<RelicsUIModel?>
     }
 }
 
-/// The relics of a hero side by side, as in a row of a ranking.
+/// The relics of a hero side by side, as in a row of a ranking, with every place that stayed free.
 public sealed class RelicsWidgetBase : PooledWidget<RelicsUIModel?>
 {
     [Assigned] internal BatchedWidgetsPool<RelicSlotWidget, RelicSlotUIModel> Slots = null!;
@@ -79,14 +79,15 @@ public sealed class RelicsWidgetBase : PooledWidget<RelicsUIModel?>
         return Panels.Row("Relics", place, gap: 4, Align.Left).With(relics, relics.Slots = new(() => SlotLayout(slotSize), initialSize: 0));
     }
 
-    public override void RefreshData() => Slots.Show(Model?.relicSlots.Where(slot => slot.SlotState == eRelicSlotState.RELIC) ?? []);
+    public override void RefreshData() => Slots.Show(Model?.FilledUp(atLevel: int.MaxValue) ?? []);
 
     static Node SlotLayout(float size)
     {
         var slot = new RelicSlotWidget();
         return new Node("Relic", Place.Item(size, size)) {
             slot,
-            Pictures.Named(null, Place.Fill).As(out slot.Icon),
+            Panels.Plate("Well", Theme.Well, Place.Fill, Theme.Secondary),
+            Pictures.Named(null, Place.Within(size * .06f)).As(out slot.Icon),
             Labels.Blank("Level", Theme.Tiny, Place.BottomRight(Place.Hug, 20), colour: Theme.Coins).As(out slot.LevelLabel),
         };
     }
