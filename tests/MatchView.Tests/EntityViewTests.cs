@@ -148,7 +148,7 @@ public sealed class EntityViewTests
     }
 
     [Fact]
-    public void A_number_shows_what_the_player_has_dealt_and_a_rivals_last_one_looks_like_the_others()
+    public void A_number_shows_only_what_the_player_has_dealt()
     {
         using var match = new ShownMatch().Fighting();
         match.Frame.SetEnabled<AutoAttackSystem>(false);
@@ -157,7 +157,7 @@ public sealed class EntityViewTests
         match.Hurt(match.Hero(1), 9999, by: match.Hero(0));
         match.Tree.Run(0.05f);
 
-        Assert.Equal(eDamageTarget.RIVAL, Assert.Single(match.Hud.DamageWidgetsPool.Live).Target);
+        Assert.Single(match.Hud.DamageWidgetsPool.Live);
     }
 
     [Fact]

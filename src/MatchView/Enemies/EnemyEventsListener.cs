@@ -66,7 +66,7 @@ sealed class EnemyEventsListener(
 
     public void OnEnemyDamaged(EntityRef attackSource, float damage, Vector3 position)
     {
-        hud.ShowBlow(runner, attackSource, _enemy, eDamageTarget.FOE, damage, position, viewData.TopWidgetOffset);
+        hud.ShowBlow(runner, attackSource, damage, position, viewData.TopWidgetOffset);
         viewData.EntityShaker.Shake();
         viewData.EnemyAnimations.Hit();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);

@@ -152,7 +152,7 @@ sealed class CharacterEventsListener(
     {
         var health = repository.GetHealthBarUIModel(_hero);
         _bars.RefreshHealth(health);
-        hud.ShowBlow(runner, attackSource, _hero, eDamageTarget.RIVAL, damage, _view.Position, viewData.TopWidgetOffset + DamageOffset);
+        hud.ShowBlow(runner, attackSource, damage, _view.Position, viewData.TopWidgetOffset + DamageOffset);
         Animations.Hit();
         viewData.EntityShaker.Shake();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
-using Gorvash.Lockstep;
 using Gorvash.Look;
 
 namespace Gorvash.MatchView;
@@ -10,8 +9,6 @@ namespace Gorvash.MatchView;
 /// The root of the HUD. Whatever widget its layout holds is started and ended with it, and ticked while the match plays.
 public sealed class GameplayUISystem : BaseWidget
 {
-    const int MostStepsAside = 2, MostNumbersApart = 5;
-
     [Assigned] internal Canvas Canvas = null!;
     [Assigned] internal DangerGlow Danger = null!;
 
@@ -35,36 +32,13 @@ public sealed class GameplayUISystem : BaseWidget
 
     public bool IsAnyMenuShown => Menus.Exists(menu => menu.IsShown);
 
-    /// A number that would stand on another steps aside. Among many it joins the other instead, or they would hide the fight.
-    public void ShowDamage(in DamageUIModel blow, Vector3 position, Vector2 offset)
+    /// A number that would stand on another steps aside.
+    public void ShowDamage(float damage, Vector3 position, Vector2 offset)
     {
-        if (FindSumOf(blow.victim) is { } sum)
-        {
-            sum.Add(blow.damage);
-            return;
-        }
-
-        if (blow.damage < .5f) return;
+        if (damage < .5f) return;
         var number = DamageWidgetsPool.Spawn();
-        number.SetData(blow, position, offset);
-        if (DamageWidgetsPool.Live.Count > MostNumbersApart && DamageWidgetsPool.CheckOverlapping(number) is { IsFresh: true } other
-            && other.Target == blow.target)
-        {
-            other.Add(blow.damage);
-            DamageWidgetsPool.Despawn(number);
-            return;
-        }
-
-        for (var step = 0; step < MostStepsAside && DamageWidgetsPool.CheckOverlapping(number) is not null; step++)
-            number.PositionAtRandomOffset();
-    }
-
-    DamageWidget? FindSumOf(EntityRef victim)
-    {
-        var numbers = DamageWidgetsPool.Live;
-        for (var i = numbers.Count - 1; i >= 0; i--)
-            if (numbers[i].Victim == victim && numbers[i] is { IsFresh: true, CanGrow: true }) return numbers[i];
-        return null;
+        number.SetData(damage, position, offset);
+        if (DamageWidgetsPool.CheckOverlapping(number)) number.PositionAtRandomOffset();
     }
 
     /// Drops that come close together add up in one number. There is never a second, since both would stand in the same place.

@@ -2,7 +2,6 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
-using Gorvash.Lockstep;
 using Gorvash.Look;
 
 namespace Gorvash.MatchView.Tests.Hud;
@@ -59,37 +58,19 @@ public class FightHudTests : TestHud
     }
 
     [Fact]
-    public void A_blow_into_a_crowd_shows_few_numbers_and_loses_no_damage()
+    public void Every_blow_has_its_own_number_and_the_harder_it_was_the_more_golden_that_is()
     {
         AddCamera();
-        for (var foe = 0; foe < 30; foe++) Strike(10, foe);
+        foreach (var damage in new[] { 0, 60, 120, 5000 }) Strike(damage);
 
-        Assert.Equal(5, Hud.DamageWidgetsPool.Live.Count);
-        Assert.Equal(300, TextsOf(Hud.DamageWidgetsPool).Sum(int.Parse));
+        Assert.Equal(["60", "120", "5,000"], TextsOf(Hud.DamageWidgetsPool));
+        Assert.Equal(
+            [Colour.Lerp(Theme.Cream, Theme.Coins, .5f), Theme.Coins, Theme.Coins],
+            Hud.DamageWidgetsPool.Live.Select(number => number.Label.Colour));
     }
 
     [Fact]
-    public void Blows_in_quick_succession_add_up_over_each_victim_and_a_rivals_number_is_larger_than_a_foes()
-    {
-        AddCamera();
-        for (var hit = 0; hit < 3; hit++)
-        {
-            Strike(20, victim: 1);
-            Strike(20, victim: 2, eDamageTarget.RIVAL);
-            Run(.3f);
-        }
-
-        Assert.Equal(["60", "60"], TextsOf(Hud.DamageWidgetsPool));
-        var sizes = Hud.DamageWidgetsPool.Live.Select(number => number.Label.Node.LocalScale.X).ToList();
-        Assert.True(sizes[1] > sizes[0] * 1.3f);
-
-        Run(.5f);
-        Strike(20, victim: 1);
-        Assert.Contains("20", TextsOf(Hud.DamageWidgetsPool));
-    }
-
-    [Fact]
-    public void An_open_panel_of_stickers_moves_the_news_down_and_closes_by_itself()
+    public void An_open_panel_of_stickers_moves_the_news_down()
     {
         Run(.5f);
         Hud.NotificationsWidget.Show("Sticky feet!", seconds: 9);
@@ -97,9 +78,6 @@ public class FightHudTests : TestHud
         Run(.5f);
         var panel = Hud.Header.StickerSelector.StickersGroup.Node.Rect.InWindow;
         Assert.True(panel.Intersect(Hud.NotificationsWidget.Node.Rect.InWindow).IsEmpty);
-
-        Run(5);
-        Assert.False(Hud.Header.StickerSelector.IsOpen);
     }
 
     [Fact]
@@ -137,8 +115,8 @@ public class FightHudTests : TestHud
     public void A_number_steps_aside_for_another_and_both_go_back_to_their_pool()
     {
         AddCamera();
-        Strike(12.6f, victim: 1);
-        Strike(1200, victim: 2);
+        Strike(12.6f);
+        Strike(1200);
 
         Assert.Equal(["13", GameplayNumberUtils.ToReadableDamage(1200)], TextsOf(Hud.DamageWidgetsPool));
         Assert.Equal([false, true], Hud.DamageWidgetsPool.Live.Select(number => number.Follow.Offset.Length() > 47.9f));
@@ -155,7 +133,7 @@ public class FightHudTests : TestHud
         AddCamera();
         var bar = Hud.CharacterHudsPool.Spawn();
         bar.SetFollowData(Tree.Add(new Node("Hero")), new Vector2(0, 100));
-        Strike(160, victim: 1, offset: new Vector2(right, 100 + up));
+        Strike(160, new Vector2(right, 100 + up));
         Run(.3f);
 
         var apart = Hud.DamageWidgetsPool.Live[0].Node.Rect.InWindow.Centre - bar.Node.Rect.InWindow.Centre;
@@ -193,8 +171,7 @@ public class FightHudTests : TestHud
         Assert.Equal(state == eDefinitiveButtonStates.READY, alpha == 1);
     }
 
-    void Strike(float damage, int victim, eDamageTarget target = eDamageTarget.FOE, Vector2 offset = default) =>
-        Hud.ShowDamage(new DamageUIModel(damage, target, new EntityRef(victim, 1), towards: 0), Vector3.Zero, offset);
+    void Strike(float damage, Vector2 offset = default) => Hud.ShowDamage(damage, Vector3.Zero, offset);
 
     void AddCamera() => Tree.Add(new Node("Camera")).Add(new Camera()).Aim(Vector3.Zero, pitch: 50, distance: 20);
 }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
-using Gorvash.Lockstep;
 using Gorvash.Look;
 
 namespace Gorvash.MatchView;
@@ -17,7 +16,6 @@ public abstract class FloatingNumber : BaseWidget
 
     float _size, _sinceAdded;
 
-    public bool IsFresh => _sinceAdded < LifeSeconds / 2;
     public bool HasFinished => _sinceAdded >= LifeSeconds;
 
     /// A sum that never ended would say nothing about what was last added.
@@ -62,49 +60,28 @@ public abstract class FloatingNumber : BaseWidget
     }
 }
 
-/// Whom the player's blow has hit.
-public enum eDamageTarget { FOE, RIVAL }
-
-/// A blow that the player has dealt. `towards` points from whoever dealt it to the victim, as seen on the screen.
-public readonly record struct DamageUIModel(float damage, eDamageTarget target, EntityRef victim, float towards);
-
-/// What a blow did, beyond the one that it struck. Its colour tells whom that was: a rival, or a foe, who matters less. The harder the hit,
-/// the larger. Blows in quick succession add up, so that everybody has one number.
+/// What a blow of the player's did. The harder the hit, the larger and the more golden.
 public sealed class DamageWidget : FloatingNumber
 {
-    const float HardestBlow = 120, SmallestShare = .62f, Aside = 26;
+    const float MinDamageValue = 0, MaxDamageValue = 120, SmallestSize = .6f;
 
     [Inject] readonly Random _chance = null!;
-    Vector2 _wayAside;
-    DamageUIModel _model;
 
-    public EntityRef Victim => _model.victim;
-    public eDamageTarget Target => _model.target;
-
-    public void SetData(in DamageUIModel model, Vector3 worldPosition, Vector2 offset)
+    public void SetData(float damage, Vector3 worldPosition, Vector2 offset)
     {
-        (_wayAside.Y, _wayAside.X) = MathF.SinCos(_chance.NextSingle() * MathF.Tau);
-        _model = model;
         Follow.Spot = worldPosition;
-        Follow.Offset = offset + Vector2.UnitX * Aside * MathF.Sign(model.towards);
+        Follow.Offset = offset;
         Follow.RefreshPosition();
-        Add(0);
+        Label.SetWhole(damage);
+
+        var strength = Math.Clamp((damage - MinDamageValue) / (MaxDamageValue - MinDamageValue), 0, 1);
+        Style(Colour.Lerp(Theme.Cream, Theme.Coins, strength), float.Lerp(SmallestSize, 1, MathF.Sqrt(strength)));
     }
 
-    public void Add(float damage)
-    {
-        _model = _model with { damage = _model.damage + damage };
-        var strength = MathF.Sqrt(MathF.Min(_model.damage / HardestBlow, 1));
-        var (colour, largest) = _model.target == eDamageTarget.RIVAL ? (Theme.Coins, 1.2f) : (Theme.Cream, .8f);
-        Label.SetWhole(_model.damage);
-        LiveOn();
-        Style(colour, largest * float.Lerp(SmallestShare, 1, strength));
-    }
-
-    /// Called again, it goes on the same way.
     public void PositionAtRandomOffset()
     {
-        Follow.Offset += _wayAside * Node.Rect.Size.Y;
+        var (up, right) = MathF.SinCos(_chance.NextSingle() * MathF.Tau);
+        Follow.Offset += new Vector2(right, up) * Node.Rect.Size.Y;
         Follow.RefreshPosition();
     }
 }
@@ -135,13 +112,13 @@ public sealed class HealingWidget : FloatingNumber
 public sealed class FloatingNumbersPool<TNumber>(int initialSize) : WidgetInstancePool<TNumber>(Layout, initialSize)
     where TNumber : FloatingNumber, new()
 {
-    /// The latest other number that it would stand on.
-    public TNumber? CheckOverlapping(TNumber number)
+    /// Whether it stands on another number.
+    public bool CheckOverlapping(TNumber number)
     {
         var box = number.Node.Rect.InWindow;
-        for (var i = Live.Count - 1; i >= 0; i--)
-            if (Live[i] != number && !Live[i].Node.Rect.InWindow.Intersect(box).IsEmpty) return Live[i];
-        return null;
+        for (var i = 0; i < Live.Count; i++)
+            if (Live[i] != number && !Live[i].Node.Rect.InWindow.Intersect(box).IsEmpty) return true;
+        return false;
     }
 
     protected override void TickInternal(float deltaTime)

@@ -24,7 +24,7 @@ sealed class StickersUIService(SimulationRunner runner) : IStickersUIService
 public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler
 {
     public const float CooldownTime = 3;
-    const float ShowDuration = .2f, HideDuration = .14f, LongestOpen = 4;
+    const float ShowDuration = .2f, HideDuration = .14f;
 
     [Inject] readonly IStickersUIService _stickersUIService = null!;
 
@@ -36,7 +36,7 @@ public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler
     internal readonly Dictionary<eStickerType, GorvashButton> StickerButtons = [];
 
     Tween? _panelMotion;
-    float _cooldownLeft, _openFor;
+    float _cooldownLeft;
 
     public bool IsOpen => StickersGroup.BlocksPointer;
     public bool IsAvailable => _cooldownLeft <= 0;
@@ -64,9 +64,6 @@ public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler
     protected override void TickInternal(float deltaTime)
     {
         if (!IsAvailable) SetCooldownState(_cooldownLeft - deltaTime);
-
-        // Whoever has thought better of it is busy fighting.
-        if (IsOpen && (_openFor += deltaTime) > LongestOpen) SetOpen(false);
     }
 
     void OnStickerSelected(eStickerType type)
@@ -88,7 +85,6 @@ public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler
     void SetOpen(bool isOpen)
     {
         var (to, seconds) = isOpen ? (1, ShowDuration) : (0, HideDuration);
-        _openFor = 0;
         StickersGroup.BlocksPointer = isOpen;
         _panelMotion?.Kill();
         _panelMotion = Node.Sequence()
