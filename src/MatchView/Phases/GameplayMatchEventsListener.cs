@@ -61,7 +61,6 @@ sealed class GameplayMatchEventsListener(
         if (_isOver) return;
         Hide(hud.ReadyScreenMenu);
         hud.StartScreenMenu.Show();
-        viewData.Header.ScoresWidget.ShowsRelics = true;
 
         var hero = runner.GetOwnCharacterEntityRef();
         if (heroes.TryGet(hero, out var own))
@@ -77,7 +76,6 @@ sealed class GameplayMatchEventsListener(
         if (_isOver) return;
         if (hud.StartScreenMenu.IsShown) hud.FightShout.Play(texts.Get("UI_FIGHT"));
         Hide(hud.StartScreenMenu);
-        viewData.Header.ScoresWidget.ShowsRelics = false;
         foreach (var machine in machines) machine.OnStartGameplay();
         viewData.Header.SetOriginalState(instantly: false);
     }
@@ -150,7 +148,6 @@ sealed class GameplayMatchEventsListener(
     {
         if (_isOver) return;
         Hide(hud.StartScreenMenu);
-        viewData.Header.ScoresWidget.ShowsRelics = false;
         viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
     }
 

@@ -94,8 +94,7 @@ sealed class GameplayMatchUIModelRepository(
         player.IsDead,
         player.Relics,
         player.HasSeasonPass,
-        player.HasLeft ? texts.Get("UI_LEADERBOARD_LEFT")
-            : player.BrokenBy == "" ? "" : texts.Get("UI_LEADERBOARD_BROKEN_BY", player.BrokenBy));
+        player.HasLeft);
 
     eMatchScoreState StateOf(CharacterMatchInfoState player)
     {

@@ -30,7 +30,7 @@ class FightHudSample : HudSample
         var ultimate = new DefinitiveWidgetUIModel("sprite_definitive_hero_diz", 4, 14, eDefinitiveButtonStates.IN_COOLDOWN);
         hud.MobileButtonsManager.SetDefinitiveTechniqueData(ultimate);
         hud.Header.RelicsWidget.SetData(RelicsOf(player: 0));
-        hud.Header.ScoresWidget.ShowsRelics = true;
+        hud.Header.ScoresWidget.ShowRelics();
         hud.Header.ScoresWidget.SetData([.. Players.Select((player, i) => new MatchScoreUIModel(
             i, i == 0, i + 1, player.Hero, player.Name, i == 1, 1240 - 290 * i, new(i == 0, 1500, Health[i]),
             States[i], RelicsOf(i)))]);

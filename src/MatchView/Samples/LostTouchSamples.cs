@@ -62,5 +62,5 @@ sealed class LostTouchInRankingSample : RankingSample
 
     protected override bool IsFinal => false;
 
-    protected override (string Badge, string End) Last => ("icon_leave", "has left");
+    protected override bool HasLastLeft => true;
 }

@@ -42,16 +42,16 @@ class RankingSample : HudSample
 
     protected virtual bool IsFinal => true;
 
-    /// The badge and the end of whoever came last.
-    protected virtual (string Badge, string End) Last => ("icon_leaderboard_dead", "by Puffcap");
+    /// Whoever came last.
+    protected virtual bool HasLastLeft => false;
 
     protected override void Show(GameplayUISystem hud, Scene scene)
     {
-        string[] badges = ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", Last.Badge];
-        string[] ends = ["", "", $"by {Players[1].Name}", Last.End];
+        string[] badges =
+            ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", HasLastLeft ? "icon_leave" : "icon_leaderboard_dead"];
         var rows = Players.Select((player, i) => new PlayerBattleResultUIModel(
             $"{i + 1}", player.Hero, player.Name, badges[i], Times[i], Points[i], isSelected: i + 1 == OwnPosition, isDead: i > 1,
-            RelicsOf(i), hasSeasonPass: i == 1, brokenBy: ends[i]));
+            RelicsOf(i), hasSeasonPass: i == 1, hasLeft: HasLastLeft && i == 3));
         hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition, IsFinal)
         {
             Wounds = OwnPosition > 2

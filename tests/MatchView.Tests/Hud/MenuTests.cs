@@ -12,10 +12,10 @@ public class MenuTests : TestHud
     [InlineData(1, 1, false, true, "Victory!")]
     [InlineData(1, 1, true, false, "Defeat")]
     [InlineData(4, 1, false, true, "Victory!")]
-    [InlineData(4, 2, false, true, "Place 2")]
-    [InlineData(4, 3, false, false, "Place 3")]
+    [InlineData(4, 2, false, true, "Victory!")]
+    [InlineData(4, 3, false, false, "Defeat")]
     [InlineData(2, 2, false, false, "Defeat")]
-    [InlineData(5, 1, false, true, "Victory!")]
+    [InlineData(5, 1, false, true, "Place 1")]
     [InlineData(0, 2, false, false, "Place 2")]
     public void The_ranking_knows_a_victory_among_any_number_of_players(int players, int position, bool dead, bool wins, string header)
     {

@@ -45,6 +45,7 @@ public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderStat
         OtherPhasesContent.Active = !isFirst;
         Underdog.Active = model.isUnderdog;
     }
+
     protected override void PostShow() => _soundService.PlaySound(eUISound.MatchEnter);
 }
 

@@ -7,7 +7,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The moment before a fight, over the arena: it points at the player's hero, says how to win and shows what everybody has bought.
+/// The moment before a fight, over the arena: it points at the player's hero and says how to win.
 public sealed class GameplayStartScreenMenu() : GameplayMenu(eGameplayHeaderState.SCORE)
 {
     [Inject] readonly IGorvashSoundService _soundService = null!;

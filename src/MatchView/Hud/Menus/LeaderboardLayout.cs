@@ -56,7 +56,7 @@ static class LeaderboardLayout
             Columns(Align.Right),
             Heading("UI_LEADERBOARD_TIME", TimeColumn),
             Heading("UI_LEADERBOARD_POINTS", PointsColumn),
-            Heading("UI_LEADERBOARD_RELICS", RelicsColumn).As(out menu.RelicsHeading),
+            Heading("UI_LEADERBOARD_RELICS", RelicsColumn),
         },
         new Node("Rows", Place.Top(Place.Hug).Inset(0, 208)) {
             new VerticalLayout(28) { StretchesItems = true },
@@ -82,7 +82,7 @@ static class LeaderboardLayout
                 new Node("Who", Place.Item(0, 92).Flexible()) {
                     new VerticalLayout(0) { StretchesItems = true, Align = Align.Centre },
                     Labels.PlayerName(Theme.Number, Place.Item(0, 48), Align.Left).As(out row.Name),
-                    Labels.Blank("BrokenBy", Theme.Small, Place.Item(0, 32), Align.Left, Theme.Secondary).As(out row.BrokenBy),
+                    Labels.Plain("UI_LEADERBOARD_LEFT", Theme.Small, Place.Item(0, 32), Align.Left, Theme.Secondary).As(out row.HasLeft),
                 },
                 Labels.Blank("Time", Theme.Number, TimeColumn, Align.Left).As(out row.Time),
                 Labels.Blank("Points", Theme.Number, PointsColumn, Align.Left).As(out row.PointsAccumulated),

@@ -16,7 +16,7 @@ public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIMo
 /// One row. `icon` is the id of the hero, `positionIcon` the name of a picture; the selected row is the player's own.
 public sealed record PlayerBattleResultUIModel(
     string position, string icon, string nick, string positionIcon, string time, string PointsAccumulated,
-    bool isSelected, bool isDead, RelicsUIModel? relicsUIModel, bool hasSeasonPass, string brokenBy = "");
+    bool isSelected, bool isDead, RelicsUIModel? relicsUIModel, bool hasSeasonPass, bool hasLeft = false);
 
 public interface IUILeaderboardService
 {
@@ -37,7 +37,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     [Assigned] internal HeroPicture OwnHero = null!;
     [Assigned] internal Label HeaderLabel = null!, StandingLabel = null!;
     [Assigned] internal Image Rays = null!;
-    [Assigned] internal Node Confetti = null!, RelicsHeading = null!, WoundsHeading = null!;
+    [Assigned] internal Node Confetti = null!, WoundsHeading = null!;
     [Assigned] internal BatchedWidgetsPool<WoundsWidget, Wounds> WoundsPool = null!;
 
     /// There is room for so many over the hero's head.
@@ -62,7 +62,6 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 
         foreach (var (place, row) in LeaderboardWidgetsPool.Widgets.Index())
             if (row.Model != model.leaderboard[place]) row.SetData(model.leaderboard[place]);
-        RefreshRelicsColumn();
     }
 
     public bool HasLocalPlayerWin() => IsSoloMode ? !_uiModel.leaderboard[0].isDead : _uiModel.ownPosition <= Settings.victoryMaxPosition;
@@ -72,7 +71,6 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         RefreshHeader();
         LeaderboardWidgetsPool.DespawnWidgets();
         LeaderboardWidgetsPool.SpawnWidgets(_uiModel.leaderboard);
-        RefreshRelicsColumn();
         WoundsHeading.Active = _uiModel.Wounds.Count > 0;
         WoundsPool.Show(_uiModel.Wounds);
         (_standing, _isWatching) = ("", false);
@@ -99,23 +97,15 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         return _isWatching && !_runner!.IsSimRunning ? "UI_LEADERBOARD_CUT_OFF" : "UI_LEADERBOARD_SO_FAR";
     }
 
-    /// A column that is empty for everybody gives its room to the names.
-    void RefreshRelicsColumn()
-    {
-        RelicsHeading.Active = _uiModel.leaderboard.Any(row => row.relicsUIModel?.relicSlots.Any(slot => slot.HasRelic) == true);
-        foreach (var row in LeaderboardWidgetsPool.Widgets) row.Relics.Node.Active = RelicsHeading.Active;
-    }
-
     void RefreshHeader()
     {
         var hasWon = HasLocalPlayerWin();
-        var isFirst = hasWon && _uiModel.ownPosition == 1;
-        HeaderLabel.Text = Settings.headerShowsPosition && !isFirst
+        HeaderLabel.Text = Settings.headerShowsPosition
             ? _texts.Get("UI_POSITION_FORMAT", _uiModel.ownPosition)
             : _texts.Get(hasWon ? "UI_VICTORY" : "UI_DEFEAT");
         HeaderLabel.Gradient = hasWon ? Theme.Gilded : (Theme.Cream, Theme.Secondary);
         Rays.Colour = hasWon ? Theme.Coins : Theme.Tokens.WithAlpha(.7f);
-        Confetti.Active = isFirst;
+        Confetti.Active = hasWon && _uiModel.ownPosition == 1;
         var own = _uiModel.leaderboard.FirstOrDefault(row => row.isSelected);
         OwnHero.Show(own?.icon, hasWon ? ToyMood.Cheering : own?.isDead == true ? ToyMood.Slumped : ToyMood.Idle);
     }
@@ -123,11 +113,11 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     void OnContinue() => _uiLeaderboardService.Value.BackToMain();
 }
 
-/// What counts as a victory among so many players, and whether the ranking is headed by the position instead, unless that is the first.
+/// What counts as a victory among so many players, and whether the ranking is headed by the position instead.
 /// Whoever comes second of three or four wins trophies, and has not been defeated.
 sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
 {
-    static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, true, 2), new(4, true, 2)];
+    static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 2), new(4, false, 2)];
 
     /// For any other number, the position is shown and only the first wins.
     public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
@@ -157,7 +147,7 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
 {
     [Assigned] internal Label Position = null!, Time = null!, PointsAccumulated = null!;
     [Assigned] internal TextConditionalGradient Name = null!;
-    [Assigned] internal Label BrokenBy = null!;
+    [Assigned] internal Node HasLeft = null!;
     [Assigned] internal HeroPicture CharacterIcon = null!;
     [Assigned] internal IconWidget ResultImage = null!;
     [Assigned] internal Image Background = null!;
@@ -172,8 +162,7 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
         Time.Text = Model.time;
         PointsAccumulated.Text = Model.PointsAccumulated;
         Name.SetGradient(Model.nick, Model.hasSeasonPass);
-        BrokenBy.Text = Model.brokenBy;
-        BrokenBy.Node.Active = Model.brokenBy != "";
+        HasLeft.Active = Model.hasLeft;
         if (!ReferenceEquals(Relics.Model, Model.relicsUIModel)) Relics.SetData(Model.relicsUIModel);
         Background.Sprite = Model.isSelected ? Theme.Chosen : Theme.Panel;
 

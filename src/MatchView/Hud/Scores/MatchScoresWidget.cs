@@ -14,9 +14,6 @@ public sealed class MatchScoresWidget : BaseWidget
 
     [Inject(Optional = true)] readonly IGameplayTutorialService? _tutorial = null;
 
-    /// Keeps the relics out without the button, as after a shop.
-    public bool ShowsRelics { get; set; }
-
     /// For every picture, with the players always in the same order.
     public void SetData(IReadOnlyList<MatchScoreUIModel> models)
     {
@@ -28,16 +25,31 @@ public sealed class MatchScoresWidget : BaseWidget
             InspectRelicsButton.Node.Rect.Position = new Vector2(0, -models.Count * MatchScoreWidget.Pitch);
         }
 
-        Shine.Active = InspectRelicsButton.IsPressedDown;
         for (var i = 0; i < rows.Count; i++)
         {
             if (rows[i].Model != models[i]) rows[i].SetData(models[i]);
             rows[i].MoveTo(SlotOf(i, models), instantly: isNew);
-            rows[i].ShowsRelics = ShowsRelics || InspectRelicsButton.IsPressedDown;
+            rows[i].ShowsRelics = Shine.Active;
         }
     }
 
+    public void ShowRelics() => Shine.Active = true;
+
+    public void HideRelics() => Shine.Active = false;
+
     protected override void InitializeInternal() => InspectRelicsButton.Node.Active = _tutorial?.IsTutorialRunning != true;
+
+    protected override void SubscribeToEventsInternal()
+    {
+        InspectRelicsButton.onClickStarted += ShowRelics;
+        InspectRelicsButton.onClickReleasedImmediately += HideRelics;
+    }
+
+    protected override void UnSubscribeToEventsInternal()
+    {
+        InspectRelicsButton.onClickStarted -= ShowRelics;
+        InspectRelicsButton.onClickReleasedImmediately -= HideRelics;
+    }
 
     static int SlotOf(int index, IReadOnlyList<MatchScoreUIModel> models)
     {
