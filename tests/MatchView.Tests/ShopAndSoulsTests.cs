@@ -23,7 +23,7 @@ public class ShopAndSoulsTests
         match.RunUntil(() => match.Hud.ShopMenu is { IsSubscribedToEvents: true, IsBusy: false });
         var (shop, header) = (match.Hud.ShopMenu, match.Hud.Header);
         var standings = match.Resolve<GameplayMatchCachedStateService>();
-        var (card, souls) = (shop.Model.relicCards.First(card => card.CanBeBought), header.SoulsCounter.SoulsAmount);
+        var (card, souls) = (shop.Model.relicCards.First(card => card.isAffordable), header.SoulsCounter.SoulsAmount);
         var opening = shop.Model.relicCards.Select(first => first.id).ToList();
 
         match.Click(shop.Hand.Cards[card.shopIndex].Node);

@@ -5,15 +5,13 @@ namespace Gorvash.MatchView.Tests.Hud;
 
 public class ShopMenuTests : TestHud
 {
-    [Theory]
-    [InlineData(false, true, "Not enough souls")]
-    [InlineData(true, false, "No room")]
-    public void A_card_that_cannot_be_bought_says_why_and_orders_nothing(bool isAffordable, bool hasRoom, string why)
+    [Fact]
+    public void A_card_that_is_too_dear_says_so_and_orders_nothing()
     {
-        Open(Card(0) with { isAffordable = isAffordable, hasRoom = hasRoom }, Card(1));
+        Open(Card(0) with { isAffordable = false }, Card(1));
 
         Tap(Key.D1);
-        Assert.StartsWith(why, Hud.ShopMenu.Warning.MessageLabel.Text);
+        Assert.StartsWith("Not enough souls", Hud.ShopMenu.Warning.MessageLabel.Text);
         Tap(Key.D2);
 
         Assert.Equal(["buy 1"], Orders);

@@ -40,7 +40,9 @@ public sealed class CharacterHudWidget : BaseWidget
     public void ShowSilence(bool isSilent) => SilentMark.Active = isSilent;
 
     public void RefreshHealth(FillBarUIModel model) => HealthBar.Refresh(model.currentValue);
+
     public void RefreshHealthInmediately(FillBarUIModel model) => HealthBar.RefreshImmediately(model.currentValue, model.maxValue);
+
     /// A hero gets its first charges from a relic, in the middle of a match.
     public void RefreshCounter(CharacterHudUIModel model)
     {

@@ -26,6 +26,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     [Assigned] internal GorvashButton ReadyToFinishButton = null!;
     [Assigned] internal Node NoRelicsMessage = null!, ContentPlayerReady = null!;
     [Assigned] internal WarningMessageWidget Warning = null!;
+    [Assigned] internal ShakeUIAnimation RefreshNotAllowedByCost = null!, RefreshNotAllowedByNoRelics = null!;
 
     /// The deal or the purchase that is under way.
     Sequence? _business;
@@ -40,6 +41,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         Model = model;
         PhaseLabel.Text = _texts.Get("UI_PHASE_FORMAT", model.phase + 1);
         RefreshButton.SetCost(model.refreshCost, model.isRefreshAllowed);
+        RefreshButton.Refusal = model.relicCards.Count > 0 ? RefreshNotAllowedByCost : RefreshNotAllowedByNoRelics;
         RefreshButton.Interactable = !model.isReadyToFinish;
         NoRelicsMessage.Active = model.relicCards.Count == 0;
         Hand.SetCardsInteractable(!model.isReadyToFinish);
@@ -90,6 +92,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
     void RefreshReadyMarks()
     {
+        // Nor may the first lesson about relics end with a refresh.
         TimerBarWidget.Node.Active = CharacterReadyPool.Node.Active = RefreshButton.Node.Active = !_isTutorialFirstPart;
         ReadyToFinishButton.Node.Active = !_isTutorialFirstPart && !Model.isReadyToFinish;
         ContentPlayerReady.Active = !_isTutorialFirstPart && Model.isReadyToFinish;
@@ -109,10 +112,10 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     void OnRelicCardClicked(RelicCardWidget card)
     {
         if (IsBusy || !card.IsInteractable) return;
-        if (!card.Model.CanBeBought)
+        if (!card.Model.isAffordable)
         {
             card.PlayRefusal();
-            Warning.Show(_texts.Get(card.Model.hasRoom ? "UI_RELIC_SHOP_TOO_DEAR" : "UI_RELIC_SHOP_NO_ROOM"));
+            Warning.Show(_texts.Get("UI_RELIC_SHOP_TOO_DEAR"));
             return;
         }
 
@@ -135,15 +138,16 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     void AwaitOffer() => _business = Node.Sequence().AppendInterval(LongestWaitForOffer).AppendCallback(Hand.TakeBackPurchase);
 }
 
-/// A button with a price in souls. While that can't be paid, a click only shakes the price.
+/// A button with a price in souls. While that can't be paid, a click only shows why.
 sealed class GameplayBuyButton : GorvashButton
 {
     public static readonly Colour NotAffordableColor = Colour.Rgb(0xFF9AA6);
 
     [Assigned] internal Label CostLabel = null!;
-    [Assigned] internal ShakeUIAnimation Refusal = null!;
 
     bool _canAfford;
+
+    public ShakeUIAnimation? Refusal { get; set; }
 
     public void SetCost(int cost, bool canAfford)
     {
@@ -155,7 +159,7 @@ sealed class GameplayBuyButton : GorvashButton
     protected override void OnClickInvoke()
     {
         if (_canAfford) base.OnClickInvoke();
-        else Refusal.Play();
+        else Refusal?.Play();
     }
 }
 

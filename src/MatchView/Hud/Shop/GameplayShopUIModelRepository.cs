@@ -16,10 +16,7 @@ public sealed record GameplayShopUIModel(
 /// One relic on offer, in the place `shopIndex` of the offer. The hero has it at `level`, which is 0 for a new one.
 public sealed record RelicCardUIModel(
     int shopIndex, string id, string name, string desc, string icon, eRelicRarity rarity,
-    int level, int maxLevel, int costAmount, bool isAffordable, bool hasRoom = true)
-{
-    public bool CanBeBought => isAffordable && hasRoom;
-}
+    int level, int maxLevel, int costAmount, bool isAffordable);
 
 public sealed record CharacterReadyUIModel(string name, string characterId, eCustomerState state, bool hasSeasonPass, bool isLocal)
 {
@@ -89,8 +86,7 @@ sealed class GameplayShopUIModelRepository(
         return new(
             place, relic.id, relicTexts.GetRelicName(relic.id), relicTexts.GetRelicDescription(relic.id, level),
             RelicStaticModel.IconOf(relic.id), relic.rarity, level, relic.costByLevel.Length, cost,
-            isAffordable: runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, cost),
-            hasRoom: ShopUseCases.PriceOf(frame, relic.id, hero) is not null);
+            isAffordable: runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, cost));
     }
 
     CharacterReadyUIModel Customer(CharacterMatchInfoState player) =>

@@ -66,7 +66,7 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
 
     public bool IsInteractable { get; private set; }
     public bool IsBought { get; private set; }
-    public bool ShowGrey => !Model.CanBeBought || !IsInteractable;
+    public bool ShowGrey => !Model.isAffordable || !IsInteractable;
 
     public void Show(RelicCardUIModel model, float delay)
     {

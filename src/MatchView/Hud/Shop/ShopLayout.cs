@@ -28,8 +28,9 @@ static class ShopLayout
                 Labels.Blank("Phase", Theme.Title, Place.TopCentre(320, 96).Inset(0, Theme.EndMargin)).As(out menu.PhaseLabel),
                 Timer().As(out menu.TimerBarWidget),
                 Labels.Plain("UI_RELIC_SHOP_EMPTY", Theme.Head, Place.Centre(1300, 80), colour: Theme.Secondary)
+                    .With(menu.RefreshNotAllowedByNoRelics = new ShakeUIAnimation())
                     .Inactive().As(out menu.NoRelicsMessage),
-                Refresh().As(out menu.RefreshButton),
+                Refresh(out menu.RefreshNotAllowedByCost).As(out menu.RefreshButton),
                 Buttons.Big("ReadyButton", "UI_RELIC_SHOP_READY", Theme.Gold, Place.At(Left + CardPitch, 892, CardWidth, 136))
                     .With(new Targetable("RELIC_SHOP_READY"))
                     .Holding(KeyHint("Enter", 92))
@@ -61,13 +62,13 @@ static class ShopLayout
                 .As(out timer.Seconds.TimerLabel));
     }
 
-    static Node Refresh()
+    static Node Refresh(out ShakeUIAnimation notAllowedByCost)
     {
         var button = new GameplayBuyButton();
         var content = Panels.Row("Content", Place.Fill, gap: 12).Holding(
             Pictures.Icon("icon_refresh", 44),
             Labels.Plain("UI_RELIC_SHOP_REFRESH", Theme.Number, Place.Item(Place.Hug, 48)),
-            Price(Theme.Number, 42, out button.CostLabel, out button.Refusal));
+            Price(Theme.Number, 42, out button.CostLabel, out notAllowedByCost));
         return Buttons.Of(button, "RefreshButton", Theme.Violet, Place.At(Left, 904, CardWidth, 112), content)
             .With(new Shortcut(Key.R))
             .Holding(KeyHint("R"));
