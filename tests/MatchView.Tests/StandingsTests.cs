@@ -169,7 +169,7 @@ public sealed class StandingsTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_broke_the_player_stands_in_the_table(bool byFoe)
+    public void Who_broke_the_player_heads_those_who_hurt_it(bool byFoe)
     {
         using var match = new ShownMatch().Fighting(waves: byFoe);
         if (byFoe) match.RunUntil(() => match.Frame.Count<Enemy>() > 0, seconds: 30);
@@ -179,7 +179,7 @@ public sealed class StandingsTests
 
         match.Hurt(match.Hero(0), 30_000, breaker);
         match.RunUntil(() => match.Hud.LeaderboardMenu.IsSubscribedToEvents);
-        Assert.Contains($"by {name}", PlainTexts(match.Hud.LeaderboardMenu));
+        Assert.Equal(name, match.Hud.LeaderboardMenu.WoundsPool.Widgets[0].Model.By);
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public abstract class FloatingNumber : BaseWidget
 /// What a blow of the player's did. The harder the hit, the larger and the more golden.
 public sealed class DamageWidget : FloatingNumber
 {
-    const float MinDamageValue = 0, MaxDamageValue = 120, SmallestSize = .6f;
+    const float MinDamageValue = 0, MaxDamageValue = 120, SmallestSize = .55f;
 
     [Inject] readonly Random _chance = null!;
 
@@ -75,7 +75,7 @@ public sealed class DamageWidget : FloatingNumber
         Label.SetWhole(damage);
 
         var strength = Math.Clamp((damage - MinDamageValue) / (MaxDamageValue - MinDamageValue), 0, 1);
-        Style(Colour.Lerp(Theme.Cream, Theme.Coins, strength), float.Lerp(SmallestSize, 1, MathF.Sqrt(strength)));
+        Style(Colour.Lerp(Theme.Cream, Theme.Coins, strength), float.Lerp(SmallestSize, 1, strength));
     }
 
     public void PositionAtRandomOffset()
