@@ -44,6 +44,16 @@ public class FightHudTests : TestHud
     }
 
     [Fact]
+    public void A_rivals_relics_come_with_the_free_places_of_all_phases()
+    {
+        var relics = new RelicsUIModel(0, [2, 3, 5], [new RelicSlotUIModel("RELIC_001", "relic_001", 1)]);
+        Hud.Header.ScoresWidget.SetData(
+            [new MatchScoreUIModel(0, false, 1, "HERO_DIZ", "Name", false, 0, default, eMatchScoreState.ALIVE, relics)]);
+
+        Assert.Equal(5, Hud.Header.ScoresWidget.Pool.Widgets[0].Relics.Node.Children.Count(place => place.Active));
+    }
+
+    [Fact]
     public void After_a_sticker_the_next_has_to_wait_and_under_a_menu_there_are_none()
     {
         Tap(Key.D4);

@@ -1,4 +1,5 @@
 using Gorvash.Engine;
+using Gorvash.Look;
 using Gorvash.Sim;
 
 namespace Gorvash.MatchView.Tests.Hud;
@@ -15,6 +16,22 @@ public class ShopMenuTests : TestHud
         Tap(Key.D2);
 
         Assert.Equal(["buy 1"], Orders);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_refresh_that_is_refused_shakes_the_price_or_the_words_that_nothing_is_left(bool isAnythingLeft)
+    {
+        Open(isAnythingLeft ? [Card(0)] : []);
+        Hud.ShopMenu.SetData(Hud.ShopMenu.Model with { isRefreshAllowed = false });
+
+        Tap(Key.R);
+        Run(.1f);
+
+        ShakeUIAnimation[] reasons = [Hud.ShopMenu.RefreshNotAllowedByCost, Hud.ShopMenu.RefreshNotAllowedByNoRelics];
+        Assert.Equal([isAnythingLeft, !isAnythingLeft], reasons.Select(reason => reason.Node.LocalScale.X > 1));
+        Assert.Empty(Orders);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
         Hero.ShowRender(model.HeroSkinId, model.Position == 1 || model.Cups > 0 ? ToyMood.Cheering : ToyMood.Idle);
         Position.Text = Texts.Get("UI_POSITION_FORMAT", model.Position);
         Confetti.Active = model.Position == 1;
-        RelicsStrip.Active = model.RelicsModel?.relicSlots.Any(slot => slot.HasRelic) == true;
+        RelicsStrip.Active = model.RelicsModel is not null;
         Relics.SetData(model.RelicsModel);
 
         Progress.SetData(model.Progress);
