@@ -33,6 +33,28 @@ public sealed class AttackViewTests
     }
 
     [Fact]
+    public void A_stroke_goes_along_with_whoever_strikes_while_running()
+    {
+        using var match = Duel("HERO_ZODO");
+        var hero = match.ViewOf(match.Hero(0));
+        Vector3? struckAt = null;
+
+        match.RunUntil(() =>
+        {
+            var stroke = match.Tree.Running<ParticleEffectView>().FirstOrDefault(effect => effect.ParticleType == "ZODO_FLAME_START");
+            if (stroke is null)
+            {
+                struckAt = null;
+                return false;
+            }
+
+            struckAt ??= hero.Position;
+            Assert.InRange(Vector3.Distance(hero.Position, stroke.Node.Position), 0, 0.1f);
+            return Vector3.Distance(hero.Position, struckAt.Value) > 0.3f;
+        }, seconds: 60);
+    }
+
+    [Fact]
     public void The_landing_ring_follows_a_corrected_aim()
     {
         // Without foes, since only an aim at another player can be guessed wrong.

@@ -129,22 +129,19 @@ public sealed class EntityViewTests
     }
 
     [Fact]
-    public void Healing_in_many_small_steps_shows_one_effect_at_a_time_and_no_drop_alone()
+    public void Healing_in_many_small_steps_shows_one_effect_at_a_time_and_one_sum()
     {
         using var match = new ShownMatch().Fighting();
         match.Hurt(match.Hero(0), 300, by: match.Hero(1));
-        int EffectsAfter(int steps, int amount)
+
+        for (var step = 0; step < 4; step++)
         {
-            for (var step = 0; step < steps; step++)
-            {
-                match.Frame.Events.EntityHealed(match.Hero(0), amount, match.Hero(0));
-                match.Tree.Run(0.05f);
-            }
-            return match.Effects.Count(effect => effect.Id == ParticleUtils.HEAL);
+            match.Frame.Events.EntityHealed(match.Hero(0), 5, match.Hero(0));
+            match.Tree.Run(0.05f);
         }
 
-        Assert.Equal(0, EffectsAfter(steps: 3, amount: 5));
-        Assert.Equal(1, EffectsAfter(steps: 5, amount: 50));
+        Assert.Single(match.Effects, effect => effect.Id == ParticleUtils.HEAL);
+        Assert.Equal("+20", Assert.Single(match.Hud.HealingWidgetsPool.Live).Label.Text);
     }
 
     [Fact]

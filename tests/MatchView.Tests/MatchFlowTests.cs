@@ -91,7 +91,7 @@ public sealed class MatchFlowTests
 
         var ranking = match.Resolve<IGameplayMatchUIModelRepository>().GetUILeaderboardMenuModel().leaderboard;
         Assert.Equal([nicks[0], nicks[3], nicks[1], nicks[2]], ranking.Select(row => row.nick));
-        Assert.Equal([("icon_leaderboard_first", "Alive"), ("icon_leaderboard_dead", "00:01")],
+        Assert.Equal([("icon_leaderboard_first", "-"), ("icon_leaderboard_dead", "00:01")],
             ranking.Take(2).Select(row => (row.positionIcon, row.time)));
         var points = match.Frame.GetCurrencyAmount(eGameplayCurrencyType.POINTS, match.Hero(0));
         Assert.Equal(points, match.Resolve<MatchResultCacheService>().Last!.StatisticsMax["MAX_SCORE"]);

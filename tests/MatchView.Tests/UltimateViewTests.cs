@@ -76,6 +76,25 @@ public sealed class UltimateViewTests
     }
 
     [Theory]
+    [InlineData("RIDADEZ", true)]
+    [InlineData("VEZEVIR", false)]
+    public void What_lasts_stays_where_the_hero_stood_or_goes_along(string hero, bool stays)
+    {
+        using var match = Ready(hero);
+        Tap(match, Key.Space);
+        match.RunUntil(() => Playing(match).Contains($"DEFINITIVE_{hero}_PERFORM"));
+        var lasting = match.Tree.Running<ParticleEffectView>().Single(effect => effect.ParticleType == $"DEFINITIVE_{hero}_PERFORM").Node;
+        var start = match.ViewOf(match.Hero(0)).Position;
+
+        match.Tree.Input.Press(Key.D);
+        match.Tree.Run(1.5f);
+
+        var end = match.ViewOf(match.Hero(0)).Position;
+        Assert.True(Vector3.Distance(start, end) > 1);
+        Assert.InRange(Vector3.Distance(stays ? start : end, lasting.Position), 0, 0.1f);
+    }
+
+    [Theory]
     [InlineData(4, 0)]
     [InlineData(-3, 4)]
     public void The_mouse_aims_a_leap_at_the_place_that_it_points_to(float x, float z)

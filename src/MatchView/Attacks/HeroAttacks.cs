@@ -83,15 +83,16 @@ abstract class HeroAttacks(string name)
     protected static Node Solid(Model model, Vector3 spin) =>
         new("Model") { new ModelRenderer(model) { Material = { Outline = 3 } }, new Spinner(spin) };
 
-    /// It is over in a tick, so all that one sees is its start effect, made for a reach of 1.
+    /// It is over in a tick, so all that one sees is its start effect, made for a reach of 1. The stroke goes along with a running hero.
     protected static AttackLook Swing(string id, Motif motif, Colour colour, Emitter wake) => new(id, AttackLook.Unseen)
     {
         Fit = size => size.Z / 2,
+        StartFollows = true,
         Start =
         [
             new()
             {
-                Burst = 1, Life = 0.26f, Spread = 0, Radius = 0.22f, Height = 0.22f, Speed = 2.2f, Drag = 8,
+                Burst = 1, Life = 0.26f, Spread = 0, Radius = 0.22f, Height = 0.22f, Speed = 2.2f, Drag = 8, Follows = true,
                 Motif = motif, Form = ParticleForm.Level, Size = 0.56f, Growth = new((0, 0.6f), (0.25f, 1), (1, 1.05f)),
                 Colours = Gradient.Fading(colour, 0.7f),
             },

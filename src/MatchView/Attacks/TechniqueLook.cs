@@ -11,8 +11,9 @@ sealed record TechniqueLook
     public TechniqueEffect? Perform { get; init; }
     public TechniqueEffect? Start { get; init; }
     public TechniqueEffect? Finish { get; init; }
-    public float StartShake { get; init; }
-    public float FinishShake { get; init; }
+
+    /// What shows during the ultimate stays where the hero stood.
+    public bool PerformStays { get; init; }
 
     public TechniqueViewData ToViewData(string id) => new()
     {
@@ -20,8 +21,7 @@ sealed record TechniqueLook
         PerformTechniqueParticles = Perform is null ? ParticleUtils.NONE : id + "_PERFORM",
         StartParticles = Start is null ? ParticleUtils.NONE : id + "_START",
         FinishParticles = Finish is null ? ParticleUtils.NONE : id + "_FINISH",
-        StartShake = StartShake,
-        FinishShake = FinishShake,
+        NoAttachToCharacter = PerformStays,
     };
 
     public IEnumerable<ParticleSetup> Effects(string id) =>
@@ -57,8 +57,4 @@ sealed class TechniqueViewData : Component
     /// An ultimate's first and last moment. Those of a round one are made for a radius of 1.
     public string StartParticles { get; init; } = ParticleUtils.NONE;
     public string FinishParticles { get; init; } = ParticleUtils.NONE;
-
-    /// How hard these two rattle the camera, from 0 to 1.
-    public float StartShake { get; init; }
-    public float FinishShake { get; init; }
 }

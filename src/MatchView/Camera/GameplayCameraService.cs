@@ -13,11 +13,10 @@ sealed class GameplayCameraService
     static readonly Vector3 Beyond = new(0, 0, 0.4f);
 
     readonly FollowTarget _follower = new();
-    readonly CameraShake _shake = new();
 
     public GameplayCameraService(Scene scene)
     {
-        scene.Add(new Node("MatchCamera") { _follower, new Node("Shake") { _shake, new Node("Eye") { Camera } } });
+        scene.Add(new Node("MatchCamera") { _follower, new Node("Eye") { Camera } });
         Camera.Aim(Beyond, Pitch, Distance);
     }
 
@@ -26,13 +25,7 @@ sealed class GameplayCameraService
         FieldOfView = 30, Vignette = 0.62f, NarrowestAspect = 16f / 9, Near = 12, Far = 60, Background = Colour.Rgb(0x2F3A26),
     };
 
-    /// The place on the floor that it follows.
-    public Vector3 Focus => _follower.Node.Position;
-
     public void SetCameraTarget(Node target) => _follower.SetTarget(target);
-
-    /// From 0 to 1.
-    public void Shake(float strength) => _shake.Shake(strength);
 }
 
 sealed class GameplayCameraEventsListener(GameplayCameraService camera)
@@ -44,26 +37,6 @@ sealed class GameplayCameraEventsListener(GameplayCameraService camera)
 sealed class CameraProviderService(GameplayCameraService camera)
 {
     public Camera GameplayCamera => camera.Camera;
-}
-
-/// Rattles its node about its parent. A hail of small blows never shakes harder than the hardest of them.
-sealed class CameraShake : Component
-{
-    const float Reach = 0.42f, CalmsPerSecond = 2.2f, Haste = 34;
-
-    float _strength;
-
-    /// From 0 to 1.
-    public void Shake(float blow) => _strength = Math.Clamp(blow, _strength, 1);
-
-    protected override void OnUpdate()
-    {
-        if (_strength == 0) return;
-        _strength = MathF.Max(0, _strength - CalmsPerSecond * Clock.Delta);
-
-        float time = (float)(Clock.Time % 600) * Haste;
-        Node.LocalPosition = new Vector3(Sums.Noise(time, 0) * 2 - 1, 0, Sums.Noise(time, 7) * 2 - 1) * (Reach * _strength);
-    }
 }
 
 static class Overhead

@@ -20,7 +20,6 @@ sealed class CharacterEventsListener(
     GameplayEffectsUseCases rewards,
     GameplayAnalyticsService analytics,
     IGorvashSoundService sounds,
-    GameplayCameraService camera,
     IMatchLines? lines = null) : ICharacterEventsListener
 {
     const float NAME_WIDGET_HEIGHT = 40;
@@ -28,14 +27,8 @@ sealed class CharacterEventsListener(
     const string DEFINITIVE_ICON_PREFIX = "sprite_definitive_";
     const float BannerSeconds = 3.5f;
 
-    /// As a share of the hero's whole health.
-    const float LeastHealingToShow = .04f;
-
     /// From the bar over its head.
     static readonly Vector2 DamageOffset = new(0, -48), StickerOffset = new(96, -16);
-
-    /// What has mended the hero drop by drop, as fangs do at every bite, and is yet too little to be shown.
-    float _drops;
 
     readonly Node _view = viewData.Node;
     EntityRef _hero;
@@ -162,7 +155,6 @@ sealed class CharacterEventsListener(
             var share = health.maxValue > 0 ? damage / health.maxValue : 1;
             Play(eCharacterSound.DamageReceived);
             hud.Danger.OnBlow(share);
-            camera.Shake(MathF.Min(1, 0.15f + 3 * share));
         }
         else
         {
@@ -176,10 +168,7 @@ sealed class CharacterEventsListener(
         _bars.RefreshHealth(health);
         if (health.currentValue >= health.maxValue) return;
 
-        _drops += healAmount;
-        if (_drops < LeastHealingToShow * health.maxValue) return;
-        if (_isLocal) hud.ShowHealing(_drops, _view, viewData.TopWidgetOffset);
-        _drops = 0;
+        if (_isLocal) hud.ShowHealing(healAmount, _view, viewData.TopWidgetOffset);
         if (_healEffect?.IsPlayingOn(_view) == true) return;
         _healEffect = effects.SpawnAsChild(ParticleUtils.HEAL, _view);
         _healEffect.Play();
@@ -197,7 +186,6 @@ sealed class CharacterEventsListener(
     {
         effects.SpawnAt(ParticleUtils.CHARACTER_DEATH, _view.Position).Play();
         Play(eCharacterSound.Death);
-        camera.Shake(_isLocal ? 1 : 0.4f);
     }
 
     public void OnGameOver(bool isWinner) => Animations.TriggerGameOver(isWinner);

@@ -43,7 +43,7 @@ sealed class GameplayMatchUIModelRepository(
     public GameplayReadyScreenUIModel GetReadyScreenUIModel(ushort phase)
     {
         var wave = runner.GetWaveSelected();
-        if (wave == "") Log.Info($"Wave selected was null or empty in phase: {phase}");
+        if (wave == "") Log.Error($"Wave selected was null or empty in phase: {phase}");
 
         var found =
             Players.Select(player => new PlayerFoundUIModel(player.SkinId, player.Nick, player.HasSeasonPass, player.IsPlayerLocal));
@@ -88,7 +88,7 @@ sealed class GameplayMatchUIModelRepository(
         player.SkinId,
         player.Nick,
         player.HasLeft ? "icon_leave" : PositionIcon(player.IsDead, position),
-        player.IsDead ? player.SecondsSurvived.ToMatchTime() : texts.Get("UI_LEADERBOARD_ALIVE"),
+        player.IsDead ? player.SecondsSurvived.ToMatchTime() : "-",
         GameplayNumberUtils.ToReadableSouls(player.PointsAccumulated),
         player.IsPlayerLocal,
         player.IsDead,

@@ -16,11 +16,12 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
         static readonly QStringUtf8_27[] Kinds =
             ["Rattle", "Rattle", "Mite", "Mite", "Drip", "Skitter", "Crock", "Lobber", "Sleet", "Wick", "Puffcap", "Thimble", "Piggy"];
 
-        public override void Initialize(Frame frame) => frame.SetEnabled<EnemySpawnSystem>(false);
-
         public override void Tick(Frame frame)
         {
             if (frame.Global.IsGamePaused) return;
+
+            // Not from the start: the ready screen names the match's waves.
+            frame.SetEnabled<EnemySpawnSystem>(false);
 
             // One a tick, or a chain of explosions would never run out of fuel.
             var foes = frame.Count<Enemy>();

@@ -34,7 +34,7 @@ sealed class StartSample : HudSample
 
 class RankingSample : HudSample
 {
-    static readonly string[] Times = ["Alive", "Alive", "02:12", "01:23"], Points = ["1,240", "980", "865", "410"];
+    static readonly string[] Times = ["-", "-", "02:12", "01:23"], Points = ["1,240", "980", "865", "410"];
 
     public override string Name => "ranking";
 

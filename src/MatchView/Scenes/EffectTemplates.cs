@@ -39,9 +39,11 @@ public static class EffectTemplates
         Effect(CHARACTER_RESURRECTED, 1,
             Wave(Gold, 2.4f, 0.6f), Light(Gold, 4, 0.9f), Flash(Gold, 2, 0.6f) with { Height = 1 },
             Rising(Motif.Spark, Gold, 40, 0.3f) with { Duration = 0.6f, Radius = (0.5f, 0.9f), Rise = (2, 4), Orbit = 240 }),
+
+        // Calm and long: attacks mend their hero a little at each hit, and while one plays no other begins.
         Effect(HEAL, 4,
             Wave(Mint, 1.1f, 0.5f) with { Follows = true },
-            Rising(Motif.Plus, Mint, 9, 0.24f) with { Burst = 2, Duration = 0.35f, Lift = 1.2f }),
+            Rising(Motif.Plus, Mint, 3, 0.24f) with { Burst = 2, Duration = 1.2f, Lift = 1.2f }),
     ];
 
     static ParticleSetup[] Shield(ShieldLook look)

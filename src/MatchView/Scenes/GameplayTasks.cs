@@ -72,6 +72,12 @@ sealed class TaskWaitBotsInstantiated : TaskWaitForMatch
 {
     [Inject] readonly IGameplayBotsService _bots = null!;
 
+    protected override void DoStart()
+    {
+        Log.Info($"#Bots# Current game need bots? : {_bots.NeedBots}");
+        base.DoStart();
+    }
+
     protected override bool IsThere => !_bots.NeedBots
         || Enumerable.Range(_bots.FirstBotIndex, _bots.BotsAmount).All(bot => Runner.GetBotCharacterEntityRef(bot).IsValid)
         || Runner.CurrentVerifiedFrame.Global.ExpectedPlayerCount == Runner.CurrentVerifiedFrame.Global.ReadyPlayersNumber;

@@ -10,12 +10,8 @@ namespace Gorvash.MatchView;
 /// Presents one technique. Its moments come as events; whatever lasts follows the predicted frame, since no event ends a use that
 /// was only a guess. A hero that is not on show is null, and shows nothing.
 sealed class TechniqueEventsListener(
-    TechniqueViewData viewData, SimulationRunner runner, IParticlesEffectsService effects, GameplayCameraService camera)
-    : IEntityEventsListener
+    TechniqueViewData viewData, SimulationRunner runner, IParticlesEffectsService effects) : IEntityEventsListener
 {
-    /// How far from the middle of the picture an ultimate is still felt.
-    const float ShakeReach = 12;
-
     OncePerUse _trigger, _start, _finish;
     DefinitiveIndicatorWidget? _warning;
     ParticleEffectView? _currentParticles;
@@ -43,12 +39,12 @@ sealed class TechniqueEventsListener(
 
     public void OnDefinitiveTechniqueStart(Node? hero)
     {
-        if (hero is not null && _start.IsNew(Predicted)) Strike(hero.Position, viewData.StartParticles, viewData.StartShake);
+        if (hero is not null && _start.IsNew(Predicted)) Strike(hero.Position, viewData.StartParticles);
     }
 
     public void OnDefinitiveTechniqueFinish(Node? hero)
     {
-        if (hero is not null && _finish.IsNew(Predicted)) Strike(hero.Position, viewData.FinishParticles, viewData.FinishShake);
+        if (hero is not null && _finish.IsNew(Predicted)) Strike(hero.Position, viewData.FinishParticles);
     }
 
     public void OnUpdateDefinitive(in DefinitiveTechnique technique, Node hero)
@@ -109,9 +105,9 @@ sealed class TechniqueEventsListener(
     }
 
     /// An effect that faces the aim and is as large as the ultimate, if that is round.
-    void Strike(Vector3 place, string effectId, float shake)
+    void Strike(Vector3 place, string effectId)
     {
-        if (!Predicted.TryGet<DefinitiveTechnique>(_technique, out var technique)) return;
+        if (effectId == ParticleUtils.NONE || !Predicted.TryGet<DefinitiveTechnique>(_technique, out var technique)) return;
 
         var shape = technique.Value.FindData(Predicted)?.GetShapeValues(Predicted, technique.Value.Source) ?? default;
         var radius = shape.Shape switch
@@ -121,8 +117,6 @@ sealed class TechniqueEventsListener(
             _ => 1,
         };
         var facing = new Vector3(0, technique.Value.Direction.Heading.ToYaw(), 0);
-        if (effectId != ParticleUtils.NONE) effects.SpawnAt(effectId, place, facing, new Vector3(radius)).Play();
-
-        camera.Shake(shake * MathF.Max(0, 1 - Vector3.Distance(place, camera.Focus) / ShakeReach));
+        effects.SpawnAt(effectId, place, facing, new Vector3(radius)).Play();
     }
 }

@@ -112,7 +112,7 @@ public sealed class HeroLookTests : LooksFixture
     }
 
     [Fact]
-    public void The_camera_keeps_its_hero_in_one_spot_calms_down_and_stays_when_the_hero_is_gone()
+    public void The_camera_keeps_its_hero_in_one_spot_and_stays_when_the_hero_is_gone()
     {
         var cameras = Scene.Scope.Resolve<GameplayCameraService>();
         var hero = Hero().Node;
@@ -120,9 +120,8 @@ public sealed class HeroLookTests : LooksFixture
         var place = hero.Position = new Vector3(9, 0, -6);
 
         cameras.SetCameraTarget(hero);
-        cameras.Shake(1);
         Tree.Run(0.1f);
-        Assert.InRange(Vector2.Distance(spot, cameras.Camera.WorldToViewport(place)), 1e-4f, 0.05f);
+        Assert.InRange(Vector2.Distance(spot, cameras.Camera.WorldToViewport(place)), 0, 1e-5f);
 
         hero.Destroy();
         Tree.Run(1);

@@ -35,7 +35,6 @@ sealed class DizAttacks() : HeroAttacks("Diz")
         Trigger = new(Closing(Gold, 0.34f)) { Figure = () => new PeacockTail() },
         Start = new(Light(Gold, 4), Muzzle(Motif.Twinkle, Gold, 7, 70)),
         Perform = new(Circling(Motif.Feather, Gold, 0.5f) with { Burst = 4, Size = 0.3f, Orbit = 260, Lift = 0 }),
-        StartShake = 0.4f,
     };
 
     public override SampleShot Sample { get; } = new("DIZ_FEATHER", 0.25f, 11, 5);

@@ -25,7 +25,6 @@ sealed class DoveduAttacks() : HeroAttacks("Dovedu")
     {
         Trigger = new(Closing(Fire, 0.4f), Boiling(Motif.Puff, Fire, 0.3f), Boiling(Motif.Bead, Gold, 0.2f)),
         Start = new(Light(Fire, 4), Puffs(Cream, 5, 3, 0.34f) with { Height = 2.6f, Lift = -0.5f }),
-        StartShake = 0.4f,
     };
 
     public override SampleShot Sample { get; } =

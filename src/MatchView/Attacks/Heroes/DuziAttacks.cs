@@ -27,7 +27,6 @@ sealed class DuziAttacks() : HeroAttacks("Duzi")
     {
         Trigger = new(Closing(Fire, 0.45f), Gathering(Motif.Fireball, Fire, 6, 0.4f), Steam(22, 0.4f)),
         Start = new(Light(Fire, 5), Muzzle(Motif.Puff, Cream, 9, 170) with { Size = (0.35f, 0.55f), Height = 0.3f }, Steam(40, 0.25f)),
-        StartShake = 0.65f,
     };
 
     public override SampleShot Sample { get; } = new("DUZI_EMBER", 0.35f, 8, 5);

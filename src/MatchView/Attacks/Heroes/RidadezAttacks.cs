@@ -30,10 +30,18 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
         {
             Figure = () => new FrostBloom(),
         },
-        StartShake = 0.8f,
+        Perform = new(Underfoot(Motif.Soft, Ice.WithAlpha(0.35f), 3.8f), Snow),
+        PerformStays = true,
     };
 
     public override SampleShot Sample { get; } = new("RIDADEZ_GUST", 0.6f, 8, 5);
+
+    /// It goes on snowing where the blast went off, for as long as those whom it hit are slow.
+    static Emitter Snow => new()
+    {
+        Rate = 34, Life = 1.1f, Radius = (0, 3.5f), Height = (1.8f, 2.4f), Rise = (-1.9f, -1.5f), Speed = (-0.3f, 0.3f),
+        Motif = Motif.Flake, Size = (0.16f, 0.28f), Growth = Swell, Colours = Ice, Spin = (-90, 90),
+    };
 
     static Node Gust(Colour colour) => Head(new(Motif.Gust, 0.92f, colour) { Behind = 0.15f, Flutter = 0.04f });
 

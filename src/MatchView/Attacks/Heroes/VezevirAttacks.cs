@@ -22,7 +22,6 @@ sealed class VezevirAttacks() : HeroAttacks("Vezevir")
         Start = new(Wave(Lime, 1.1f), Light(Violet, 1.8f, 0.5f)),
         Perform = new(Rising(Motif.Twinkle, Lime, 7, 0.2f) with { Radius = (0.8f, 1), Orbit = 300, Lift = 0 }),
         Finish = new(Scatter(Motif.Twinkle, Lime, 12, 0.3f) with { Radius = 0.85f, Rise = (0.8f, 1.3f), Size = 0.08f }),
-        StartShake = 0.35f,
     };
 
     public override SampleShot Sample { get; } = new("VEZEVIR_WISP", 0.3f, 7, 5);

@@ -37,7 +37,6 @@ sealed class VoziAttacks() : HeroAttacks("Vozi")
             Puffs(Dust, 9, 1.6f, 0.15f) with { Radius = 0.8f, Height = 0.05f, Lift = 0 },
             Confetti(Pink), Confetti(Sky), Confetti(Cream),
             Scatter(Motif.Twinkle, Gold, 6, 2) with { Radius = 0.7f, Rise = (2, 3), Size = (0.12f, 0.16f) }),
-        FinishShake = 0.75f,
     };
 
     public override SampleShot Sample { get; } = new("VOZI_BALL", 0.3f, 9, 5);

@@ -28,7 +28,6 @@ sealed class ZodoAttacks() : HeroAttacks("Zodo")
             Wake(Motif.Splat, Cinder.WithAlpha(0.55f), 34, 0.75f) with { Form = ParticleForm.Stain, Life = 0.6f, Speed = 0 },
             Wake(Motif.Flame, Fire, 44, 0.55f) with { Life = (0.35f, 0.55f), Radius = (0, 0.7f), Height = 0.4f, Turn = (-12, 12) }),
         Finish = new(Puffs(Smoke, 7, 4.5f, 0.42f), Muzzle(Motif.Fireball, Fire, 6, 130) with { Form = ParticleForm.Streak }),
-        StartShake = 0.55f,
     };
 
     public override SampleShot Sample { get; } = new("ZODO_FLAME", 0.8f, 0, 2.2f);

@@ -23,7 +23,6 @@ sealed class ZovodoAttacks() : HeroAttacks("Zovodo")
         {
             Radius = 0.9f, Height = 0.25f, Rise = 1, Gravity = 0, Size = 0.17f, Spin = 0,
         }),
-        StartShake = 0.35f,
     };
 
     public override SampleShot Sample { get; } = new("ZOVODO_DROP", 0.25f, 10, 4);

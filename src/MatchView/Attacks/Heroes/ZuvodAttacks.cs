@@ -35,7 +35,6 @@ sealed class ZuvodAttacks() : HeroAttacks("Zuvod")
         Finish = new(
             Puffs(Dust, 10, 0.6f, 0.22f) with { Radius = 0.85f, Height = 0.15f },
             Scatter(Motif.Scrap, Cobalt, 12, 1) with { Radius = 0.85f, Rise = (1, 2), Size = (0.1f, 0.14f) }),
-        StartShake = 0.6f,
     };
 
     public override SampleShot Sample { get; } = new("ZUVOD_BASH", 1, 0, 2.4f);
