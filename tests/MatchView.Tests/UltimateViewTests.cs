@@ -31,7 +31,7 @@ public sealed class UltimateViewTests
     }
 
     [Fact]
-    public void A_use_that_was_only_predicted_leaves_no_pose_effect_or_warning()
+    public void A_use_that_was_only_predicted_leaves_no_pose_or_effect()
     {
         using var match = Ready("VOZI", lagMs: 100);
         ref var guess = ref TechniqueOf(match, match.Runner.Game.Predicted);

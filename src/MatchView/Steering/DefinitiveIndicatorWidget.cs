@@ -8,32 +8,35 @@ using static Gorvash.Sim.eDefinitiveTechniqueShape;
 
 namespace Gorvash.MatchView;
 
-/// The ground that an ultimate is about to cover: shown to the player who aims it, and to everybody during its wind-up.
+/// The ground that the player's ultimate would cover, shown while it is aimed.
 sealed class DefinitiveIndicatorWidget : Component
 {
     /// The hero's own ring stays clear.
     const float InnerMask = 0.585f;
 
-    readonly FloorMarker _area = new() { EdgeWidth = 0.16f, InnerStrength = 0.35f };
-    readonly FloorMarker _progress = new() { InnerStrength = 0.5f };
-    readonly FloorMarker _way = new() { Shape = MarkerShape.Rectangle, Width = 0.3f, InnerMask = InnerMask };
+    readonly FloorMarker _area = new()
+    {
+        Fill = Palette.Mint.WithAlpha(0.3f), InnerStrength = 0.35f, Edge = Colour.Lerp(Palette.Mint, Palette.Cream, 0.25f), EdgeWidth = 0.16f,
+    };
+    readonly FloorMarker _way = new()
+    {
+        Shape = MarkerShape.Rectangle, Fill = Palette.Mint.WithAlpha(0.85f), Width = 0.3f, InnerMask = InnerMask,
+    };
 
     /// It is hidden until it is shown.
     public static DefinitiveIndicatorWidget Create(Node parent)
     {
         var indicator = new DefinitiveIndicatorWidget();
-        var figure = new Node("Figure") { indicator._area, indicator._progress };
+        var figure = new Node("Figure") { indicator._area };
         parent.Add(new Node("DefinitiveIndicator") { indicator, indicator._way, figure }).Active = false;
         return indicator;
     }
 
-    /// The figure fills up as `progress` goes from 0 to 1.
-    public void Show(Frame frame, in DefinitiveTechniqueShapeValues shape, Vector3 from, Vector2 aim, Colour colour,
-        float progress = 0)
+    public void Show(Frame frame, in DefinitiveTechniqueShapeValues shape, Vector3 from, Vector2 aim)
     {
         Node.Active = true;
         Node.Position = from;
-        if (aim != Vector2.Zero) Node.Yaw = float.RadiansToDegrees(MathF.Atan2(aim.X, aim.Y));
+        Node.Yaw = float.RadiansToDegrees(MathF.Atan2(aim.X, aim.Y));
 
         var strength = MathF.Min(1, aim.Length());
         var reach = shape.Reach.ToFloat() * (shape.ReachFollowsAim ? strength : 1);
@@ -42,14 +45,12 @@ sealed class DefinitiveIndicatorWidget : Component
         var radius = shape.Shape == OffsetCircle ? breadth / 2 : reach;
 
         _area.Node.LocalPosition = new Vector3(0, 0, offset);
-        Cut(_area, shape.Shape, radius, breadth);
-        Cut(_progress, shape.Shape, radius * progress, breadth);
+        _area.Shape = shape.Shape switch { Sector => MarkerShape.Sector, Rectangle => MarkerShape.Rectangle, _ => MarkerShape.Circle };
+        _area.Radius = radius;
+        _area.Width = breadth;
+        _area.Angle = float.RadiansToDegrees(breadth);
+        _area.InnerMask = shape.Shape == OffsetCircle ? 0 : InnerMask;
         _way.Radius = offset - radius;
-
-        _area.Edge = Colour.Lerp(colour, Palette.Cream, 0.25f);
-        _area.Fill = colour.WithAlpha(0.3f);
-        _progress.Fill = colour.WithAlpha(0.28f);
-        _way.Fill = colour.WithAlpha(0.85f);
     }
 
     public void Hide() => Node.Active = false;
@@ -63,14 +64,5 @@ sealed class DefinitiveIndicatorWidget : Component
         foreach (var hit in frame.Physics.Linecast(start, new Vector2(to.X, to.Z).ToFixed(), walls, QueryOptions.Statics))
             distance = Math.Clamp(FPVector2.Distance(start, hit.Point).ToFloat() - InnerMask, 0, distance);
         return distance;
-    }
-
-    static void Cut(FloorMarker marker, eDefinitiveTechniqueShape shape, float radius, float breadth)
-    {
-        marker.Shape = shape switch { Sector => MarkerShape.Sector, Rectangle => MarkerShape.Rectangle, _ => MarkerShape.Circle };
-        marker.Radius = radius;
-        marker.Width = breadth;
-        marker.Angle = float.RadiansToDegrees(breadth);
-        marker.InnerMask = shape == OffsetCircle ? 0 : InnerMask;
     }
 }

@@ -45,7 +45,7 @@ sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) 
         }
 
         var shape = data.GetShapeValues(runner.CurrentVerifiedFrame, hero);
-        _aimIndicator.Show(runner.CurrentPredictedFrame, shape, _hero.Position, _aim, Palette.Mint);
+        _aimIndicator.Show(runner.CurrentPredictedFrame, shape, _hero.Position, _aim);
     }
 
     public override void Draw(Sketch sketch)

@@ -13,20 +13,14 @@ sealed class TechniqueEventsListener(
     TechniqueViewData viewData, SimulationRunner runner, IParticlesEffectsService effects) : IEntityEventsListener
 {
     OncePerUse _trigger, _start, _finish;
-    DefinitiveIndicatorWidget? _warning;
     ParticleEffectView? _currentParticles;
-    Vector3 _takeOff;
     EntityRef _technique;
 
     Frame Predicted => runner.CurrentPredictedFrame;
 
-    public void OnInitialized(EntityRef entity)
-    {
-        _technique = entity;
-        if (Predicted.Has<DefinitiveTechnique>(entity)) _warning = DefinitiveIndicatorWidget.Create(viewData.Node);
-    }
+    public void OnInitialized(EntityRef entity) => _technique = entity;
 
-    public void OnDisposed() => ShowNothing();
+    public void OnDisposed() => Release();
 
     public void OnAutoTechniqueTrigger(Node? hero) => PlayOn(hero, viewData.TriggerTechniqueParticles);
 
@@ -51,37 +45,13 @@ sealed class TechniqueEventsListener(
     {
         if (technique.IsTriggered) Sustain(hero);
         else Release();
-
-        if (!technique.IsTriggered) _takeOff = hero.Position;
-        Warn(technique);
     }
 
     /// The effect goes back before the hero's view does. Left to end by itself, it could be stopped later while it serves another.
-    public void ShowNothing()
+    public void Release()
     {
-        Release();
-        _warning?.Hide();
-    }
-
-    /// Shows everybody where it will strike: during the wind-up, and for a leap until the landing.
-    void Warn(in DefinitiveTechnique technique)
-    {
-        if (!technique.IsWaitingAnimationAttack && !technique.IsTriggered) _warning!.Hide();
-        else if (technique.FindData(Predicted) is { } data) Warn(technique, data.GetShapeValues(Predicted, technique.Source));
-    }
-
-    void Warn(in DefinitiveTechnique technique, in DefinitiveTechniqueShapeValues shape)
-    {
-        var leaps = shape.Shape == eDefinitiveTechniqueShape.OffsetCircle;
-        if (technique.IsTriggered && !leaps)
-        {
-            _warning!.Hide();
-            return;
-        }
-
-        var progress = technique.IsTriggered ? technique.TTLTimer.Share() : leaps ? 0 : technique.WaitForAnimationTimer.Share();
-        var colour = runner.IsEntityLocalPlayer(technique.Source) ? Palette.Mint : Palette.Coral;
-        _warning!.Show(Predicted, shape, _takeOff, technique.Direction.ToVector2(), colour, progress);
+        _currentParticles?.Stop();
+        _currentParticles = null;
     }
 
     void Sustain(Node hero)
@@ -91,12 +61,6 @@ sealed class TechniqueEventsListener(
 
         _currentParticles = viewData.NoAttachToCharacter ? effects.SpawnAt(id, hero.Position) : effects.SpawnAsChild(id, hero);
         _currentParticles.Play();
-    }
-
-    void Release()
-    {
-        _currentParticles?.Stop();
-        _currentParticles = null;
     }
 
     void PlayOn(Node? hero, string effectId)

@@ -37,7 +37,7 @@ sealed class TechniqueEventsService(
     {
         var isThere = Runner.CurrentPredictedFrame.TryGet<DefinitiveTechnique>(model.EntityRef, out var technique);
         if (isThere && ViewOf(technique.Value.Source) is { } hero) model.Listener.OnUpdateDefinitive(technique.Value, hero);
-        else model.Listener.ShowNothing();
+        else model.Listener.Release();
     }
 
     Node? ViewOf(EntityRef hero) => heroes.TryGet(hero, out var model) ? model.ViewData.Node : null;
