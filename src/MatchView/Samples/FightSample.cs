@@ -17,7 +17,7 @@ sealed class FightSample : ISample
     const int HighestLeague = 1500;
 
     /// At first only a rare moment will do. It grows less choosy from match to match.
-    const float HighestDemand = 14.5f, LessPerSecond = 0.005f;
+    const float HighestDemand = 14.5f, LessPerSecond = 0.01f;
 
     public string Name => "fight";
 
@@ -45,7 +45,7 @@ sealed class FightSample : ISample
         var camera = Camera.Of(tree)!;
         var (heroes, foes) = (InPicture<CharacterEntityView>(), InPicture<EnemyEntityView>());
         List<Node> toys = [.. heroes, .. foes];
-        if (!StandsClear(own) || heroes.Count(StandsClear) < 3) return 0;
+        if (!StandsClear(own) || heroes.Count(StandsClear) < 2) return 0;
 
         var shots = InPicture<Trail>().Where(shot => heroes.All(hero => Apart(shot, hero, 1.2f)));
         var covers = tree.Running<SeeThrough>().Count(cover => cover.Alpha < 1);
