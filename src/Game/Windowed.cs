@@ -206,6 +206,7 @@ static class Windowed
         // A player would rather go on with one thing broken; a picture or a measure of a broken scene is worth nothing.
         tree.Strict = !options.Interactive;
         tree.ScreenSize = new(window.Width, window.Height);
+        if (options.Interactive) loop.ConnectDesktop();
         start();
         tree.Main.Scope.Resolve<SpriteBook>().Prepare();
         play(loop);

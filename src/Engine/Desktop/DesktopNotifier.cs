@@ -7,19 +7,31 @@ namespace Gorvash.Engine;
 /// Shows notices through the desktop's notification service. Where there is none, or no window, they go to the log.
 public sealed class DesktopNotifier : TreeService
 {
-    const string ClickAction = "default";
+    const string ProgramName = "notify-send", ClickAction = "default";
     const int Interrupt = 2;
 
     readonly List<Notice> _shown = [];
 
     /// The program that talks to the service. It runs for as long as its notice is up, and prints the action that was chosen.
+    /// None where the machine lacks it.
     public string? Program { get; set; }
 
     /// None where the desktop can't run a program at a later time.
     public DesktopTimers? Timers { get; set; }
 
-    public bool CanShowLater => Program is not null && Timers is not null;
+    public bool CanShow => Program is not null;
 
+    public bool CanShowLater => CanShow && Timers is not null;
+
+    /// Takes what this machine has.
+    internal void Connect()
+    {
+        var folders = Environment.GetEnvironmentVariable("PATH")?.Split(Path.PathSeparator) ?? [];
+        Program = folders.Any(folder => File.Exists(Path.Combine(folder, ProgramName))) ? ProgramName : null;
+        Timers = DesktopTimers.OfThisDesktop();
+    }
+
+    /// The icon is a file.
     public void Show(string title, string text, string icon = "", Action? onClick = null)
     {
         string[] arguments = ["--app-name=Gorvash", $"--icon={icon}", $"--action={ClickAction}=Open", "--", title, text];

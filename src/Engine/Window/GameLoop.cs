@@ -26,13 +26,17 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// Null leaves the choice to the loop, which lowers it when pictures take too long.
     public Detail? Detail { get; set; }
 
-    /// Until the tree asks to quit, as it does when nobody minds that the window is closed.
-    public void Run()
+    /// Hands the player's desktop to the tree. What starts in it may use that at once, so this comes first.
+    public void ConnectDesktop()
     {
         tree.Service<Clipboard>().Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
         tree.Service<UrlOpener>().HasBrowser = true;
-        tree.Service<DesktopNotifier>().Program = "notify-send";
-        tree.Service<DesktopNotifier>().Timers = DesktopTimers.OfThisDesktop();
+        tree.Service<DesktopNotifier>().Connect();
+    }
+
+    /// Until the tree asks to quit, as it does when nobody minds that the window is closed.
+    public void Run()
+    {
         int? frameRate = null;
         for (var seconds = SteadyStep; !tree.QuitRequested;)
         {

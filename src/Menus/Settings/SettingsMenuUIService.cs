@@ -7,7 +7,7 @@ sealed class SettingsMenuUIService(
 {
     public SettingsUIModel GetModel() => new(
         user.Id,
-        texts.Get(desktop.CanShowLater ? "UI_SETTINGS_REMINDERS_NOTE" : "UI_SETTINGS_REMINDERS_NOTE_WINDOW"),
+        !desktop.CanShow ? null : texts.Get(desktop.CanShowLater ? "UI_SETTINGS_REMINDERS_NOTE" : "UI_SETTINGS_REMINDERS_NOTE_WINDOW"),
         gamesService.IsAvailable,
         preferences.Get(IAuthenticationSystem.HasBeenAuthenticated));
 }

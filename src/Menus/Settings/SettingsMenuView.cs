@@ -1,18 +1,20 @@
 namespace Gorvash.Menus;
 
-sealed record SettingsUIModel(string UserId, string RemindersNote, bool HasGamesService, bool IsSignedIn);
+/// No note: no reminder can come on this machine.
+sealed record SettingsUIModel(string UserId, string? RemindersNote, bool HasGamesService, bool IsSignedIn);
 
 sealed class SettingsMenuView : GorvashMenuView
 {
     [Assigned] internal ToggleButton SignInToggle = null!;
     [Assigned] internal GorvashButton UserIdButton = null!, TermsButton = null!, PrivacyButton = null!, SupportButton = null!;
     [Assigned] internal Label UserId = null!, RemindersNote = null!;
-    [Assigned] internal Node GamesService = null!;
+    [Assigned] internal Node GamesService = null!, Reminders = null!;
 
     public void SetData(SettingsUIModel model)
     {
         UserId.Text = model.UserId;
-        RemindersNote.Text = model.RemindersNote;
+        Reminders.Active = model.RemindersNote is not null;
+        RemindersNote.Text = model.RemindersNote ?? "";
         GamesService.Active = model.HasGamesService;
         SignInToggle.UpdateSwitch(model.IsSignedIn);
     }

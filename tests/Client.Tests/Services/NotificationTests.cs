@@ -8,6 +8,7 @@ namespace Gorvash.Client.Tests.Services;
 public sealed class NotificationTests : TimeProvider, IDisposable
 {
     static readonly DateTime Noon = new(2026, 3, 10, 12, 0, 0);
+    static readonly string Icon = Path.Combine(ContentFolder.Root, "pictures/scenery/game_icon.svg");
 
     readonly LogCapture _log = Log.Capture();
     readonly NodeTree _tree = new(install: builder => builder.RegisterModule(new EngineModule(ContentFolder.Root)));
@@ -21,7 +22,8 @@ public sealed class NotificationTests : TimeProvider, IDisposable
     {
         var texts = _tree.Main.Scope.Resolve<Texts>();
         var desktop = _tree.Main.Scope.Resolve<DesktopNotifier>();
-        _api = new(_tree, desktop, new ReminderSettings(), [], new CoreServerSettings(), _user, texts, _preferences, this, _analytics);
+        var files = new ContentFiles(ContentFolder.Root);
+        _api = new(_tree, desktop, new ReminderSettings(), [], new CoreServerSettings(), _user, texts, files, _preferences, this, _analytics);
         _tree.Add(new Node("Notifications") { _api });
         _api.Initialize();
     }
@@ -51,7 +53,6 @@ public sealed class NotificationTests : TimeProvider, IDisposable
     {
         Focus(false);
         Assert.Equal([24, 72, 55], HoursAhead);
-        Assert.Contains("A gift is waiting", _preferences.Get(new Setting<string>("notifications:DEFAULT", "")));
 
         Focus(true);
         Assert.Empty(HoursAhead);
@@ -111,7 +112,8 @@ public sealed class NotificationTests : TimeProvider, IDisposable
         _api.Initialize();
 
         var name = "gorvash-1773144000000-4";
-        Assert.Contains($"--unit={name} --on-calendar=2026-03-10 14:00:00 -- notify-send --app-name=Gorvash --icon=icon_large -- $$5 for tea", Calls("run"));
+        Assert.True(File.Exists(Icon));
+        Assert.Contains($"--unit={name} --on-calendar=2026-03-10 14:00:00 -- notify-send --app-name=Gorvash --icon={Icon} -- $$5 for tea", Calls("run"));
         Assert.Contains($"stop gorvash-1773144000000-1.timer", Calls("control"));
         Assert.Contains($"{name}.timer", Calls("control"));
         Assert.Empty(_preferences.Get(new Setting<string>("notificationsWithDesktop:DEFAULT", "")));

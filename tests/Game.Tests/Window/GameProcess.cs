@@ -12,7 +12,7 @@ sealed class GameProcess : IDisposable
     readonly Task<string> _output;
     readonly List<string> _errors = [];
 
-    public GameProcess(string arguments, bool withScreen = true, (string Name, string Value)? variable = null)
+    public GameProcess(string arguments, bool withScreen = true, params (string Name, string Value)[] variables)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Gorvash.Game.dll"), .. arguments.Split(' ')])
         {
@@ -31,7 +31,7 @@ sealed class GameProcess : IDisposable
             start.Environment["DISPLAY"] = $":{_screen.StandardOutput.ReadLine()}";
         }
 
-        if (variable is var (name, value)) start.Environment[name] = value;
+        foreach (var (name, value) in variables) start.Environment[name] = value;
         _game = Process.Start(start)!;
         _output = _game.StandardOutput.ReadToEndAsync();
         _game.ErrorDataReceived += (_, line) =>

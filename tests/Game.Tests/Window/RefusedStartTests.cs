@@ -24,7 +24,7 @@ public sealed class RefusedStartTests
     public void Where_there_can_be_no_window_it_says_why_in_one_line(string variable, string value, string expected)
     {
         if (!OperatingSystem.IsLinux()) return;
-        using var game = new GameProcess("--size 640x360", variable: (variable, value));
+        using var game = new GameProcess("--size 640x360", variables: (variable, value));
 
         Assert.Equal(1, game.ExitCode());
         Assert.Contains(expected, Assert.Single(game.Problems.Split('\n')));

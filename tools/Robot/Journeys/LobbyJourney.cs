@@ -13,7 +13,7 @@ sealed class LobbyJourney() : SoloJourney("lobby")
         await player.GoToLobby();
 
         await player.Press("Settings");
-        foreach (var toggle in new[] { "Music", "Sound", "MovementLock", "Reminders" }) await player.Press(toggle);
+        foreach (var toggle in new[] { "Music", "Sound", "MovementLock" }) await player.Press(toggle);
         await player.Press("CopyId");
         await player.Press("Confirm");
         player.Expect(player.Clipboard == player.User.Id, "the player's id on the clipboard");
@@ -33,7 +33,6 @@ sealed class LobbyJourney() : SoloJourney("lobby")
         await player.WaitFor("SettingsMenu");
         var client = player.Machine.Client;
         player.Expect(client.Resolve<MusicService>().IsMuted && client.Resolve<SoundService>().IsMuted, "the game to be silent still");
-        player.Expect(!client.Resolve<Preferences>().Get(ReminderSettings.AreOn), "the reminders to stay off");
         player.Expect(!player.Machine.Client.Resolve<NewsSystem>().HasAnyUnreadNews(), "the news to stay read");
     }
 }

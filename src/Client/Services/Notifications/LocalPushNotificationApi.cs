@@ -15,10 +15,8 @@ public sealed record ReminderSettings
 {
     public static readonly Setting<bool> AreOn = new("RemindersEnabled", true);
 
-    /// Names in the desktop's icon theme.
-    public string IconSmall { get; init; } = "icon_small";
-
-    public string IconLarge { get; init; } = "icon_large";
+    /// Among the authored files.
+    public string Icon { get; init; } = "pictures/scenery/game_icon.svg";
 
     public PlayNotification[] PlayNotifications { get; init; } =
     [
@@ -38,6 +36,7 @@ sealed class LocalPushNotificationApi(
     CoreServerSettings settings,
     UserModel user,
     Texts texts,
+    ContentFiles files,
     Preferences preferences,
     TimeProvider clock,
     IAnalyticsProvider analytics) : Component, IInitializable
@@ -117,7 +116,7 @@ sealed class LocalPushNotificationApi(
         {
             var (title, subtitle, time, _) = notification;
             Log.Info($"#LocalPush# Scheduling notification with title {title} to be shown at {time:T}");
-            var id = Manager.Schedule(notification with { SmallIcon = reminders.IconSmall, LargeIcon = reminders.IconLarge });
+            var id = Manager.Schedule(notification with { Icon = files.PathOf(reminders.Icon) });
             Log.Info($"#LocalPush# Sending notification with title {title} subtitle {subtitle}. Assigned ID: {id}");
         }
     }

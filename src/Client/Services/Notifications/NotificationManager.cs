@@ -1,5 +1,4 @@
 using Gorvash.Engine;
-using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
@@ -8,17 +7,15 @@ sealed record Notification(string Title, string Subtitle, DateTime DeliveryTime,
 {
     public int Id { get; init; }
 
-    public string SmallIcon { get; init; } = "";
-
-    public string LargeIcon { get; init; } = "";
+    /// A file.
+    public string Icon { get; init; } = "";
 }
 
 sealed record NotificationChannel(string Id, string Name, string Description);
 
-/// The schedule, kept in the profile. What falls due while the window is in the background goes to the desktop.
+/// The schedule. What falls due while the window is in the background goes to the desktop, and so does all that is left at the end.
 sealed class NotificationManager(Preferences preferences, DesktopNotifier desktop, TimeProvider clock, NotificationChannel channel)
 {
-    readonly Setting<string> _stored = new("notifications:" + channel.Id, "");
     readonly Setting<string> _withDesktop = new("notificationsWithDesktop:" + channel.Id, "");
     readonly List<Notification> _scheduled = [];
     Notification? _clicked;
@@ -37,7 +34,8 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
     public void CancelAll()
     {
         _scheduled.Clear();
-        preferences.Delete(_stored);
+        if (!desktop.CanShowLater) return;
+
         desktop.Withdraw(preferences.Get(_withDesktop).Split(' ', StringSplitOptions.RemoveEmptyEntries));
         preferences.Delete(_withDesktop);
     }
@@ -52,7 +50,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
         foreach (var due in _scheduled)
         {
             var name = $"gorvash-{run}-{due.Id}";
-            desktop.ShowLater(name, due.DeliveryTime, due.Title, due.Subtitle, due.LargeIcon);
+            desktop.ShowLater(name, due.DeliveryTime, due.Title, due.Subtitle, due.Icon);
             names.Add(name);
         }
 
@@ -68,11 +66,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
         return clicked;
     }
 
-    public void ChangeFocus(bool hasFocus)
-    {
-        _hasFocus = hasFocus;
-        Store();
-    }
+    public void ChangeFocus(bool hasFocus) => _hasFocus = hasFocus;
 
     public void Update()
     {
@@ -87,14 +81,6 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
     {
         var due = _scheduled[index];
         _scheduled.RemoveAt(index);
-        Store();
-        desktop.Show(due.Title, due.Subtitle, due.LargeIcon, onClick: () => _clicked = due);
-    }
-
-    /// It reaches the disk with the other preferences, at the latest when the game ends.
-    void Store()
-    {
-        if (_scheduled.Count == 0) preferences.Delete(_stored);
-        else preferences.Set(_stored, JsonConvert.SerializeObject(_scheduled));
+        desktop.Show(due.Title, due.Subtitle, due.Icon, onClick: () => _clicked = due);
     }
 }
