@@ -16,7 +16,11 @@ public sealed class GameSystemTests
 
         public void Tick(float deltaTime) => heard.Add(name);
 
-        public void Dispose() => heard.Add("-" + name);
+        public void Dispose()
+        {
+            heard.Add("-" + name);
+            if (name == "fails to stop") throw new InvalidOperationException(name);
+        }
     }
 
     readonly List<string> _heard = [];
@@ -56,6 +60,20 @@ public sealed class GameSystemTests
 
         game.Initialize();
         Assert.Equal(["+heroes", "+fails once"], _heard[3..]);
+    }
+
+    [Fact]
+    public void OneThatFailsToStopHoldsUpNoOther()
+    {
+        using var log = Log.Capture();
+        var game = GameOf((GameFeature.News, "fails to stop"), (GameFeature.Heroes, "heroes"));
+        game.Initialize();
+
+        game.Dispose();
+
+        Assert.Equal(["+heroes", "+fails to stop", "-fails to stop", "-heroes"], _heard);
+        Assert.Contains("fails to stop", Assert.Single(log.Errors));
+        Assert.False(game.IsInitialized);
     }
 
     [Fact]

@@ -63,7 +63,20 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
     {
         var features = _started.ToLookup(service => service.Feature);
         _started.Clear();
-        foreach (var service in StopOrder.SelectMany(feature => features[feature].Reverse())) service.Dispose();
+        foreach (var service in StopOrder.SelectMany(feature => features[feature].Reverse())) Stop(service);
+    }
+
+    /// The others must stop even if this one fails, or the next start would start them twice.
+    static void Stop(IGameService service)
+    {
+        try
+        {
+            service.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{service.GetType().Name} failed to stop", error);
+        }
     }
 }
 
