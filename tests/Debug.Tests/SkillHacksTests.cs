@@ -37,16 +37,18 @@ public sealed class SkillHacksTests
     }
 
     [Fact]
-    public void Of_all_skills_only_a_description_that_is_marked_as_wrong_is_an_error()
+    public void Of_all_skills_only_one_that_a_screen_describes_and_that_has_no_text_is_a_problem()
     {
-        // A skill without a text shows its key.
-        _game.skills["PASSIVE_ZUVOD"].id = "#ERROR";
-        _game.skills.Add("#ERROR", _game.skills["PASSIVE_ZUVOD"]);
         using var log = Log.Capture();
+        _hacks.TestAllSkillsLocalization();
+        Assert.Empty(log.Problems);
 
+        _game.skills["PASSIVE_ZUVOD"].id = "PASSIVE_NOBODY";
+        _game.skills.Add("PASSIVE_NOBODY", _game.skills["PASSIVE_ZUVOD"]);
         _hacks.TestAllSkillsLocalization();
 
-        Assert.Equal(["#ERROR_DESC"], log.Errors.Distinct());
+        Assert.All(log.Errors, error => Assert.Contains("'PASSIVE_NOBODY_DESC'", error));
+        Assert.NotEmpty(log.Errors);
         Assert.Contains(log.Lines, line => line.Contains("<b>"));
     }
 }

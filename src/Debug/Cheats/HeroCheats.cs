@@ -121,9 +121,11 @@ sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService sk
 
     public void TestRelicLocalization() => Log.Error(relicTexts.GetRelicDescription(RelicId, RelicLevel));
 
+    /// Those of relics have no texts of their own: the relic's tell what they do.
     public void TestAllSkillsLocalization()
     {
-        foreach (var skill in game.skills.Values)
+        var ofRelics = game.AllRelics.SelectMany(relic => relic.Skills).ToHashSet();
+        foreach (var skill in game.skills.Values.Where(skill => !ofRelics.Contains(skill.id)))
             for (var level = 0; level < skill.levels; level++) Write(skillTexts.GetSkillDescription(skill.id, level));
     }
 
@@ -133,7 +135,12 @@ sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService sk
             for (var level = 0; level < relic.MaxLevel; level++) Write(relicTexts.GetRelicDescription(relic.Id, level));
     }
 
-    static void Write(string description) => Log.Write(description.Contains("#ERROR") ? LogLevel.Error : LogLevel.Info, description);
+    /// A text that is missing shows as its key.
+    static void Write(string description)
+    {
+        if (description.EndsWith("_DESC", StringComparison.Ordinal)) Log.Error($"There is no text '{description}', which a screen shows.");
+        else Log.Info(description);
+    }
 }
 
 sealed class SkinHacks(SkinSystem skins, DebugOutput output) : ICheats
