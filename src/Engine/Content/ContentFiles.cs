@@ -8,9 +8,10 @@ public sealed class ContentFiles(string root)
     static readonly JsonSerializerSettings Strict =
         new() { MissingMemberHandling = MissingMemberHandling.Error, DateParseHandling = DateParseHandling.None };
 
-    public string Root => root;
+    /// Absolute, so that a path that begins with it can be asked for again.
+    public string Root { get; } = Path.GetFullPath(root);
 
-    public string PathOf(string relative) => Path.Combine(root, relative);
+    public string PathOf(string relative) => Path.Combine(Root, relative);
 
     /// In the order of their names; none if the folder is missing.
     public IEnumerable<string> In(string folder, string pattern) =>
