@@ -9,6 +9,7 @@ sealed class MatchWatch(Machine machine)
 {
     double _searchSeconds;
     OnlineSession? _session;
+    (string Room, int Seed) _match;
     int _checksums;
 
     public bool IsOnline { get; private set; }
@@ -39,10 +40,9 @@ sealed class MatchWatch(Machine machine)
         if (IsInCompany) findings.SecondsInCompany += step.TotalSeconds;
     }
 
-    /// A match is known by its seed.
     void CompareChecksums(OnlineSession session)
     {
-        var common = machine.World.ChecksumsOf(session.Verified.RuntimeConfig.Seed);
+        var common = machine.World.ChecksumsOf(_match);
         for (; _checksums < session.Record.Checksums.Count; _checksums++)
         {
             var own = session.Record.Checksums[_checksums];
@@ -55,12 +55,14 @@ sealed class MatchWatch(Machine machine)
 
     void WatchMatch(OnlineSession session)
     {
+        var relay = machine.Client.Resolve<RelayClientWrapper>();
         IsOnline = true;
-        IsInCompany = machine.Client.Resolve<RelayClientWrapper>().PlayersInRoom.Count > 1;
+        IsInCompany = relay.PlayersInRoom.Count > 1;
         if (session == _session) return;
 
         var findings = machine.World.Findings;
         _session = session;
+        _match = (relay.Room?.Name ?? "", session.Verified.RuntimeConfig.Seed);
         _checksums = 0;
         findings.SecondsToFight.Add(_searchSeconds);
         session.Ended += cause =>

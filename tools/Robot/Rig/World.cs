@@ -19,7 +19,7 @@ sealed class World : IDisposable
     readonly OrderedDictionary<Machine, Watchdog> _machines = [];
     readonly List<MatchWatch> _matches = [];
     readonly Random _dice;
-    readonly Dictionary<int, List<ulong>> _checksums = [];
+    readonly Dictionary<(string Room, int Seed), List<ulong>> _checksums = [];
     readonly Turns _turns = new();
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
@@ -75,8 +75,9 @@ sealed class World : IDisposable
         return machine;
     }
 
-    /// As all who play that match must have them, so far as anybody has got.
-    public List<ulong> ChecksumsOf(int matchSeed) => _checksums.TryGetValue(matchSeed, out var known) ? known : _checksums[matchSeed] = [];
+    /// As all who play that match must have them, so far as anybody has got. A party's matches share a room, and debug matches a seed.
+    public List<ulong> ChecksumsOf((string Room, int Seed) match) =>
+        _checksums.TryGetValue(match, out var known) ? known : _checksums[match] = [];
 
     public Watchdog WatchdogOf(Machine machine) => _machines[machine];
 
