@@ -10,6 +10,7 @@ sealed class DIKernelInstaller(KernelSettings settings) : Module
     {
         builder.RegisterInstance(settings);
         builder.RegisterInstance(new AssertionSystemSettings());
+        builder.RegisterInstance(new TaskManagerSettings(EnableTaskLogs: Log.IsOn(LogLevel.Info)));
         builder.RegisterModule<DIMessageBusInstaller>();
         builder.RegisterType<JsonSystem>().As<IJsonSystem>().SingleInstance();
         builder.RegisterType<LocalAnalytics>().AsSelf().As<IAnalyticsProvider>().SingleInstance();

@@ -110,10 +110,12 @@ public class Task : Component
 
     IEnumerator<Wait> StartWhenReady()
     {
+        Task? reported = null;
         while (_dependencies.Find(static dependency => !dependency.IsCompleted) is { } unfinished)
         {
-            if (Settings.EnableTaskLogs)
+            if (Settings.EnableTaskLogs && reported != unfinished)
             {
+                reported = unfinished;
                 Trace($"Task {unfinished} has not yet finished, and is a dependency for task {this}");
                 Trace($"Task {this} can't start because some dependencies have not completed.");
             }
