@@ -25,6 +25,35 @@ public sealed class KernelPieceTests
     }
 
     [Fact]
+    public void The_log_can_be_silenced_for_a_while()
+    {
+        var (sink, heard) = (Log.Sink, new System.Collections.Concurrent.ConcurrentQueue<string>());
+        Log.Sink = (_, line) => heard.Enqueue(line);
+        LogWrapper.DisableLogs();
+        Log.Error("hush: unheard");
+        LogWrapper.EnableLogs();
+        Log.Error("hush: heard");
+        Log.Sink = sink;
+        Assert.Equal(["hush: heard"], heard.Where(line => line.StartsWith("hush")));
+    }
+
+    [Fact]
+    public void A_tutorials_progress_survives_in_what_the_game_keeps()
+    {
+        TutorialSetting[] tutorials = [new("walk", Steps: 4), new("shop", Steps: 3)];
+        var before = new DefaultTutorialProgressService(tutorials);
+        before.CompleteStep("walk", 3);
+        before.Complete("walk");
+        before.CompleteStep("shop", 2);
+
+        var after = new DefaultTutorialProgressService(tutorials);
+        after.LoadPersistentData(before.GeneratePersistentData());
+
+        Assert.Equal((true, false), (after.IsCompleted("walk"), after.IsCompleted("shop")));
+        Assert.Equal([4, 2], tutorials.Select(tutorial => tutorial.LastCompletedStep));
+    }
+
+    [Fact]
     public void A_tree_refuses_twins_and_strangers()
     {
         var tree = new BinaryTree<int>();

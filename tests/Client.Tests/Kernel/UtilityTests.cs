@@ -30,17 +30,4 @@ public class UtilityTests
         animator.Play("Idle");
         Assert.Equal(["widget +Pop", "toy -Pop"], diary);
     }
-
-    [Fact]
-    public void TheLogCanBeSilencedForAWhile()
-    {
-        var (sink, heard) = (Log.Sink, new System.Collections.Concurrent.ConcurrentQueue<string>());
-        Log.Sink = (_, line) => heard.Enqueue(line);
-        DebugLog.DisableLogs();
-        Log.Error("hush: unheard");
-        DebugLog.EnableLogs();
-        Log.Error("hush: heard");
-        Log.Sink = sink;
-        Assert.Equal(["hush: heard"], heard.Where(line => line.StartsWith("hush")));
-    }
 }

@@ -1,37 +1,11 @@
-using System.Diagnostics;
-
 namespace Gorvash.Client.Kernel;
 
-/// A feature's running commentary. The calls, and the work of building their texts, are compiled out unless the build
-/// defines DIAGNOSTICS. What a player or an operator must hear of goes to `Log` itself instead.
 static class DebugLog
 {
-    const string Switch = "DIAGNOSTICS";
-
     public static bool IsDebugBuild =>
 #if DEBUG
         true;
 #else
         false;
 #endif
-
-    /// Silences the whole log.
-    public static void DisableLogs() => Gorvash.Log.Enabled = false;
-
-    public static void EnableLogs() => Gorvash.Log.Enabled = true;
-
-    [Conditional(Switch)]
-    public static void Log(object? message) => Gorvash.Log.Info($"{message}");
-
-    [Conditional(Switch)]
-    public static void LogWarning(object? message) => Gorvash.Log.Warn($"{message}");
-
-    [Conditional(Switch)]
-    public static void LogError(object? message) => Gorvash.Log.Error($"{message}");
-
-    [Conditional(Switch)]
-    public static void LogException(Exception error) => Gorvash.Log.Error($"{error}");
-
-    /// Pieces of at most `length` characters, for sinks that cut long lines.
-    public static string[] Chop(string value, int length) => [.. value.Chunk(length).Select(piece => new string(piece))];
 }

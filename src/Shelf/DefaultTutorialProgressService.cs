@@ -1,0 +1,57 @@
+namespace Gorvash.Shelf;
+
+/// A tutorial that the game has, and how far the player has come in it.
+sealed record TutorialSetting(string Id, int Steps)
+{
+    public int LastCompletedStep { get; set; }
+}
+
+/// What a game keeps of them, wherever it likes.
+sealed record TutorialsPersistentData
+{
+    public List<string> CompletedTutorials { get; init; } = [];
+
+    /// The last completed step of those that aren't over.
+    public Dictionary<string, int> TutorialsSteps { get; init; } = [];
+}
+
+/// Tutorials' progress without a server.
+sealed class DefaultTutorialProgressService(IReadOnlyList<TutorialSetting> tutorials)
+{
+    readonly List<string> _completed = [];
+    readonly Dictionary<string, int> _steps = [];
+
+    public bool IsCompleted(string id) => _completed.Contains(id);
+
+    public void CompleteStep(string id, int step) => _steps[id] = step;
+
+    public void Complete(string id)
+    {
+        if (IsCompleted(id)) return;
+
+        _completed.Add(id);
+        _steps.Remove(id);
+    }
+
+    /// Tutorials that the game no longer has are kept, and nothing else.
+    public void LoadPersistentData(TutorialsPersistentData data)
+    {
+        _completed.Clear();
+        _steps.Clear();
+        foreach (var id in data.CompletedTutorials)
+        {
+            _completed.Add(id);
+            if (Find(id) is { } tutorial) tutorial.LastCompletedStep = tutorial.Steps;
+        }
+
+        foreach (var (id, step) in data.TutorialsSteps)
+        {
+            _steps[id] = step;
+            if (Find(id) is { } tutorial) tutorial.LastCompletedStep = step;
+        }
+    }
+
+    public TutorialsPersistentData GeneratePersistentData() => new() { CompletedTutorials = [.. _completed], TutorialsSteps = new(_steps) };
+
+    TutorialSetting? Find(string id) => tutorials.FirstOrDefault(tutorial => tutorial.Id == id);
+}
