@@ -22,6 +22,7 @@ sealed class SalesSystem(
 {
     public enum EError { NONE, SERVER_ERROR }
 
+    /// The ids of those on offer that have been reported.
     static readonly Setting<string> CurrentSale = new("CURRENT_SALE", "");
 
     public EError LastOperationError { get; private set; }
@@ -39,6 +40,7 @@ sealed class SalesSystem(
             AssignSale(sale);
         }
 
+        preferences.Set(CurrentSale, string.Join(' ', records.Sales.Keys));
         sales.ResolveAllReferences();
     }
 
@@ -93,10 +95,8 @@ sealed class SalesSystem(
 
     void AssignSale(Sale sale)
     {
-        if (preferences.Get(CurrentSale) == sale.Id) return;
-
-        analytics.SendEvent(new DesignEvent(sale.Id, Categories: ["Sales", "Assigned"]));
-        preferences.Set(CurrentSale, sale.Id);
+        if (!preferences.Get(CurrentSale).Split(' ').Contains(sale.Id))
+            analytics.SendEvent(new DesignEvent(sale.Id, Categories: ["Sales", "Assigned"]));
     }
 
     void ReportPurchase(Sale sale)

@@ -111,6 +111,19 @@ public sealed class ShellSystemsTests : IDisposable
     }
 
     [Fact]
+    public void Each_sale_is_reported_as_new_once()
+    {
+        string[] sales = ["SALE_PURSE", "SALE_TIMBER", "SALE_HOARD"];
+        Assert.Equal(sales, Assigned());
+
+        _client.Restart();
+        Assert.Equal(sales, Assigned());
+
+        IEnumerable<string> Assigned() =>
+            _analytics.OfType<DesignEvent>().Where(sent => sent is { Categories: ["Sales", "Assigned"] }).Select(sent => sent.Name);
+    }
+
+    [Fact]
     public void A_purchase_is_reported_with_its_contents_and_a_failure_with_its_code()
     {
         var sales = _client.Resolve<SalesSystem>();
