@@ -8,6 +8,10 @@ sealed class Building(BuildingStaticModel template, BuildingDynamicModel data) :
 
     public string Id => data.Id;
     public int Level => data.Level;
+
+    /// As players count: the first is 1.
+    public int ShownLevel => data.Level + 1;
+
     public int StoredResources => data.StoredResources;
     public int LastProductionTime => data.LastProductionTime;
     public int StartBuildTime => data.StartBuildTime;

@@ -21,7 +21,7 @@ sealed class BuildingCellView(CityBuildingMenu menu) : PooledWidget<Building>
     protected override void TickInternal(float deltaTime)
     {
         Button.Face = Model == menu.SelectedBuilding ? Theme.Chosen : Theme.Panel;
-        State.Text = _texts.Get(Model.IsBuilding ? "SHELL_UNDER_CONSTRUCTION" : "SHELL_LEVEL", Model.Level);
+        State.Text = _texts.Get(Model.IsBuilding ? "SHELL_UNDER_CONSTRUCTION" : "SHELL_LEVEL", Model.ShownLevel);
         State.Colour = Model.IsBuilding ? Theme.Coins : Theme.Gain;
     }
 }

@@ -81,7 +81,7 @@ sealed class CityBuildingMenu : ShellMenu
     {
         ResourcesLabel.Text = _staticModel.Resources.Select(id => $"{id}: {_user.GetResourceAmount(id)}").ToReadableString(", ");
         StatsLabel.Text = SelectedBuilding is { } building
-            ? Texts.Get("SHELL_BUILDING_STATS", building.Id, building.TemplateId, building.Level)
+            ? Texts.Get("SHELL_BUILDING_STATS", building.Id, building.TemplateId, building.ShownLevel)
             : Texts.Get("SHELL_NO_BUILDING");
         SelectedPicture.Load(ShellPictures.Of(SelectedBuilding?.TemplateId) ?? "shell_hammer");
     }
