@@ -8,7 +8,7 @@ sealed class ClanDynamicModel
     /// In place of a clan's id, for a player without one.
     public const string None = "none";
 
-    public const int LongestName = 20;
+    public const int LongestName = 20, LongestDescription = 200;
 
     [JsonProperty("id")] public string Id { get; set; } = "";
     [JsonProperty("name")] public string Name { get; set; } = "";

@@ -5,8 +5,6 @@ namespace Gorvash.Shell;
 /// Every reply brings the account too: that is how a player learns of having been expelled.
 abstract class ClanCommand(string path) : PlayerCommand(path)
 {
-    protected const int LongestDescription = 200;
-
     public sealed override void Run(Call call, Server.Player player)
     {
         player.Data.ShellNotes.ClansInView = Run(call, player, new Clans(call));
@@ -46,7 +44,7 @@ sealed class CreateClan() : ClanCommand(Wire.Clans.Create)
         {
             Id = id,
             Name = name,
-            Description = call.Parameters.OptionalText(Wire.Clans.Description, LongestDescription),
+            Description = call.Parameters.OptionalText(Wire.Clans.Description, ClanDynamicModel.LongestDescription),
             Visuals = VisualsOf(call),
             LeaderId = player.Id,
             MaxMembers = rules.clan_max_members,
@@ -129,7 +127,7 @@ sealed class UpdateClanDetails() : ClanCommand(Wire.Clans.UpdateDetails)
     protected override string[] Run(Call call, Server.Player player, Clans clans)
     {
         var clan = clans.LedBy(player);
-        var description = call.Parameters.OptionalText(Wire.Clans.Description, LongestDescription);
+        var description = call.Parameters.OptionalText(Wire.Clans.Description, ClanDynamicModel.LongestDescription);
         if (description != "") clan.Description = description;
         if (call.Parameters.Has(Wire.Clans.Visuals)) clan.Visuals = VisualsOf(call);
         clans.Save(clan);

@@ -11,7 +11,7 @@ static class ClanLayout
         rows.With(menu.Found = new(ClanRow, initialSize: 0));
         return ShellFrames.Screen(menu, "SHELL_CLAN",
             Founding(menu).As(out menu.Founding),
-            OwnClan(menu).As(out menu.Own),
+            Details(menu).As(out menu.Details),
             Panels.Plate("Clans", Theme.Deep, Place.At(972, 176, Width, 864)).Holding(
                 Field("SearchField", Place.At(24, 32, 600, 96)).As(out menu.SearchField),
                 Buttons.Text("Search", "SHELL_SEARCH", Theme.Violet, Place.TopRight(232, 104).Inset(24, 28)).As(out menu.SearchButton),
@@ -29,32 +29,37 @@ static class ClanLayout
             Pictures.Icon(ShellPictures.Of("money"), 52),
             Labels.Blank("Price", Theme.Head, Place.Item(Place.Hug, 64)).As(out menu.Price))).As(out menu.FoundButton));
 
-    static Node OwnClan(ClanMenu menu) => Panels.Plate("Own", Theme.Panel, Place.At(48, 176, Width, 864)).Holding(
+    /// Of the player's own clan, or of another that they have opened.
+    static Node Details(ClanMenu menu) => Panels.Plate("Details", Theme.Panel, Place.At(48, 176, Width, 864)).Holding(
         Buttons.Card("Emblem", null, Place.At(24, 24, 160, 160),
             Cards.Showcase(Place.Fill, Theme.Tokens, Pictures.Icon(null, 116).As(out menu.Emblem))).As(out menu.EmblemButton),
         Labels.PlayerName(Theme.Big, Place.At(208, 32, 440, 80), Align.Left).As(out menu.Name),
         Labels.Blank("Size", Theme.Label, Place.At(208, 116, 440, 48), Align.Left, Theme.Secondary).As(out menu.Size),
         Buttons.Text("Leave", "SHELL_LEAVE", Theme.Violet, Place.TopRight(208, 104).Inset(24, 48)).As(out menu.LeaveButton),
-        Panels.Column("Members", Place.Within(new Edges(24, 208, 24, 24)), gap: 8).With(menu.Members = new(MemberRow, initialSize: 0)));
+        Buttons.Text("Close", "SHELL_CLAN_CLOSE", Theme.Violet, Place.TopRight(208, 104).Inset(24, 48)).As(out menu.BackToOwnButton),
+        Fields.Line("Description", Place.At(24, 204, Width - 48, 80)).As(out menu.Description),
+        Panels.Column("Members", Place.Within(new Edges(24, 304, 24, 24)), gap: 8).With(menu.Members = new(MemberRow, initialSize: 0)));
 
     static Node MemberRow()
     {
         var row = new ClanMemberWidget();
-        return Panels.Plate("Member", Theme.Well, Place.Item(Width - 48, 98)).With(row).Holding(
-            Pictures.Named(null, Place.Left(60, 60).Inset(20, 0)).As(out row.Rank),
+        return Panels.Plate("Member", Theme.Well, Place.Item(Width - 48, 82)).With(row).Holding(
+            Pictures.Named(null, Place.Left(56, 56).Inset(20, 0)).As(out row.Rank),
             Labels.PlayerName(Theme.Number, Place.Left(440, 56).Inset(100, 0), Align.Left).As(out row.Nick),
             Pictures.Named("currency_trophy", Place.Left(48, 48).Inset(556, 0)),
             Labels.Blank("Elo", Theme.Number, Place.Left(120, 56).Inset(612, 0), Align.Left).As(out row.Elo),
-            Buttons.Icon("Kick", "icon_remove_friend", Theme.Violet, Place.Right(96, 84).Inset(12, 0)).As(out row.KickButton));
+            Buttons.Icon("Kick", "icon_remove_friend", Theme.Violet, Place.Right(92, 72).Inset(8, 0)).As(out row.KickButton));
     }
 
     static Node ClanRow()
     {
         var row = new ClanRowWidget();
         return Panels.Plate("Clan", Theme.Panel, Place.Item(0, 152)).With(row).Holding(
-            Pictures.Named(null, Place.Left(112, 112).Inset(24, 4)).As(out row.Emblem),
-            Labels.PlayerName(Theme.Head, Place.At(156, 18, 450, 64), Align.Left).As(out row.Name),
-            Labels.Blank("Size", Theme.Label, Place.At(156, 82, 450, 44), Align.Left, Theme.Secondary).As(out row.Size),
+            Buttons.Card("Open", null, Place.Left(620, 152),
+                Pictures.Named(null, Place.Left(112, 112).Inset(24, 4)).As(out row.Emblem),
+                Labels.PlayerName(Theme.Head, Place.At(156, 18, 450, 64), Align.Left).As(out row.Name),
+                Labels.Blank("Size", Theme.Label, Place.At(156, 82, 450, 44), Align.Left, Theme.Secondary).As(out row.Size))
+                .As(out row.OpenButton),
             Buttons.Text("Join", "SHELL_JOIN", Theme.Mint, Place.Right(208, 104).Inset(24, 4)).As(out row.JoinButton));
     }
 

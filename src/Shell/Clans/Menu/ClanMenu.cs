@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The player's clan, or the founding of one, beside those that can be joined.
+/// The player's clan, or the founding of one, beside those that can be joined. Any of these can be looked into.
 sealed class ClanMenu : ShellMenu
 {
     public static readonly string[] Emblems = ["league_moon", "league_sun", "league_moss", "league_copper"];
@@ -9,9 +9,9 @@ sealed class ClanMenu : ShellMenu
 
     [Inject] readonly ClanSystem _clans = null!;
 
-    [Assigned] internal Node Founding = null!, Own = null!, NoneFound = null!;
-    [Assigned] internal InputField NameField = null!, SearchField = null!;
-    [Assigned] internal GorvashButton FoundButton = null!, SearchButton = null!, LeaveButton = null!, EmblemButton = null!;
+    [Assigned] internal Node Founding = null!, Details = null!, NoneFound = null!;
+    [Assigned] internal InputField NameField = null!, SearchField = null!, Description = null!;
+    [Assigned] internal GorvashButton FoundButton = null!, SearchButton = null!, LeaveButton = null!, BackToOwnButton = null!, EmblemButton = null!;
     [Assigned] internal Label Price = null!, Name = null!, Size = null!;
     [Assigned] internal IconWidget Emblem = null!;
     [Assigned] internal BatchedWidgetsPool<ClanRowWidget, Clan> Found = null!;
@@ -19,9 +19,20 @@ sealed class ClanMenu : ShellMenu
     [Assigned] internal WarningMessageWidget Warning = null!;
 
     List<Clan> _found = [];
+    Clan? _opened;
+
+    /// None while a clan could be founded.
+    public Clan? Shown => _opened ?? _clans.OwnClan;
 
     /// The name comes from another player, so only our own are believed.
     public static string EmblemOf(Clan clan) => Array.Find(Emblems, emblem => emblem == clan.GetVisualValue(EmblemElement)) ?? Emblems[0];
+
+    public void Open(Clan clan) => _clans.GetClan(clan.Id, (details, error) =>
+    {
+        _opened = details;
+        if (error == EClanOperationError.None) Refresh();
+        else OnAnswer(error);
+    });
 
     public void Join(Clan clan) => _clans.Join(clan.Id, (_, error) => OnAnswer(error));
 
@@ -32,6 +43,9 @@ sealed class ClanMenu : ShellMenu
         NameField.Hint = SearchField.Hint = Texts.Get("SHELL_CLAN_NAME");
         NameField.Submitted += _ => UnlessWaiting(Create);
         SearchField.Submitted += _ => UnlessWaiting(Search);
+        Description.Hint = Texts.Get("SHELL_CLAN_DESCRIPTION");
+        Description.MaxLength = ClanDynamicModel.LongestDescription;
+        Description.Submitted += text => UnlessWaiting(() => _clans.UpdateDescription(text.Trim(), (_, error) => OnAnswer(error)));
     }
 
     protected override void PostShow() => Search();
@@ -41,6 +55,11 @@ sealed class ClanMenu : ShellMenu
         On(SearchButton, Search);
         On(FoundButton, Create);
         On(LeaveButton, () => _clans.Leave(_clans.OwnClan!.Id, OnAnswer));
+        On(BackToOwnButton, () =>
+        {
+            _opened = null;
+            Refresh();
+        });
         On(EmblemButton, () =>
         {
             var next = Emblems[(Array.IndexOf(Emblems, EmblemOf(_clans.OwnClan!)) + 1) % Emblems.Length];
@@ -50,19 +69,25 @@ sealed class ClanMenu : ShellMenu
 
     protected override void Refresh()
     {
-        var own = _clans.OwnClan;
-        Founding.Active = own is null;
-        Own.Active = own is not null;
+        Founding.Active = Shown is null;
+        Details.Active = Shown is not null;
         Price.Text = $"{_clans.Rules.clan_creation_resource_amount}";
         Found.Show(_found);
         NoneFound.Active = _found.Count == 0;
-        if (own is null) return;
+        if (Shown is { } clan) ShowDetails(clan, isOwn: clan == _clans.OwnClan);
+    }
 
-        Name.Text = own.Name;
-        Size.Text = Texts.Get("SHELL_MEMBERS", own.MembersCount, own.MaxMembers);
-        Emblem.Load(EmblemOf(own));
-        EmblemButton.Interactable = _clans.IsLeader();
-        Members.Show(own.Members);
+    void ShowDetails(Clan clan, bool isOwn)
+    {
+        Name.Text = clan.Name;
+        Size.Text = Texts.Get("SHELL_MEMBERS", clan.MembersCount, clan.MaxMembers);
+        Emblem.Load(EmblemOf(clan));
+        EmblemButton.Interactable = Description.Interactable = isOwn && _clans.IsLeader();
+        if (!Description.IsEditing) Description.Text = clan.Description;
+        Description.Node.Active = Description.Interactable || clan.Description != "";
+        LeaveButton.Node.Active = isOwn;
+        BackToOwnButton.Node.Active = !isOwn;
+        Members.Show(clan.Members);
     }
 
     void UnlessWaiting(Action act)
@@ -89,6 +114,7 @@ sealed class ClanMenu : ShellMenu
     void OnAnswer(EClanOperationError error)
     {
         if (error != EClanOperationError.None) Warn(error);
+        _opened = null;
         Search();
     }
 

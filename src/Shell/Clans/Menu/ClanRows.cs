@@ -7,7 +7,7 @@ sealed class ClanRowWidget : PooledWidget<Clan>
 
     [Assigned] internal IconWidget Emblem = null!;
     [Assigned] internal Label Name = null!, Size = null!;
-    [Assigned] internal GorvashButton JoinButton = null!;
+    [Assigned] internal GorvashButton OpenButton = null!, JoinButton = null!;
 
     public override void RefreshData()
     {
@@ -17,7 +17,11 @@ sealed class ClanRowWidget : PooledWidget<Clan>
         JoinButton.Node.Active = !_clans.IsMember();
     }
 
-    protected override void SubscribeToEventsInternal() => On(JoinButton, () => Node.GetInParents<ClanMenu>()!.Join(Model));
+    protected override void SubscribeToEventsInternal()
+    {
+        On(OpenButton, () => Node.GetInParents<ClanMenu>()!.Open(Model));
+        On(JoinButton, () => Node.GetInParents<ClanMenu>()!.Join(Model));
+    }
 }
 
 sealed class ClanMemberWidget : PooledWidget<ClanMember>
@@ -30,11 +34,12 @@ sealed class ClanMemberWidget : PooledWidget<ClanMember>
 
     public override void RefreshData()
     {
-        var leads = Model.Id == _clans.OwnClan?.LeaderId;
+        var clan = Node.GetInParents<ClanMenu>()!.Shown;
+        var leads = Model.Id == clan?.LeaderId;
         Rank.Load(leads ? "icon_crown" : "icon_profile");
         Nick.Text = Model.Nick;
         Elo.Text = $"{Model.Elo}";
-        KickButton.Node.Active = _clans.CanKickPlayers() && !leads;
+        KickButton.Node.Active = clan == _clans.OwnClan && _clans.CanKickPlayers() && !leads;
     }
 
     protected override void SubscribeToEventsInternal() => On(KickButton, () => Node.GetInParents<ClanMenu>()!.Kick(Model));
