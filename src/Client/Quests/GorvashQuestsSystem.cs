@@ -83,7 +83,7 @@ public sealed class GorvashQuestsSystem(
 
 public sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshQuests.Path);
 
-public sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimQuest.Path)
+public class CallQuestsClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimQuest.Path)
 {
     public string QuestGroup { set => AddParameter(Wire.ClaimQuest.Group, value); }
 

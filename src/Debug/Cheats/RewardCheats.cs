@@ -9,6 +9,7 @@ sealed class SeasonPassHacks(
     DebugOutput output) : ICheats
 {
     public string RewardId { get; set; } = "PASS_FREE_0";
+    public string QuestId { get; set; } = "";
 
     /// In Unix seconds.
     public int Timestamp { get; set; } = time.Time;
@@ -55,6 +56,15 @@ sealed class SeasonPassHacks(
                     + $"parameter -> {template.goal_parameter?.FirstOrDefault()} / value -> {template.goal_value?.FirstOrDefault()}");
             }
         }
+    }
+
+    /// Matches pay what they finish, so the server mostly has a reason to refuse.
+    public void ClaimQuest()
+    {
+        if (quests.GetAllQuests().Find(quest => quest.Id == QuestId) is null) output.Info($"#SEASON PASS# There is no quest '{QuestId}'.");
+        quests.ClaimQuest(QuestId,
+            () => output.Info($"#SEASON PASS# Quest {QuestId} claimed"),
+            () => output.Info($"#SEASON PASS# Quest {QuestId} can't be claimed now"));
     }
 
     SeasonPassEventController? Season()

@@ -11,6 +11,8 @@ sealed class ShellModule : Module
         builder.RegisterModule<DeviceModule>();
         builder.RegisterInstance(new AnalyticsSettings { AreEventsLogged = true });
         builder.RegisterInstance(new FunnelSettings(["SAVER", "SPENDER"]));
+        builder.RegisterInstance(CallFactoryOverwrite.Of<CallQuestsClaim, CallTownQuestsClaim>());
+        builder.RegisterType<GorvashQuestPersistentService>().As<IQuestPersistentService>().SingleInstance();
 
         // Those whose objects refer to nothing are plain ones.
         builder.RegisterGeneric(typeof(DataWarehouse<>)).As(typeof(IWarehouse<>)).SingleInstance();

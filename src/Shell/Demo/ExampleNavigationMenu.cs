@@ -12,6 +12,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
         new("Inventory", "relic_005", Theme.PrizeSky, InventoryLayout.Build),
         new("Character", "icon_profile", Theme.PrizeMint, CharacterLayout.Build),
         new("Tasks", "icon_quests", Theme.PrizeAmber, QuestsLayout.Build),
+        new("Errands", "icon_hand", Theme.PrizeSky, ErrandsLayout.Build),
         new("Gacha", "shell_chest_moon", Theme.PrizeBlue, GachaLayout.Build),
         new("Sales", "icon_coins_sack", Theme.PrizeMint, ExampleSalesMenu.Build),
         new("InBox", "icon_gift", Theme.PrizeAmber, InBoxLayout.Build),
@@ -35,7 +36,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
     public static Node Build()
     {
         var menu = new ExampleNavigationMenu();
-        var grid = new GridLayout(284, 416, Theme.GapBetweenCards) { Align = Align.Centre };
+        var grid = new GridLayout(240, 416, Theme.GapBetweenCards) { Align = Align.Centre };
         var cards = menu._cards = new Node("Cards", ShellFrames.Body) { grid };
         foreach (var (name, picture, tone, layout) in Destinations.Values)
             menu._layouts[cards.Add(Card(name, picture, tone)).Require<GorvashButton>()] = layout;

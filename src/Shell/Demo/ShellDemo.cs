@@ -9,7 +9,7 @@ public static class ShellDemo
     public const string Shell = "shell", Level = "level";
 
     /// What --scene calls it: with its first menu open, in a level, or straight in the menu of that name.
-    public static readonly string[] Names = [Shell, Level, "city", "inventory", "character", "tasks"];
+    public static readonly string[] Names = [Shell, Level, "city", "inventory", "character", "tasks", "errands"];
 
     /// The same client, with the shell in place of the game's features and screens.
     public static ClientSetup Adapt(ClientSetup setup, string name = Shell) =>

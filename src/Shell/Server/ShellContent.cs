@@ -27,8 +27,8 @@ sealed class ShellContent
 
     [JsonProperty("incremental_sales")] public JArray IncrementalSales { get; init; } = [];
 
-    /// The group that is dealt anew each day.
-    [JsonProperty("quests")] public string Quests { get; init; } = "";
+    /// The groups that are dealt anew each day.
+    [JsonProperty("quests")] public string[] Quests { get; init; } = [];
 
     [JsonProperty("letters")] public DailyLetter[] Letters { get; init; } = [];
 

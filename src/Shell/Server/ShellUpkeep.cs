@@ -22,7 +22,7 @@ sealed class ShellUpkeep : Upkeep
         var midnight = (call.Today + 1) * Call.SecondsADay;
         DealSales(call, shell, player.Data, midnight);
         SendLetters(call, shell, player, midnight);
-        DealQuests(call, shell.Quests, player, midnight);
+        foreach (var group in shell.Quests) DealQuests(call, group, player, midnight);
     }
 
     static void GiveFirstItems(Call call, ShellContent shell, Server.Player player)

@@ -40,7 +40,7 @@ public sealed class ShellScreensTests : IDisposable
         Func<Node>[] layouts =
         [
             CityBuildingLayout.Build, InventoryLayout.Build, GachaLayout.Build, ExampleSalesMenu.Build, InBoxLayout.Build, ClanLayout.Build,
-            LevelMenu.Build, SettingsMenu.Build, MainMenu.Build,
+            LevelMenu.Build, SettingsMenu.Build, MainMenu.Build, QuestsLayout.Build, ErrandsLayout.Build,
         ];
         foreach (var layout in layouts)
         {

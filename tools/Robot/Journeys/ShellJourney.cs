@@ -19,7 +19,9 @@ sealed class ShellJourney() : Journey("shell")
         var player = players[0];
         await Visit(player, "City", BuildTown);
         await Visit(player, "Inventory", SortItems);
+        await Visit(player, "Errands", TakePay);
         await Visit(player, "Gacha", OpenChests);
+        await Visit(player, "Errands", SeeWhatWasEarned);
         await Visit(player, "Sales", TakeSales);
         await Visit(player, "InBox", ReadLetters);
         await Visit(player, "Character", Dress);
@@ -50,12 +52,12 @@ sealed class ShellJourney() : Journey("shell")
         await Try("Create", "Being built");
         await player.Press("MAIN_BUILDING/Select");
         await player.See("BUILD TIME LEFT: 3s");
-        await player.See("level: 0");
+        await player.See("level: 1");
         await Try("Collect", "ERROR: 212");
 
         await Try("Build", "BUILD TIME LEFT: 28s");
-        await Try("Finish", "level: 1");
-        await Try("BuildInstantly", "level: 2");
+        await Try("Finish", "level: 2");
+        await Try("BuildInstantly", "level: 3");
         await Try("BuildInstantly", "ERROR: 207");
         await player.See("at its highest level");
 
@@ -194,6 +196,23 @@ sealed class ShellJourney() : Journey("shell")
         await player.Until(() => !player.CanPress("SPARE_CHANGE/Claim"), "the task to be gone");
     }
 
+    static async Task TakePay(Player player)
+    {
+        var wood = Amount(player, "wood");
+        await player.See("0/200");
+        await player.Press("RICH_TOWN/Claim");
+        await player.See("Yours!");
+        player.Expect(Amount(player, "wood") == wood + 100, "the errand's pay");
+    }
+
+    /// Since the menu was first open.
+    static async Task SeeWhatWasEarned(Player player)
+    {
+        await player.See("200/200");
+        await player.Press("SAVED_COINS/Claim");
+        await player.Until(() => !player.CanPress("SAVED_COINS/Claim"), "the errand to be paid");
+    }
+
     /// It goes on where it was left each time.
     static async Task TakeTour(Player player)
     {
@@ -246,8 +265,13 @@ sealed class ShellJourney() : Journey("shell")
         await founder.Fill("NameField", "Moth Club");
         await founder.Press("Found");
         await founder.See("1 of 6 members");
+        await founder.Fill("Description", "We like lamps");
+        await founder.Hit(Key.Enter);
 
         await joiner.Press("Clan");
+        await joiner.Press("Open");
+        await joiner.See("We like lamps");
+        await joiner.Press("Close");
         await joiner.Press("Join");
         await joiner.See(founder.User.Nick.Value);
         await founder.Press("Search");

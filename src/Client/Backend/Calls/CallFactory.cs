@@ -4,9 +4,15 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client;
 
 /// Makes a fresh call of any class. None needs registering: its constructor's arguments come from the scene's services.
-public sealed class CallFactory(ILifetimeScope scope)
+public sealed class CallFactory(ILifetimeScope scope, IEnumerable<CallFactoryOverwrite> overwrites)
 {
-    public T Create<T>() where T : CallBase => (T)scope.Construct(typeof(T));
+    readonly CallFactoryOverwrite[] _overwrites = [.. overwrites];
+
+    public T Create<T>() where T : CallBase
+    {
+        var overwrite = Array.FindLast(_overwrites, overwrite => overwrite.Replaced == typeof(T));
+        return (T)scope.Construct(overwrite?.Replacement ?? typeof(T));
+    }
 
     /// Makes a call, fills it and sends it. The callbacks get it back as what it is.
     public void Send<T>(Action<T>? fill = null, Action<T>? onOk = null, Action<T>? onFail = null) where T : CallBase
@@ -15,6 +21,19 @@ public sealed class CallFactory(ILifetimeScope scope)
         fill?.Invoke(call);
         call.Call(_ => onOk?.Invoke(call), _ => onFail?.Invoke(call));
     }
+}
+
+/// Register one, and whoever asks for the framework's call gets the game's own kind of it.
+public sealed record CallFactoryOverwrite
+{
+    CallFactoryOverwrite(Type replaced, Type replacement) => (Replaced, Replacement) = (replaced, replacement);
+
+    public Type Replaced { get; }
+
+    public Type Replacement { get; }
+
+    public static CallFactoryOverwrite Of<TReplaced, TReplacement>() where TReplaced : CallBase where TReplacement : TReplaced =>
+        new(typeof(TReplaced), typeof(TReplacement));
 }
 
 /// What every call needs, so that a command's class asks for one thing.
