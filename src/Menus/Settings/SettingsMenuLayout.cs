@@ -23,7 +23,8 @@ static class SettingsMenuLayout
                     Row("icon_lock", "UI_SETTINGS_LOCK", Switch("MovementLock", MovementJoystickPositionBehaviour.KEY_MOVEMENT_LOCK)),
                     Row("icon_clock", "UI_SETTINGS_REMINDERS",
                         Switch("Reminders", ReminderSettings.AreOn),
-                        Labels.Blank("When", Theme.Small, Note, Align.Left, Theme.Secondary).As(out view.RemindersNote)).As(out view.Reminders)),
+                        Labels.Blank("When", Theme.Small, Note, Align.Left, Theme.Secondary).As(out view.RemindersNote))
+                        .As(out view.Reminders)),
                 Group("UI_SETTINGS_ACCOUNT",
                     Row("icon_profile", "UI_SETTINGS_ID",
                         Buttons.Icon("CopyId", "icon_copy", Theme.Violet, Control).As(out view.UserIdButton),

@@ -34,8 +34,8 @@ sealed class QuestGoals(
     {
         "CHECK_RESOURCE_AMOUNT" => user.GetResourceAmount(parameter),
         "CHECK_ARENA_LEVEL" => Math.Max(0, arenas.ToList().FindLastIndex(arena => arena.Contains(user.GetElo()))),
-        "CHECK_BUILDING_LEVEL" => Highest(buildings.Find(building => building.TemplateId == parameter).Select(building => building.ShownLevel)),
-        "CHECK_CHARACTER_LEVEL" => Highest(characters.Find(hero => hero.TemplateId == parameter).Select(hero => hero.Level + 1)),
+        "CHECK_BUILDING_LEVEL" => Highest(buildings.Find(building => building.TemplateId == parameter).Select(building => building.Level)),
+        "CHECK_CHARACTER_LEVEL" => Highest(characters.Find(hero => hero.TemplateId == parameter).Select(hero => hero.Level)),
         "CHECK_RESOURCE_COLLECTION_AMOUNT" => ProgressOf($"{parameter}_COLLECTED"),
         "CHECK_PROGRESS_AMOUNT" => ProgressOf(parameter),
         "CHECK_ITEM_QUANTITY" => items.Count(item => item.TemplateId == parameter),
@@ -45,5 +45,6 @@ sealed class QuestGoals(
 
     int ProgressOf(string id) => records.Progress.GetValueOrDefault(id)?.CurrentLevel ?? 0;
 
-    static int Highest(IEnumerable<int> levels) => levels.DefaultIfEmpty(0).Max();
+    /// As the player counts, from 1.
+    static int Highest(IEnumerable<int> levels) => levels.DefaultIfEmpty(-1).Max() + 1;
 }

@@ -11,7 +11,8 @@ sealed class ClanMenu : ShellMenu
 
     [Assigned] internal Node Founding = null!, Details = null!, NoneFound = null!;
     [Assigned] internal InputField NameField = null!, SearchField = null!, Description = null!;
-    [Assigned] internal GorvashButton FoundButton = null!, SearchButton = null!, LeaveButton = null!, BackToOwnButton = null!, EmblemButton = null!;
+    [Assigned] internal GorvashButton FoundButton = null!, SearchButton = null!, LeaveButton = null!, BackToOwnButton = null!;
+    [Assigned] internal GorvashButton EmblemButton = null!;
     [Assigned] internal Label Price = null!, Name = null!, Size = null!;
     [Assigned] internal IconWidget Emblem = null!;
     [Assigned] internal BatchedWidgetsPool<ClanRowWidget, Clan> Found = null!;
