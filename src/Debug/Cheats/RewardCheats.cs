@@ -9,7 +9,7 @@ sealed class SeasonPassHacks(
     DebugOutput output) : ICheats
 {
     public string RewardId { get; set; } = "PASS_FREE_0";
-    public string QuestId { get; set; } = "";
+    public string QuestId { get; set; } = quests.GetAllQuests().FirstOrDefault()?.Id ?? "";
 
     /// In Unix seconds.
     public int Timestamp { get; set; } = time.Time;
@@ -58,13 +58,19 @@ sealed class SeasonPassHacks(
         }
     }
 
-    /// Matches pay what they finish, so the server mostly has a reason to refuse.
+    /// Matches pay the quests that they finish, so this is for one that has missed its pay.
     public void ClaimQuest()
     {
-        if (quests.GetAllQuests().Find(quest => quest.Id == QuestId) is null) output.Info($"#SEASON PASS# There is no quest '{QuestId}'.");
-        quests.ClaimQuest(QuestId,
-            () => output.Info($"#SEASON PASS# Quest {QuestId} claimed"),
-            () => output.Info($"#SEASON PASS# Quest {QuestId} can't be claimed now"));
+        var id = QuestId;
+        if (quests.GetAllQuests().Find(quest => quest.Id == id) is not { IsCompleted: true, IsClaimed: false })
+        {
+            output.Info($"#SEASON PASS# Quest {id} is unknown, unfinished or paid");
+            return;
+        }
+
+        quests.ClaimQuest(id,
+            () => output.Info($"#SEASON PASS# Quest {id} claimed"),
+            () => output.Error($"#SEASON PASS# Quest {id} can't be claimed"));
     }
 
     SeasonPassEventController? Season()

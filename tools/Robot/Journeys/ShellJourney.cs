@@ -201,6 +201,7 @@ sealed class ShellJourney() : Journey("shell")
         var wood = Amount(player, "wood");
         await player.See("0/200");
         await player.Press("RICH_TOWN/Claim");
+        await player.See("The town has paid you.");
         await player.See("Yours!");
         player.Expect(Amount(player, "wood") == wood + 100, "the errand's pay");
     }

@@ -46,12 +46,13 @@ sealed class ErrandsMenu : ShellMenu, IQuestEventListener
         _quests.SetActiveQuestGroups([GroupId]);
         _quests.RefreshAllGroups();
         _quests.Save();
-        if (_quests.GetQuestGroup(GroupId) is { } errands) Rows.Show(errands.QuestsOrder.Select(id => errands.Quests[id]));
+        if (_quests.GetQuestGroup(GroupId) is { } errands)
+            Rows.Show(errands.QuestsOrder.Select(id => errands.Quests.GetValueOrDefault(id)).OfType<QuestController>());
     }
 
     protected override void DisposeInternal() => _quests.Dispose();
 
-    void OnPaid(QuestPaidEvent paid) => Warning.Show(Texts.Get("SHELL_TAKEN"));
+    void OnPaid(QuestPaidEvent paid) => Warning.Show(Texts.Get("SHELL_ERRAND_PAID"));
 }
 
 sealed class ErrandWidget : PooledWidget<QuestController>
