@@ -1,3 +1,4 @@
+using Gorvash.GameData;
 using Gorvash.GameData.Tests;
 
 namespace Gorvash.CheckData.Tests;
@@ -11,6 +12,10 @@ public sealed class CreatureCheckerTests : IDisposable
 
     [Fact]
     public void No_creature_of_the_game_lacks_anything() => Assert.Empty(CreatureChecker.Check());
+
+    [Fact]
+    public void A_folder_may_be_named_from_where_one_stands() =>
+        Assert.Empty(CreatureChecker.Check(Path.GetRelativePath(Environment.CurrentDirectory, ContentFolder.Root)));
 
     [Theory]
     [InlineData("texts/en/heroes/duzi.json", "HERO_DUZI_LORE")]
