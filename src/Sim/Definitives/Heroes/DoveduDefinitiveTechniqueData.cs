@@ -88,7 +88,6 @@ public sealed class DoveduBallisticAttackGeneratorData : BallisticAttackGenerato
         var blast = AttackConfiguration.GenerateAreaBaseConfiguration(shellAttack.Damage, baseConfiguration.Extents.Y) with
         {
             Recoil = baseConfiguration.Recoil,
-            LifeSteal = baseConfiguration.LifeSteal,
             StatModifiers = baseConfiguration.StatModifiers,
             StatusStatModifiers = baseConfiguration.StatusStatModifiers,
             AlteredStates = frame.Join(baseConfiguration.AlteredStates, baseConfiguration.AlteredStates),
