@@ -112,7 +112,15 @@ public sealed class SkillsSystem : SignalSystem,
         var count = 0;
         foreach (var skill in skills)
         {
-            if (skill != except && Listens(frame, skill, trigger)) listeners[count++] = skill;
+            if (!frame.TryGet<Skill>(skill, out var found))
+            {
+                if (frame.IsVerified)
+                    Log.Error($"SkillSystem.SkillDispatcherWithMultiplePasses: Couldn't get Skill component in EntityRef: {skill}");
+            }
+            else if (skill != except && found.Value.ListensTo(trigger))
+            {
+                listeners[count++] = skill;
+            }
         }
 
         return listeners[..count];

@@ -76,6 +76,19 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void A_skill_without_data_is_named_and_the_next_one_acts()
+    {
+        Define("BRAKE", SIGNAL_ENTITY_DAMAGED, new AlwaysTrueSkillConditional(), Adding(Brake, 1));
+        var hero = Owner("LOST", "BRAKE");
+        Assert.Contains("SkillData LOST not found", Assert.Single(_match.Logs));
+
+        Hurt(hero, 1);
+
+        Assert.Equal(1, _match.Stat(hero, Brake));
+        Assert.Contains("Couldn't get Skill component", _match.Logs[1]);
+    }
+
+    [Fact]
     public void Thorns_answer_a_basic_attack_with_at_least_one_and_count_for_their_owner()
     {
         Define("THORNS", SIGNAL_ATTACK_IMPACTED_INVERSE, new AlwaysTrueSkillConditional(), new() { applicatorValues = [FP.Half] },
