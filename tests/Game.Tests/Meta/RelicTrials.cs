@@ -114,7 +114,11 @@ static class RelicTrials
         ["RELIC_035"] = trial =>
         {
             trial.Walk();
-            return trial.Patch();
+            float[] patch = trial.Patch();
+
+            // The text says that it bites, but not how hard.
+            Assert.Equal(patch[0] > 0, patch[2] > 0);
+            return patch[..2];
         },
         // Woodworm
         ["RELIC_036"] = trial =>

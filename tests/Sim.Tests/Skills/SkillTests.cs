@@ -122,23 +122,25 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
-    public void A_falling_star_hits_as_hard_as_the_heros_attack_does_by_then()
+    public void A_falling_star_hits_as_hard_as_the_heros_attack_did_when_the_relic_was_bought_or_last_upgraded()
     {
         using var match = ArenaMatch.Started();
         var (frame, hero) = (match.Frame, match.Hero(0));
         ShopUseCases.AddRelic(frame, "RELIC_040", hero);
         var stars = new List<FP>();
         match.Session.Events.Subscribe<EventAttackDataChanged>(changed => stars.Add(frame.Get<Attack>(changed.attack).Damage));
+        var bought = Damage() * FP.Parse("2.4");
 
         match.Wait(seconds: 2);
         ShopUseCases.AddRelic(frame, "RELIC_001", hero);
-        var before = stars.Count;
         match.Wait(seconds: 2);
+        Assert.Equal(bought, Assert.Single(stars.Distinct()));
 
-        Assert.InRange(before, 1, stars.Count - 1);
-        var harder = StatsHelper.GetCurrentValueOrZero(frame, hero, AutoAttackDamage);
-        Assert.Equal(harder * FP.Parse("2.4"), stars[^1]);
-        Assert.True(stars[0] < stars[^1]);
+        frame.Get<Inventory>(hero).TryUpgradeRelic(frame, hero, "RELIC_040");
+        match.Wait(seconds: 2);
+        Assert.Equal(Damage() * 3, stars[^1]);
+
+        FP Damage() => StatsHelper.GetCurrentValueOrZero(frame, hero, AutoAttackDamage);
     }
 
     [Fact]

@@ -24,8 +24,6 @@ public partial struct AttackGenerator : IComponent
     public FP Cooldown;
     /// Damage of each created attack.
     public FP Damage;
-    /// What it deals beside, as a share of the source's basic damage at that moment.
-    public FP DamageShare;
     /// How long the generator lives.
     public FP Duration;
     /// Parameter handed to the interval asset.
@@ -81,10 +79,9 @@ public partial struct AttackGenerator : IComponent
         if (!frame.Has<Transform2D>(Source) || frame.Find(PositionData) is not { } place) return;
 
         var attackEntity = frame.CreateFor(Source, AttackToCreate);
-        var basicDamage = StatsHelper.GetCurrentValueOrZero(frame, Source, EStatType.AutoAttackDamage);
         var configuration = new AttackConfiguration
         {
-            Damage = Damage + DamageShare * basicDamage,
+            Damage = Damage,
             Extents = Extents,
             AreaCooldown = Cooldown,
             AlteredStates = frame.Snapshot(AlteredStates),

@@ -5,7 +5,7 @@ public abstract class AttackGeneratorSkillApplicator : SkillApplicator
 {
     public AssetRef<EntityPrototype> attackGeneratorToGenerate;
 
-    public override int ValueCount() => 4;
+    public sealed override int ValueCount() => 4;
 
     public sealed override bool Apply(Frame frame, in SkillUse use)
     {
@@ -38,33 +38,30 @@ public abstract class AttackGeneratorSkillApplicator : SkillApplicator
     protected abstract void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator);
 }
 
-/// Blasts keep falling around the owner.
+/// Blasts keep falling around the owner. Their damage is a share of what the owner's basic attack does now, until the next level.
 public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
 {
     const int Size = 0, DamageShare = 1, Interval = 2, Range = 3;
 
     protected override void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator)
     {
-        var blast = AttackConfiguration.GenerateAreaBaseConfiguration(damage: 0, use.Value(Size));
+        var damage = use.OwnerStat(frame, EStatType.AutoAttackDamage) * use.Value(DamageShare);
+        var blast = AttackConfiguration.GenerateAreaBaseConfiguration(damage, use.Value(Size));
         blast.AlteredStates = use.Level.alteredStateConfigurations;
         blast.AttackTypes = use.Level.applyAttackTypes;
         generator.SetData(frame, blast, use.Value(Interval), duration: 0, use.Value(Range));
-        generator.DamageShare = use.Value(DamageShare);
     }
 }
 
-/// The owner leaves a trail of patches that bite.
+/// The owner leaves a trail of patches, which bite as hard as any attack for which nobody says otherwise.
 public sealed class CreateAuraAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
 {
-    const int Size = 0, Cooldown = 1, Duration = 2, Interval = 3, Damage = 4;
-
-    public override int ValueCount() => 5;
+    const int Size = 0, Cooldown = 1, Duration = 2, Interval = 3;
 
     protected override void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator)
     {
         var patch = AttackConfiguration.Default with
         {
-            Damage = use.Value(Damage),
             Extents = new(use.Value(Size), use.Value(Size)),
             AreaCooldown = use.Value(Cooldown),
             AlteredStates = use.Level.alteredStateConfigurations,
