@@ -31,24 +31,11 @@ public abstract class AutoTechniqueData : Asset
 
     protected abstract void Configure(Frame frame, EntityRef attack, in AutoTechnique technique);
 
-    /// The hero's stats and grants, with this technique's own altered states.
+    /// The hero's stats and grants, with this technique's own altered states. Of two states of a type, the longer one counts.
     protected AttackConfiguration GetConfiguration(Frame frame, EntityRef source, bool isMelee = false)
     {
         var configuration = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, source, isMelee);
-        return configuration with { AlteredStates = WithOwnStates(frame, configuration.AlteredStates) };
-    }
-
-    /// A granted state that the technique gives anyway lasts longer by as much, or a relic that sets alight would do nothing for a torch.
-    ReadOnlySpan<AlteredStateConfiguration> WithOwnStates(Frame frame, ReadOnlySpan<AlteredStateConfiguration> granted)
-    {
-        var states = frame.Scratch<AlteredStateConfiguration>(granted.Length + alteredStateConfigurations.Length);
-        granted.CopyTo(states);
-        alteredStateConfigurations.CopyTo(states[granted.Length..]);
-        foreach (var own in alteredStateConfigurations)
-            foreach (ref var state in states[..granted.Length])
-                if (state.Type == own.Type)
-                    state.Duration += own.Duration;
-        return states;
+        return configuration with { AlteredStates = frame.Join(configuration.AlteredStates, alteredStateConfigurations) };
     }
 }
 

@@ -152,6 +152,24 @@ public sealed partial class RelicTruthTests
         public override IEnumerable<SystemBase> CreateSystems() => [.. base.CreateSystems(), system];
     }
 
+    /// An attack gives the longer of two states of a type. A relic with the shorter one would do nothing for a hero who burns anyway.
+    [Fact]
+    public void What_a_relic_lends_to_attacks_outlasts_what_any_hero_gives()
+    {
+        var own = Content.Data.techniques.Values.SelectMany(record => new TechniqueStaticModel(record).AlteredStates)
+            .ToLookup(state => state.Type, state => state.Duration);
+        var lent = from relic in Content.Data.AllRelics
+            from id in relic.Skills
+            let skill = Content.Data.GetSkillStaticModel(id)!
+            where skill.Applicator is "GiveStates" or "AddStatesToAttack" or "RandomElement"
+            from level in skill.LevelData
+            from state in level.AlteredStates
+            select (Relic: relic.Id, state.Type, state.Duration);
+
+        Assert.All(lent, state => Assert.All(own[state.Type], duration => Assert.True(state.Duration > duration, $"{state}")));
+        Assert.Contains(lent, state => own[state.Type].Any());
+    }
+
     /// Whatever a further level changes stands in its text as a figure, or as the word for a size.
     [Theory]
     [MemberData(nameof(Relics))]

@@ -88,7 +88,7 @@ public class AutoTechniqueTests
     }
 
     [Fact]
-    public void Grants_count_once_prolong_what_is_there_and_leave_with_their_grantor()
+    public void Grants_count_once_come_before_what_is_there_and_leave_with_their_grantor()
     {
         using var range = new ShootingRange(Feather);
         var frame = range.Frame;
@@ -106,7 +106,7 @@ public class AutoTechniqueTests
         Assert.Equal([1, 2], configuration.AlteredStates.ToArray().Select(state => state.Duration.AsInt));
 
         var stunning = new BallisticAutoTechniqueData { alteredStateConfigurations = [Stun with { Duration = 3 }] };
-        Assert.Equal([4, 5, 3], stunning.GetBaseConfiguration(frame, hero).AlteredStates.ToArray().Select(state => state.Duration.AsInt));
+        Assert.Equal([1, 2, 3], stunning.GetBaseConfiguration(frame, hero).AlteredStates.ToArray().Select(state => state.Duration.AsInt));
 
         technique.RemoveAttackTypes(frame, skill);
         technique.RemoveAlteredStates(frame, skill);
