@@ -69,7 +69,7 @@ internal static class EnemyChecks
     static void CheckBooster(CheckedContent content, GameBoosterStaticModel booster)
     {
         var table = content.Model.boosters;
-        PrototypeOf(content, table, booster.id, Booster.PrototypeFolder, nameof(Booster));
+        PrototypeOf(content, table, booster.id, BoosterSpawner.PrototypeFolder, nameof(Booster));
         if (booster.duration <= 0) content.Report(table, booster.id, "duration", "It must be above 0, or the booster gives nothing.");
         if (booster.lifeTime <= 0) content.Report(table, booster.id, "life_time", "It must be above 0, or nobody can take the booster.");
     }

@@ -4,8 +4,6 @@ namespace Gorvash.Sim;
 [FrameData(619)]
 public partial struct Booster : IComponent
 {
-    public const string PrototypeFolder = "Resources/DB/Boosters/";
-
     public EntityRef Self;
     /// The spawner it came from.
     public EntityRef Spawner;
@@ -13,21 +11,6 @@ public partial struct Booster : IComponent
     public Timer Timer;
     /// Id of its booster data asset.
     public QStringUtf8_27 DataId;
-
-    /// One that comes from no spawner lies there until it is taken or has had its time. False, with an error, for an unknown kind.
-    public static bool TryPlace(Frame frame, QStringUtf8_27 name, FPVector2 place, EntityRef spawner)
-    {
-        if (frame.FindPrototype(PrototypeFolder, name) is not { } prototype)
-        {
-            if (frame.IsVerified) Log.Error($"#Boosters# There is no prototype '{name}' in {PrototypeFolder}. Check who wants it.");
-            return false;
-        }
-
-        var booster = frame.Create(prototype);
-        frame.Get<Transform2D>(booster).Position = place;
-        frame.Get<Booster>(booster).Initialize(frame, spawner);
-        return true;
-    }
 
     public void Initialize(Frame frame, EntityRef spawner)
     {
