@@ -67,3 +67,17 @@ sealed class PositionsHacks(SimulationRunner runner) : IMatchCheats
         if (frame.TryGetSingleton<PlayerPositions>(out var positions)) positions.Value.PrintAllCharacterPositions(frame);
     }
 }
+
+/// What guards each hero, and what ails it, as the rules have it.
+sealed class ConditionHacks(SimulationRunner runner, DebugOutput output) : IMatchCheats
+{
+    public void PrintShieldsAndStates()
+    {
+        var frame = runner.Game.Verified;
+        foreach (var hero in frame.With<Character, AlteredStatesController>())
+        {
+            var states = frame.Get<AlteredStatesController>(hero).GetActiveAlteredStates(frame);
+            output.Info($"{hero}: {ShieldHelpers.ShieldToString(frame, hero)}. States: {(states is [] ? "none" : string.Join(", ", states))}");
+        }
+    }
+}

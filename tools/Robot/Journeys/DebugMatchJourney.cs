@@ -47,6 +47,9 @@ sealed class DebugMatchJourney() : Journey("debug-match")
         await guest.Press("PositionsHacks");
         await guest.Press("PrintAllCharacterPositions");
         await guest.See("is in position");
+        await guest.Press("ConditionHacks");
+        await guest.Press("PrintShieldsAndStates");
+        await guest.See("Shield is");
         await guest.Press("LeaderboarHacks");
         await guest.Press("PrintStatus");
         await guest.See("Player Index : 3");
