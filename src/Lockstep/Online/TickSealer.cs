@@ -82,8 +82,9 @@ public sealed class TickSealer
 
     bool HaveAllGreeted => Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent);
 
-    /// Whoever plays along says first what the match is made of.
-    bool HasModel => Record is not { Fingerprint: null, IsClosed: false };
+    /// Players who have set up different matches wait until whoever plays along says which is the right one, however long that takes.
+    bool IsMatchKnown => Record is not { Fingerprint: null, IsClosed: false }
+        || _seats.Where(seat => seat is { IsPresent: true, Hello: not null }).Select(seat => seat.Hello).Distinct().Count() < 2;
 
     public bool IsPresent(int seat) => _seats[seat].IsPresent;
 
@@ -112,7 +113,7 @@ public sealed class TickSealer
     {
         _now += elapsed;
         _listened += elapsed < LongestRound ? elapsed : LongestRound;
-        if (!HasStarted && (_listened >= StartPatience || (HaveAllGreeted && HasModel))) Start();
+        if (!HasStarted && (HaveAllGreeted || _listened >= StartPatience) && IsMatchKnown) Start();
         if (!HasStarted) return;
 
         if (_isUndecided) CompareChecksums();
@@ -133,7 +134,7 @@ public sealed class TickSealer
         _sentTick = Tick;
     }
 
-    /// The master is believed only if nobody has the match that is played along, as when that is done by another build or far too late.
+    /// The master is believed only if nobody has the match that is played along, as when that is done by another build.
     void Start()
     {
         var truth = Record?.Fingerprint;

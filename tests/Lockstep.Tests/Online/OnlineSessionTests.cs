@@ -237,7 +237,7 @@ public class OnlineSessionTests
     {
         var record = new SealedRecord(3);
         using var room = new VirtualRoom(3, Clean, hashOf: seat => seat == 0 ? 5u : 6u, record);
-        room.Run(500);
+        room.Run(20_000);
         Assert.False(room.Sealer.HasStarted);
 
         record.Fingerprint = truth;
