@@ -50,8 +50,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     bool HaveAllPrepared => _members.TrueForAll(member => Record.Entrants.ContainsKey(member.Peer.PlayerId));
 
-    /// A match that was prepared, but that the backend hasn't started for all who are there, would pay nobody. Tools prepare none.
-    bool IsAgreed => Record.Entrants.IsEmpty || (Record.HasStarted && HaveAllPrepared && _stageElo is not null);
+    /// A match that the backend hasn't started for all who are there would pay nobody, and throw out whoever has yet to prepare it.
+    bool IsAgreed => Record.HasStarted && HaveAllPrepared && _stageElo is not null;
 
     /// The master who has closed it, while it stays closed.
     public string? ClosedBy { get; private set; }

@@ -1,4 +1,5 @@
 using Gorvash.Economy;
+using Gorvash.GameData;
 using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Gorvash.Server.Tests;
@@ -36,6 +37,15 @@ sealed class BareRelay
     public void SendMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) =>
         _relay.Receive(peer, packet, RelayProtocol.MatchChannel, isReliable);
 
+    /// Without a referee.
+    public void BeginMatch(RelayPeer master)
+    {
+        var room = Ledger.LastRoomOf(master.PlayerId)!;
+        room.Prepare();
+        foreach (var code in (byte[])[120, 150]) Ask(master, new RelayRequest.RaiseEvent(code));
+        room.Match!.Record.Close();
+    }
+
     /// In one go.
     public void Pass(TimeSpan time) => _relay.Update(_now += time);
 }
@@ -45,5 +55,15 @@ static class FakeLines
     extension(RelayPeer peer)
     {
         public List<RelayReport> Reports => ((FakeLine)peer.Line).Reports;
+    }
+}
+
+static class PreparedRooms
+{
+    /// As if all who are there had prepared a match on the backend, and the master had started it.
+    public static void Prepare(this RoomRecord room)
+    {
+        foreach (var member in room.Members) room.Entrants[member] = new Entrant(new HeroLoadout("", Level: 0), HasSeasonPass: false, new());
+        room.HasStarted = true;
     }
 }

@@ -38,7 +38,7 @@ public sealed class DeserterTests
         var peers = Array.ConvertAll(names, name => relay.Connect(name));
         relay.Ask(peers[0], new CreateRoom(null, IsVisible: true, IsOpen: true, []));
         foreach (var guest in peers[1..]) relay.Ask(guest, new JoinRandomRoom(null));
-        relay.Ask(peers[0], new RaiseEvent(150));
+        relay.BeginMatch(peers[0]);
         var links = peers.Select((peer, seat) =>
             new RelayLink(seat, 3, (packet, isReliable) => relay.SendMatchPacket(peer, packet, isReliable))).ToArray();
         foreach (var link in links) link.Greet(3, hash: 0);

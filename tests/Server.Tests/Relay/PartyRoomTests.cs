@@ -8,7 +8,7 @@ namespace Gorvash.Server.Tests;
 /// The clients here follow no rule but the relay's.
 public sealed class PartyRoomTests : RelayTest
 {
-    const byte Start = 150, Kick = 180;
+    const byte Ready = 120, Start = 150, Kick = 180;
 
     static readonly CreateRoom Den = new("den", IsVisible: true, IsOpen: true, []);
     static readonly JoinRoom Knock = new("den");
@@ -53,8 +53,14 @@ public sealed class PartyRoomTests : RelayTest
         Next<PlayerEntered>(leader);
         var kick = new RaiseEvent(Kick, ReceiverGroup.Others, nick);
 
-        Ask<EventRaised>(leader, new RaiseEvent(Start));
-        Next<EventRaised>(member);
+        var room = await Server.Dispatcher.Visit(leader.Player.PlayerId, (call, own) => call.Relay.Rooms.LastRoomOf(own.Id)!);
+        room.Prepare();
+        foreach (var code in (byte[])[Ready, Start])
+        {
+            Ask<EventRaised>(leader, new RaiseEvent(code));
+            Next<EventRaised>(member);
+        }
+
         Ask<Refused>(leader, kick);
 
         member.Relay.Send(new LeaveMatch());

@@ -23,7 +23,7 @@ public sealed class SilenceTests
     public void Strangers_who_search_wait_for_nobody_and_a_match_or_a_party_for_a_minute(string? party, bool isInMatch, int seconds, string seen)
     {
         Meet(party);
-        if (isInMatch) _relay.Ask(_host, new RaiseEvent(150));
+        if (isInMatch) _relay.BeginMatch(_host);
 
         for (var second = 1; second <= seconds; second++) Pass(silence: second);
         Assert.Equal(seen, string.Join(", ", Seen()));
@@ -47,7 +47,7 @@ public sealed class SilenceTests
         var again = _relay.Connect("guest");
         Assert.False(GetsIn());
 
-        _relay.Ask(_host, new RaiseEvent(150));
+        _relay.BeginMatch(_host);
         Assert.Equal(mayReturn, GetsIn());
 
         bool GetsIn()

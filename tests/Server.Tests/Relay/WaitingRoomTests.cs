@@ -1,5 +1,4 @@
 using Gorvash.Economy;
-using Gorvash.GameData;
 using static Gorvash.Economy.RelayReport;
 using static Gorvash.Economy.RelayRequest;
 
@@ -29,9 +28,8 @@ public sealed class WaitingRoomTests
         var master = Open("master");
         _relay.Ask(master, new RaiseEvent(111));
         var late = Search("late");
-        var room = _relay.Ledger.LastRoomOf("master")!;
-        foreach (var member in room.Members) room.Entrants[member] = new Entrant(new HeroLoadout("FIRST"), HasSeasonPass: false, new());
-        room.HasStarted = true;
+        _relay.Ask(master, new RaiseEvent(150));
+        _relay.Ledger.LastRoomOf("master")!.Prepare();
 
         _relay.Ask(master, new RaiseEvent(150));
         _relay.Ask(master, new RaiseEvent(120));
