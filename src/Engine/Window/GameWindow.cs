@@ -165,15 +165,16 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// The library tells how the mouse buttons stand now, so a tap, down and up within one picture, would be lost. But it lets go of the
-    /// touch that it takes each button for. So one lies on every button that is up, and its end tells of the tap.
+    /// The library only tells how the mouse buttons stand now, so a tap, down and up within one picture, would be lost. But it also takes
+    /// each button for a finger on the screen, which it lifts when the button is let go. So we lay a finger on every button that is up:
+    /// if the library has lifted it, there was a tap.
     void TakeMouseButton(InputState input, Key key, bool isInterrupted)
     {
         var button = (MouseButton)key;
         var isDown = _wasDown[(int)key];
         if (Raylib.IsMouseButtonReleased(button))
         {
-            // The library lets go of it at once, and the player once more.
+            // When the window loses the keyboard the library lets go of the button, and later so does the player. Neither is a tap.
             if (!_isCutOff[(int)key]) Change(input, key, down: true);
             else if (!isInterrupted) _isCutOff[(int)key] = false;
             isDown = false;
