@@ -174,11 +174,14 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
             case ConnectedToMaster master: RoomsCreated = master.RoomCount; break;
             case JoinedLobby lobby: RoomsCreated = lobby.RoomCount; break;
             case Refused refused: Log.Warn($"#Relay# A request was refused: {refused.Code}"); break;
+            case CreatedRoom: Log.Info(" ---- OnCreatedRoom "); break;
             case LeftRoom:
+                Log.Info(" ---- OnLeftRoom ");
                 Room = null;
                 SendMatchPacket(RelayProtocol.LeftRoomMark, isReliable: true);
                 break;
             case JoinedRoom joined:
+                Log.Info(" ---- OnJoinedRoom ");
                 (Room, _actorNumber, _looksForMatch) = (joined.Room, joined.ActorNumber, joined.Room.IsVisible);
                 ReceiveMatch(null);
                 break;

@@ -92,21 +92,16 @@ public sealed class MatchmakingService(
         return true;
     }
 
-    /// Nobody else gets in.
-    public bool CreateClosedRoom() => CreateRoom(isPublic: false);
-
-    public bool CreatePublicRoom() => CreateRoom(isPublic: true);
+    public bool CreatePublicRoom()
+    {
+        var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };
+        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
+        return relay.Send(
+            new RelayRequest.CreateRoom(Name: null, IsVisible: true, IsOpen: bots.ShouldRoomBeOpen(GetRoomElo()), properties));
+    }
 
     public void SendEvent(eRelayEventCode code, ReceiverGroup receivers = ReceiverGroup.All, string? content = null)
     {
         if (!relay.Send(new RelayRequest.RaiseEvent((byte)code, receivers, content))) Log.Error($"Failed to send {code} game event");
-    }
-
-    bool CreateRoom(bool isPublic)
-    {
-        var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };
-        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
-        var isOpen = isPublic && bots.ShouldRoomBeOpen(GetRoomElo());
-        return relay.Send(new RelayRequest.CreateRoom(Name: null, IsVisible: isPublic, isOpen, properties));
     }
 }

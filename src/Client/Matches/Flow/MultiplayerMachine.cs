@@ -49,7 +49,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         Log.Info(MULTIPLAYER_CANCEL_MATCHMAKING + " sent");
     }
 
-    /// Leaves whoever is in the room, and plays with bots.
+    /// Stops waiting for other people.
     public void ActivateSoloMode()
     {
         if (!HasStarted) return;

@@ -87,16 +87,13 @@ sealed class FindRoom(RelayClientWrapper relay, MatchmakingService matchmaking) 
 
 sealed class CreateRoom(RelayClientWrapper relay, MatchmakingService matchmaking) : MultiplayerAction(relay)
 {
-    /// The player wants to be alone in it.
-    public bool IsClosed { get; set; }
-
     public string? RoomCreatedEvent { get; set; }
     public string? NoRoomCreatedEvent { get; set; }
     public string? ErrorEvent { get; set; }
 
     protected override void Begin()
     {
-        if (!(IsClosed ? matchmaking.CreateClosedRoom() : matchmaking.CreatePublicRoom())) Event(ErrorEvent);
+        if (!matchmaking.CreatePublicRoom()) Event(ErrorEvent);
     }
 
     public override void OnRelayReport(RelayReport report)

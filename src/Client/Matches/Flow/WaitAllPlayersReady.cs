@@ -1,3 +1,4 @@
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
@@ -12,6 +13,7 @@ sealed class WaitAllPlayersReady(
     MultiplayerClientService client,
     MultiplayerBotsService bots,
     RemoteMatchService matches,
+    ITimeProvider time,
     Clock clock) : MultiplayerAction(relay)
 {
     string[] _rivals = [];
@@ -42,7 +44,7 @@ sealed class WaitAllPlayersReady(
         }
         else if ((_timeElapsed += clock.Delta) > matches.GetMatchConfig().expirationTime)
         {
-            Log.Warn("#Matchmaking# Time out preparing match");
+            Log.Warn($"#Matchmaking# Time out preparing match at time: {time.Time}");
             Event(TimeOutEvent);
         }
     }
@@ -67,6 +69,7 @@ sealed class WaitAllPlayersReady(
         var freeSeats = bots.IsInParty ? 0 : matchmaking.NumberOfBots;
         if (_rivals.Length + freeSeats == 0) return;
 
+        Log.Info($"#Matchmaking# Sending prepare battle request at time: {time.Time}");
         var onOk = WhileHere<MultiplayerMatchRemoteModel>(OnPrepared);
         matches.PrepareMatch(client.Hero.HeroId, _rivals, freeSeats, onOk, WhileHere<int>(OnError));
     }

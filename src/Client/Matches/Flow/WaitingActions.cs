@@ -8,8 +8,8 @@ namespace Gorvash.Client;
 /// All keep the room's clock, and the master decides on bots by it; the others follow its events. If none comes, the master is not really there.
 sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaking, Clock clock) : MultiplayerAction(relay)
 {
-    /// By now the relay has shown out whoever doesn't answer, and somebody else has become master.
-    const float PatienceWithMaster = 7;
+    /// In seconds. By then the relay has shown out whoever doesn't answer, and somebody else has become master.
+    public const float PatienceWithMaster = 7;
 
     float _timeElapsed, _timeOverdue;
 
@@ -32,9 +32,11 @@ sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaki
 
     public override void OnRelayReport(RelayReport report)
     {
-        if (report is RelayReport.EventRaised raised) Follow((eRelayEventCode)raised.Code);
-        if (report is RelayReport.PlayerEntered)
-            _timeElapsed = MathF.Max(_timeElapsed - matchmaking.Settings.timeToAddOnPlayerJoin, 0);
+        if (report is RelayReport.EventRaised raised) Follow((eRelayEventCode)raised.Code, "client");
+        if (report is not RelayReport.PlayerEntered) return;
+
+        _timeElapsed = MathF.Max(_timeElapsed - matchmaking.Settings.timeToAddOnPlayerJoin, 0);
+        if (Relay.IsMasterClient) Note("Time added by master!!");
     }
 
     void KeepTime()
@@ -53,20 +55,30 @@ sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaki
         var decision = fills ? eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS : eRelayEventCode.WAIT_ROOM_TIME_OUT;
         Log.Info($"#MATCHMAKING TIMER# time elapsed {_timeElapsed} should fill with bots {fills} timeout {hasTimedOut}");
         matchmaking.SendEvent(decision);
-        Follow(decision);
+        Follow(decision, "master");
     }
 
-    void Follow(eRelayEventCode decision)
+    void Follow(eRelayEventCode decision, string role)
     {
-        if (decision == eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS) matchmaking.SetGameConfigForBots(true);
-        Event(decision switch
+        switch (decision)
         {
-            eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS => FillWithBotsEvent,
-            eRelayEventCode.WAIT_ROOM_TIME_OUT => TimeOutEvent,
-            eRelayEventCode.BATTLE_START => AllPlayersEvent,
-            _ => null,
-        });
+            case eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS:
+                Note($"Fill with bots {role}!!");
+                matchmaking.SetGameConfigForBots(true);
+                Event(FillWithBotsEvent);
+                break;
+            case eRelayEventCode.WAIT_ROOM_TIME_OUT:
+                Note($"Time out {role}!!");
+                Event(TimeOutEvent);
+                break;
+            case eRelayEventCode.BATTLE_START:
+                Note("Master forced start!!");
+                Event(AllPlayersEvent);
+                break;
+        }
     }
+
+    static void Note(string news) => Log.Info($"<color=yellow>#Matchmaking# {news}</color>");
 }
 
 sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
@@ -81,16 +93,6 @@ sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
     }
 }
 
-/// For a player who wants nobody else to come.
-sealed class FillWithBots(MatchmakingService matchmaking) : FsmStateAction
-{
-    public override void OnEnter()
-    {
-        matchmaking.SetGameConfigForBots(true);
-        Finish();
-    }
-}
-
 /// Two are enough for a yes.
 sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStateAction
 {
@@ -101,16 +103,29 @@ sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStat
 }
 
 /// Once it has finished, nobody else can find the room.
-sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter emitter) : MultiplayerAction(relay)
+sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter emitter, Clock clock) : MultiplayerAction(relay)
 {
+    float _timeElapsed;
+
+    public string? TimeOutEvent { get; set; }
+
     protected override void Begin()
     {
+        _timeElapsed = 0;
         emitter.OnGameStartLocked();
         Hide();
     }
 
+    /// A master who never does it would hold the others for good, as they can't cancel any more.
+    public override void OnUpdate()
+    {
+        if (Relay is { IsMasterClient: false, IsReconnecting: false }) _timeElapsed += clock.Delta;
+        if (_timeElapsed > WaitRoomFull.PatienceWithMaster) Event(TimeOutEvent);
+    }
+
     public override void OnRelayReport(RelayReport report)
     {
+        if (report is RelayReport.MasterSwitched) _timeElapsed = 0;
         if (report is RelayReport.RoomPropertiesChanged or RelayReport.MasterSwitched) Hide();
     }
 
