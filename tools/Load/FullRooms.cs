@@ -25,16 +25,16 @@ sealed class FullRooms : IDisposable
         var players = Enumerable.Range(0, ScriptedSeat.Seats * count).Select(_ => new WireClient(server.BaseUrl)).ToArray();
         var nicks = new string[players.Length];
         await Parallel.ForAsync(0, players.Length, async (i, _) => nicks[i] = (string)(await players[i].SignIn())["player"]!["nick"]!);
-        var tickets = new List<(int Port, string Ticket)>();
-        foreach (var player in players) tickets.Add(await BareRelayClient.TicketOf(player));
 
         var rooms = new FullRooms();
-        foreach (var (number, (port, ticket)) in tickets.Index())
+        foreach (var (number, player) in players.Index())
         {
+            // Good for half a minute, in which a busy server doesn't give one to everybody.
+            var (port, ticket) = await BareRelayClient.TicketOf(player);
             var room = number / ScriptedSeat.Seats;
             var party = nicks[(ScriptedSeat.Seats * room)..][..ScriptedSeat.Seats];
             var isMaster = number % ScriptedSeat.Seats == 0;
-            rooms.Seats.Add(new ScriptedSeat(new BareRelayClient(port, ticket), players[number], $"room {room}", party, isMaster));
+            rooms.Seats.Add(new ScriptedSeat(new BareRelayClient(port, ticket), player, $"room {room}", party, isMaster));
             if (number % 20 == 0) rooms.Round();
         }
 
