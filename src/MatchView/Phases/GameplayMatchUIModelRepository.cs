@@ -26,7 +26,6 @@ sealed class GameplayMatchUIModelRepository(
     GameplayMatchCachedStateService standings,
     GorvashGameStaticModel gameData,
     ICharacterUIModelRepository heroes,
-    Texts texts,
     ICheckPartyStateService? party = null,
     IMatchLines? lines = null) : IGameplayMatchUIModelRepository
 {
