@@ -41,12 +41,9 @@ public sealed class MultiplayerAnalyticsService(
 
     public void OnEndMatch(MultiplayerMatchResultModel result)
     {
-        foreach (var prize in result.tasksPrizes.Where(IsResource)) SendPoints("Quests", prize.Value);
-        foreach (var prize in result.eloRankUpPrizes.Where(IsResource)) SendPoints(RANK_UP_CONTEXT, prize.Value);
-        if (result.gorvashPointsReward > 0) SendPoints(GAMEPLAY_CONTEXT, result.gorvashPointsReward);
-        if (result.coinsReward > 0) SendGain(GAMEPLAY_CONTEXT, result.coinsReward, eResource.MONEY);
-
-        static bool IsResource(GachaPrizesModel prize) => prize.Type == GachaType.RESOURCES;
+        SendPrizes("Quests", result.tasksPrizes);
+        SendPrizes(RANK_UP_CONTEXT, result.eloRankUpPrizes);
+        if (result.gorvashPointsReward > 0) SendGain(GAMEPLAY_CONTEXT, result.gorvashPointsReward, eResource.GORVASH_POINTS.ToStaticId());
     }
 
     static float StandardDeviation(IReadOnlyList<int> values)
@@ -55,10 +52,13 @@ public sealed class MultiplayerAnalyticsService(
         return (float)Math.Sqrt(values.Average(value => (value - mean) * (value - mean)));
     }
 
-    void SendPoints(string source, int amount) => SendGain(source, amount, eResource.GORVASH_POINTS);
+    void SendPrizes(string source, GachaPrizesModel[] prizes)
+    {
+        foreach (var prize in prizes.Where(prize => prize.Type == GachaType.RESOURCES)) SendGain(source, prize.Value, prize.Json ?? "");
+    }
 
-    void SendGain(string source, int amount, eResource resource) =>
-        analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, source, "Match", amount, resource.ToStaticId()));
+    void SendGain(string source, int amount, string resource) =>
+        analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, source, "Match", amount, resource));
 
     void SendGameplayEvent(string name, float value)
     {

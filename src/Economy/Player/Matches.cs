@@ -97,7 +97,6 @@ public sealed class MultiplayerMatchResultModel
     [JsonProperty("tasks_prizes")] public GachaPrizesModel[] tasksPrizes = [];
     [JsonProperty("elo_rank_up_prizes")] public GachaPrizesModel[] eloRankUpPrizes = [];
     [JsonProperty("gorvash_points_reward")] public int gorvashPointsReward;
-    [JsonProperty("coins_reward")] public int coinsReward;
     [JsonProperty("underdog_bonus")] public int underdogBonus;
     [JsonProperty("topdog_bonus")] public int topdogBonus;
 

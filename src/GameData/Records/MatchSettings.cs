@@ -12,9 +12,8 @@ public sealed class GameMatchConfigStaticModel
     [JsonProperty("underdog_victory_bonus")] public int[]? underdogVictoryBonus;
     [JsonProperty("underdog_loss_bonus")] public int[]? underdogLossBonus;
 
-    /// Season points and coins by place, the winner's first.
+    /// Season points by place, the winner's first.
     [JsonProperty("gorvash_points")] public int[]? gorvashPoints;
-    public int[]? coins;
     [JsonProperty("expiration_time")] public float expirationTime;
     [JsonProperty("match_duration")] public int matchDuration;
     [JsonProperty("gorvash_points_daily_limit")] public int gorvashPointsDailyLimit;

@@ -24,7 +24,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
 
     readonly string _home = Directory.CreateTempSubdirectory("gorvash-kills-").FullName;
     readonly Random _dice = new(1);
-    readonly int[] _coins = GameDataDocument.Assemble().GameData.SelectToken("matchConfig.default.coins")!.ToObject<int[]>()!;
+    readonly int[] _points = GameDataDocument.Assemble().GameData.SelectToken("matchConfig.default.gorvash_points")!.ToObject<int[]>()!;
 
     ServerProcess? _server;
 
@@ -63,9 +63,9 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
                 if (player.Outcome is not { Position: var place }) continue;
 
                 reports++;
-                var (paid, due) = (await PaymentOf(link, player), _coins[place - 1]);
+                var (paid, due) = (await PaymentOf(link, player), _points[place - 1]);
                 output.WriteLine($"round {round}, killed after {moment:F1} s: player {player.Number} on place {place} was paid {paid} of {due}");
-                if (paid != due) faults.Add($"round {round}, player {player.Number}: {paid} of {due} coins");
+                if (paid != due) faults.Add($"round {round}, player {player.Number}: {paid} of {due} points");
             }
 
             _server.Dispose();
@@ -119,7 +119,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         using var wire = new WireClient(link.Url) { Installation = player.Key, PlayerId = player.Id };
         for (var waited = Stopwatch.StartNew(); ; await Task.Delay(TimeSpan.FromSeconds(5)))
         {
-            var paid = (int)(await wire.SignIn())["player"]!["resources"]!["money"]! - player.Money;
+            var paid = (int)(await wire.SignIn())["player"]!["resources"]!["gorvash_points"]! - player.Points;
             if (paid != 0 || waited.Elapsed > Patience) return paid;
         }
     }
@@ -162,7 +162,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         public string Id { get; } = client.User.Id;
         public string Key { get; } = client.Resolve<Installation>().IDFV;
         public MultiplayerMachine Machine { get; } = client.Resolve<MultiplayerMachine>();
-        public int Money { get; } = client.User.Resources["money"].Value;
+        public int Points { get; } = client.User.Resources["gorvash_points"].Value;
 
         /// None for a match that was broken off.
         public MatchOutcome? Outcome { get; private set; }

@@ -3,11 +3,9 @@ using Gorvash.Economy;
 namespace Gorvash.GameData.Tests;
 
 /// What the content promises a newcomer, and the tutorials count on. It must hold for the unluckiest one, who comes last in every
-/// match, finishes only the easy daily quest, and gets nothing of use from the gift or the codex.
+/// match, finishes no quest, and gets nothing of use from the gift or the codex.
 public sealed class FirstDayTests
 {
-    const int MatchesForTheEasyQuest = 3;
-
     static readonly GorvashGameStaticModel Game = GorvashGameStaticModel.From(GameDataDocument.Assemble());
 
     public static TheoryData<string> Seasons => [.. Game.seasonPass.Keys];
@@ -81,13 +79,13 @@ public sealed class FirstDayTests
         const int Place = 1, MatchesForTheQuests = 6, LongEvening = 20;
         var config = Game.matchConfig["default"];
         var track = Game.seasonPass[season];
-        var quests = EasiestQuest(track.easyDailyQuestsGroupId!) + track.dailyQuestsAmount * EasiestQuest(track.dailyQuestsGroupId!);
+        var quests = MostCoins(track.easyDailyQuestsGroupId!) + track.dailyQuestsAmount * MostCoins(track.dailyQuestsGroupId!);
 
         foreach (var matches in Enumerable.Range(MatchesForTheQuests, LongEvening - MatchesForTheQuests + 1))
         {
             var trophies = matches * Game.eloRanges.Values.First().elo_4_players![Place];
-            var prizes = Prizes(season, matches * config.gorvashPoints![Place] + quests, trophies);
-            var coins = Sum(prizes, "money") + matches * config.coins![Place];
+            var prizes = Prizes(season, matches * config.gorvashPoints![Place], trophies);
+            var coins = Sum(prizes, "money") + quests;
             var uses = CoinsToSpendWith(Sum(prizes, "power_tokens"));
             Assert.True(coins <= uses, $"After match {matches}, {coins} coins have come, and there is nothing for more than {uses}.");
         }
@@ -113,13 +111,13 @@ public sealed class FirstDayTests
     static int SkillsOf(GameGorvashCharacterStaticModel hero, int level) => Game.skillTrees[hero.skillTreeId!].skillNodes!
         .Select(id => Game.skillNodes[id]).Where(node => node.characterLevel == level).Sum(node => node.Price);
 
-    static int EasiestQuest(string group) => Game.questGroups[group].quests!.Min(id => Game.quests[id].reward_amount![0]);
+    static int MostCoins(string group) => Game.questGroups[group].quests!.Select(id => Game.quests[id])
+        .Max(quest => quest.reward_resource![0] == "money" ? quest.reward_amount![0] : 0);
 
     static List<Prize> PrizesAfter(int matches, string season)
     {
         var config = Game.matchConfig["default"];
-        var forQuest = matches >= MatchesForTheEasyQuest ? EasiestQuest(Game.seasonPass[season].easyDailyQuestsGroupId!) : 0;
-        var points = Math.Min(matches * config.gorvashPoints![^1], config.gorvashPointsDailyLimit) + forQuest;
+        var points = Math.Min(matches * config.gorvashPoints![^1], config.gorvashPointsDailyLimit);
         return Prizes(season, points, matches * Game.eloRanges.Values.First().elo_4_players![^1]);
     }
 

@@ -25,7 +25,7 @@ public sealed class QuestWorkTests
             var inMatches = alike.OrderBy(Matches).ToList();
             var (least, most) = (inMatches[0], inMatches[^1]);
             Assert.True(Matches(most) <= MostApart * Matches(least),
-                $"{most.id} takes {Matches(most):0.#} matches and {least.id} only {Matches(least):0.#}, for {alike.Key} points each.");
+                $"{most.id} takes {Matches(most):0.#} matches and {least.id} only {Matches(least):0.#}, for {alike.Key} each.");
         }
     }
 

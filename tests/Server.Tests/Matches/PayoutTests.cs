@@ -13,7 +13,7 @@ public sealed class PayoutTests : IDisposable
           "gorvashCharacters": { "FIRST": { "id": "FIRST" }, "OTHER": { "id": "OTHER" } },
           "relics": { "JAR": { "id": "JAR" } },
           "matchConfig": {
-            "default": { "id": "default", "gorvash_points": [50, 30, 20, 10], "gorvash_points_daily_limit": 120, "coins": [9, 7, 5, 3] }
+            "default": { "id": "default", "gorvash_points": [50, 30, 20, 10], "gorvash_points_daily_limit": 120 }
           },
           "eloRanges": {
             "LOW": { "id": "LOW", "max_elo": 99, "elo_2_players": [7, -1], "elo_4_players": [15, 8, 2, -2] },
@@ -71,15 +71,6 @@ public sealed class PayoutTests : IDisposable
         Assert.Equal([400, 0, 0, 0, 0], results.Select(result => result.eloRankUpPrizes.Sum(prize => prize.Value)));
         Assert.Equal([50, 10, 50, 10, 0], results.Select(result => result.gorvashPointsReward));
         Assert.Equal(520, _player.Account.Resources["gorvash_points"]);
-    }
-
-    [Fact]
-    public void Coins_go_by_place_and_a_party_gets_none()
-    {
-        MultiplayerMatchResultModel[] results = [Finish(place: 0), Finish(place: 3), Finish(place: 0, party: true)];
-
-        Assert.Equal([9, 3, 0], results.Select(result => result.coinsReward));
-        Assert.Equal(12, _player.Account.Resources["money"]);
     }
 
     [Fact]

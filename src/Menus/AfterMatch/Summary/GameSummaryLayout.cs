@@ -21,7 +21,6 @@ static class GameSummaryLayout
                 Trophies(view).Risen(0),
                 Points(view).Risen(1),
                 GameSummaryQuestGroupWidget.Layout(Place.At(800, 368, 1072, 504)).As(out view.Quests).Risen(2),
-                Coins(view).As(out view.CoinsPlate).Risen(3),
                 Buttons.Text("Leave", "UI_SUMMARY_LEAVE", Theme.Violet, SideButton, style: Theme.Big).As(out view.CloseButton),
                 Buttons.Big("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Gold, AfterMatchPieces.MainButton)
                     .As(out view.PlayAgainButton),
@@ -51,10 +50,6 @@ static class GameSummaryLayout
             Reward("UI_SUMMARY_FOR_PLACE", out view.ForPosition).As(out view.PositionRow),
             Labels.Sentence("WhyNone", Place.Item(400, 72), Align.Left).As(out view.WhyNoReward),
             Reward("UI_SUMMARY_FOR_LEAGUE", out view.ForRank).As(out view.RankRow)));
-
-    static Node Coins(GameSummaryMenuView view) => Panels.Plate("Coins", Theme.Panel, Place.At(800, 904, 244, 136)).Holding(
-        Pictures.Named("currency_coin", Place.Left(80, 80).Inset(24, 0)),
-        Labels.Blank("Amount", Theme.Head, Place.Right(124, 80).Inset(12, 0), Align.Left, Theme.Gain).As(out view.Coins));
 
     static Node Reward(string key, out Label amount) => Panels.Plate(key, Theme.Well, Place.Item(416, 62)).Holding(
         Labels.Plain(key, Theme.Label, Place.Left(240, 48).Inset(24, 0), Align.Left, Theme.Secondary),

@@ -10,8 +10,6 @@ sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, Hero
 {
     public bool IsUnderdog { get; init; }
 
-    public int Coins { get; init; }
-
     /// A party's match is played for no trophies.
     public bool IsFriendly { get; init; }
 
@@ -51,7 +49,6 @@ sealed class GameSummaryMenuUIService(
         return new(hero.Model.SelectedSkin, lastMatch.GetLocalPlayerPosition(), cups, progress.GetModel(hero), relics)
         {
             IsUnderdog = result is { IsUnderdog: true },
-            Coins = result?.coinsReward ?? 0,
             RewardSlotPosition = result?.gorvashPointsReward ?? 0,
             RewardSlotRank = result?.eloRankUpPrizes.Sum(prize => prize.Value) ?? 0,
             WhyNoReward = WhyNoReward(result),

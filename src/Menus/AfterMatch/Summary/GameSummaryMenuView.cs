@@ -11,8 +11,6 @@ sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
     [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!, WhyNoReward = null!;
     [Assigned] internal Node Confetti = null!, Underdog = null!, Friendly = null!, PositionRow = null!, RankRow = null!, RelicsStrip = null!;
     [Assigned] internal PartyInvitationWidget Invitation = null!;
-    [Assigned] internal Node CoinsPlate = null!;
-    [Assigned] internal Label Coins = null!;
     [Assigned] internal GorvashButton PlayAgainButton = null!;
 
     /// Takes the place of both other buttons after a party's match.
@@ -36,8 +34,6 @@ sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
         Cups.Colour = MoneyUtils.ColourOfDelta(model.Cups);
         Underdog.Active = model.IsUnderdog;
         Friendly.Active = model.IsFriendly;
-        Coins.Text = MoneyUtils.ToReadableMoneyDelta(model.Coins);
-        CoinsPlate.Active = model.Coins > 0;
 
         Total.Text = MoneyUtils.ToReadableMoney(model.RewardSlotPosition + model.RewardSlotRank);
         ForPosition.Text = MoneyUtils.ToReadableMoney(model.RewardSlotPosition);

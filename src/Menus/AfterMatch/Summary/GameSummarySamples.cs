@@ -13,7 +13,6 @@ abstract class TestGameSummaryUIModel(string name) : MenuSample<GameSummaryMenuV
         view.SetData(new("SKIN_VOZI_DEFAULT", Position: 1, Cups: 24, HeroProgressUIModel.TestHeroProgressUIModel, relics)
         {
             IsUnderdog = true,
-            Coins = 60,
             RewardSlotPosition = 50,
             RewardSlotRank = 100,
             Quests =
