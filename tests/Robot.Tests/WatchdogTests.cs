@@ -62,7 +62,7 @@ public sealed class WatchdogTests
         [
             "#Matchmaking# The match cannot be set up: System.InvalidOperationException: No floor.",
             "#Dialog# The target SHOP can't be pressed, and was passed over.",
-            "CallClaimSeasonPassReward failed with code: 31797",
+            "ClaimSeasonPassRewardCall failed with code: 31797",
         ];
         var report = Walk(async player =>
         {

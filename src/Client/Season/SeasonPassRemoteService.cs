@@ -37,7 +37,7 @@ public sealed class SeasonPassRemoteService(
             foreach (var prize in prizes.Where(prize => prize.Type == Prize.ResourceType))
                 analytics.SendEvent(new ResourceEvent(Addition, SEASON_PASS_CONTEXT, id, prize.Amount, prize.Id));
             analytics.SendEvent(new DesignEvent(id, Categories: [SEASON_PASS_CONTEXT, season.Id, "Claimed"]));
-        }, LogFailure);
+        }, call => Log.Error("ClaimSeasonPassRewardCall failed with code: " + call.ErrorCode));
     }
 
     public void AsyncUnlockPremium()
@@ -46,7 +46,7 @@ public sealed class SeasonPassRemoteService(
 
         calls.Send<CallUnlockSeasonPassPremium>(fill: null, call =>
         {
-            Log.Info("#SEASON PASS# Premium unlocked");
+            Log.Info("#SEASON PASS# Preium unlocked");
             var prizes = (call.Prizes ?? []).Select(prize => Prize.Resource(prize.Json ?? "", prize.Value));
             bus.Notify(new OnSeasonPassPurchased([.. prizes]));
             bus.Notify(new OnSeasonPassRefreshed());

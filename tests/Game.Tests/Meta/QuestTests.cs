@@ -16,6 +16,8 @@ public sealed class QuestTests
         using var client = TestClient.SignedIn(server, adjust: analytics.Into);
         var quests = client.Resolve<GorvashQuestsSystem>();
         var quest = quests.GetAllQuests()[0];
+        var balance = client.User.Resources[quest.Definition.reward_resource![0]];
+        var before = balance.Value;
 
         List<bool> outcomes = [];
         foreach (var id in new[] { "NO_SUCH", quest.Id, quest.Id })
@@ -24,7 +26,7 @@ public sealed class QuestTests
 
         var paid = Assert.Single(analytics.OfType<ResourceEvent>(), sent => sent.ItemType == "Quests");
         Assert.Equal([true, false], outcomes);
-        Assert.Equal(quest.Definition.reward_amount![0], client.User.Resources[paid.ResourceType].Value);
+        Assert.Equal((quest.Definition.reward_resource[0], quest.Definition.reward_amount![0]), (paid.ResourceType, balance.Value - before));
         Assert.True(quests.GetAllQuests()[0].Record.IsClaimed);
     }
 

@@ -9,7 +9,7 @@ public sealed class PayoutTests : IDisposable
 {
     const string Game = """
         {
-          "resources": { "gorvash_points": { "id": "gorvash_points" }, "money": { "id": "money" } },
+          "resources": { "gorvash_points": { "id": "gorvash_points" } },
           "gorvashCharacters": { "FIRST": { "id": "FIRST" }, "OTHER": { "id": "OTHER" } },
           "relics": { "JAR": { "id": "JAR" } },
           "matchConfig": {

@@ -9,18 +9,18 @@ abstract class TestGameSummaryUIModel(string name) : MenuSample<GameSummaryMenuV
     protected override void Fill(GameSummaryMenuView view)
     {
         var relics = new RelicsUIModel(2, [2, 4, 6], [.. Carried.Select(id => new RelicSlotUIModel(id, RelicStaticModel.IconOf(id), 2))]);
-        var pay = new BasicResourceUIModel(eResource.GORVASH_POINTS, 60);
+        var (coins, points) = (new BasicResourceUIModel(eResource.MONEY, 190), new BasicResourceUIModel(eResource.GORVASH_POINTS, 200));
         view.SetData(new("SKIN_VOZI_DEFAULT", Position: 1, Cups: 24, HeroProgressUIModel.TestHeroProgressUIModel, relics)
         {
             IsUnderdog = true,
-            RewardSlotPosition = 50,
+            RewardSlotPosition = 80,
             RewardSlotRank = 100,
             Quests =
             [
-                new(new("Win 2 matches", "currency_trophy", 2, 2, pay), PrevGoalValue: 1),
-                new(new("Play 3 matches as Vozi", "", 2, 3, pay) { HeroId = "HERO_VOZI" }, PrevGoalValue: 1),
-                new(new("Defeat 240 foes", "currency_soul", 130, 240, pay), PrevGoalValue: 45),
-                new(new("Buy 12 relics", "icon_shop", 5, 12, pay), PrevGoalValue: 0),
+                new(new("Win 2 matches", "currency_trophy", 2, 2, coins), PrevGoalValue: 1),
+                new(new("Play 3 matches as Vozi", "", 2, 3, coins) { HeroId = "HERO_VOZI" }, PrevGoalValue: 1),
+                new(new("Defeat 240 foes", "currency_soul", 130, 240, coins), PrevGoalValue: 45),
+                new(new("Buy 12 relics", "icon_shop", 5, 12, points), PrevGoalValue: 0),
             ],
         });
     }

@@ -14,15 +14,17 @@ sealed class SummaryQuestsUIService(GorvashQuestsSystem quests, QuestsUIService 
 
     public void Dispose() => bus.UnSubscribe<OnGameMatchStarted>(CacheQuestCurrentValues);
 
-    /// The finished ones first, in their order. A quest that was dealt during the match stood at nothing.
+    /// The finished ones first, in their order, and those that pay only with the pass last.
+    /// A quest that was dealt during the match stood at nothing.
     public IReadOnlyList<GameSummaryQuestUIModel> GetQuestsToShow(string[] finished) =>
     [
         .. from quest in quests.GetAllQuests()
            let before = _before.GetValueOrDefault(quest.Id)
            where quest.CurrentGoalValue > before
+           let model = looks.GetModel(quest) with { IsNew = false }
            let turn = Array.IndexOf(finished, quest.Id)
-           orderby turn < 0, turn, quest.Record.Progress?.FirstOrDefault() descending
-           select new GameSummaryQuestUIModel(looks.GetModel(quest) with { IsNew = false }, before),
+           orderby model.IsLocked, turn < 0, turn, quest.Record.Progress?.FirstOrDefault() descending
+           select new GameSummaryQuestUIModel(model, before),
     ];
 
     void CacheQuestCurrentValues(OnGameMatchStarted started) =>
