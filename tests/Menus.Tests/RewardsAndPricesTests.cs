@@ -1,3 +1,6 @@
+using Autofac;
+using Gorvash.Engine.Sound;
+
 namespace Gorvash.Menus.Tests;
 
 public sealed class RewardsAndPricesTests : TestMenus
@@ -11,6 +14,24 @@ public sealed class RewardsAndPricesTests : TestMenus
             new(essence with { Amount = 50 }, coins));
 
         Assert.Equal([coins, gems], list.ResourcesObtained());
+    }
+
+    [Fact]
+    public void A_new_heros_fanfare_waits_until_the_hero_is_unwrapped()
+    {
+        string[] expected = ["CollectCoins", "NEW_HERO_UNLOCKED", "SKIN_ZUVOD.Emote"];
+        Tree.Main.Scope.Resolve<Mixer>().Started += (name, _) => Heard.Add(name);
+        var view = UI.Add<RewardOpeningMenuView>(RewardOpeningLayout.Build());
+        view.SetData(new RewardsOpeningListUIModel(
+        [
+            new(PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.MONEY, 5))),
+            new(PrizeTypeUIModel.Hero("HERO_ZUVOD", "SKIN_ZUVOD_DEFAULT", "Zuvod", "")),
+        ]));
+
+        UI.ShowMenu(view);
+        Tree.Run(3);
+
+        Assert.Equal(expected, Heard.Where(expected.Contains));
     }
 
     [Fact]

@@ -30,8 +30,6 @@ sealed class RewardOpeningMenuView : GorvashMenuView
         Rewards.Show(model.Rewards);
         Conversion.Node.Active = false;
         Centre();
-
-        if (model.Rewards.Any(reward => reward.PrizeType == ePrizeType.HERO)) _music.SetMusicContext("NEW_HERO_UNLOCKED");
     }
 
     /// A strip that is too long for the window is opened from its far end, and comes to rest on the first reward.

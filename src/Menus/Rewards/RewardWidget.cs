@@ -8,6 +8,7 @@ sealed class RewardWidget : PooledWidget<RewardOpeningUIModel>
 {
     const float HeapWidth = 440, ToyWidth = 1240, TrembleSeconds = .3f, CountSeconds = .5f;
 
+    [Inject] readonly IGorvashMusicService _music = null!;
     [Inject] readonly IGorvashSoundService _sounds = null!;
     [Inject] readonly Texts _texts = null!;
 
@@ -72,7 +73,14 @@ sealed class RewardWidget : PooledWidget<RewardOpeningUIModel>
         ArchetypeIcon.Load(isHero ? Model.ArchetypeIcon : "icon_skins");
         ArchetypeName.Text = isHero ? Model.ArchetypeName : _texts.Get("UI_REWARD_SKIN");
 
-        if (isHero) _sounds.PlaySound(Model.PrizeIconName, eCharacterSound.Emote);
-        else _sounds.PlaySound(eUISound.SkinUnlocked);
+        if (isHero)
+        {
+            _music.SetMusicContext("NEW_HERO_UNLOCKED");
+            _sounds.PlaySound(Model.PrizeIconName, eCharacterSound.Emote);
+        }
+        else
+        {
+            _sounds.PlaySound(eUISound.SkinUnlocked);
+        }
     }
 }
