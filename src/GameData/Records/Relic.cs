@@ -33,10 +33,6 @@ public sealed class RelicStaticModel(GameRelicStaticModel record)
     public IReadOnlyList<string> NeededRelics => record.needed_relics ?? [];
     public IReadOnlyList<string> BannedRelics => record.banned_relics ?? [];
     public IReadOnlyList<string> AnyNeededRelics => record.any_needed_relics ?? [];
-
-    /// The relics that it builds on.
-    public IEnumerable<string> Foundations => NeededRelics.Concat(AnyNeededRelics);
-
     public string? MinEloRangeNeeded => record.min_elo_range_needed;
     public IReadOnlyList<string> UnlockByHeroes => record.unlock_by_heroes ?? [];
 

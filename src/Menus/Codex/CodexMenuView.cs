@@ -8,7 +8,6 @@ sealed class CodexMenuView : GorvashMenuView
     [Assigned] internal AlertIndicatorWidget RelicsAlert = null!, EnemiesAlert = null!;
     [Assigned] internal CodexPageWidget Relics = null!, Enemies = null!;
     [Assigned] internal GorvashButton InfoButton = null!;
-    [Assigned] internal Label Found = null!;
 
     public bool ShowsRelics => Relics.Node.Active;
 
@@ -24,9 +23,6 @@ sealed class CodexMenuView : GorvashMenuView
         Tabs.SelectInstantly(index);
         Relics.Node.Active = index == TAB_INDEX_RELICS;
         Enemies.Node.Active = index == TAB_INDEX_ENEMIES;
-
-        var page = (ShowsRelics ? Relics : Enemies).Model;
-        Found.Text = Texts.Get("UI_CODEX_FOUND", page.DiscoveredAmount, page.Entries.Count());
     }
 
     public void RefreshEntries()

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.Menus;
 
 /// What a relic does and costs, level by level.
-sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocalizationService texts, Texts words)
+sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocalizationService texts)
     : GorvashMenuController<CodexRelicPopupView>(CodexRelicPopupLayout.Build)
 {
     public Sequence ShowMenu(string relicId)
@@ -13,21 +13,8 @@ sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocaliz
         var levels = relic.CostByLevel.Take(relic.MaxLevel).Select((price, owned) =>
             new CodexRelicInfoLevelWidgetUIModel(owned + 1, relic.MaxLevel, price, texts.GetRelicDescription(relicId, owned)));
 
-        Menu.SetData(new(texts.GetRelicName(relicId), relic.IconName, relic.Rarity, PlanOf(relic), [.. levels]));
+        Menu.SetData(new(texts.GetRelicName(relicId), relic.IconName, relic.Rarity, [.. levels]));
         return ShowMenu();
-    }
-
-    /// As its card says in the shop: what it builds on, or else what builds on it.
-    string PlanOf(RelicStaticModel relic)
-    {
-        var opened = game.relics.Keys.Where(other => game.GetRelicStaticModel(other)!.Foundations.Contains(relic.Id));
-        return Name("UI_CODEX_RELIC_FITS", relic.Foundations) ?? Name("UI_CODEX_RELIC_OPENS", opened) ?? "";
-    }
-
-    string? Name(string key, IEnumerable<string> relicIds)
-    {
-        var names = string.Join(", ", relicIds.Select(texts.GetRelicName));
-        return names == "" ? null : words.Get(key, names);
     }
 }
 
@@ -35,13 +22,13 @@ sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocaliz
 sealed record CodexRelicInfoLevelWidgetUIModel(int Level, int MaxLevel, int Price, string Description);
 
 sealed record CodexRelicInfoWidgetUIModel(
-    string Name, string RelicIconName, eRelicRarity Rarity, string Plan, IReadOnlyList<CodexRelicInfoLevelWidgetUIModel> LevelModels);
+    string Name, string RelicIconName, eRelicRarity Rarity, IReadOnlyList<CodexRelicInfoLevelWidgetUIModel> LevelModels);
 
 sealed class CodexRelicPopupView : GorvashMenuView
 {
     [Assigned] internal Image Tone = null!;
     [Assigned] internal IconWidget Icon = null!;
-    [Assigned] internal Label Name = null!, Rarity = null!, Plan = null!;
+    [Assigned] internal Label Name = null!, Rarity = null!;
     [Assigned] internal BatchedWidgetsPool<CodexRelicInfoLevelWidget, CodexRelicInfoLevelWidgetUIModel> Levels = null!;
 
     public void SetData(CodexRelicInfoWidgetUIModel model)
@@ -49,7 +36,6 @@ sealed class CodexRelicPopupView : GorvashMenuView
         Icon.Load(model.RelicIconName);
         Name.Text = model.Name;
         Rarity.Text = Texts.Get($"UI_RELIC_SHOP_{model.Rarity}");
-        Plan.Text = model.Plan;
         Rarity.Colour = Tone.Colour = RelicsUISettings.GetRarityColor(model.Rarity);
         Levels.Show(model.LevelModels);
     }
@@ -86,7 +72,6 @@ static class CodexRelicPopupLayout
         return Frames.Popup(view, titleKey: null, Place.Centre(1320, 672),
             Cards.Showcase(Place.At(0, 0, 400, 352), Theme.PrizeSky, icon).As(out view.Tone),
             Labels.Blank("Rarity", Theme.Head, Place.At(0, 356, 400, 56)).As(out view.Rarity),
-            Labels.Sentence("Plan", Place.At(0, 412, 400, 80)).Rich().As(out view.Plan),
             Panels.Column("Levels", Place.At(424, 0, RowWidth, 490), gap: 14).With(view.Levels = new(Level)))
             .As(out view.Name);
     }
@@ -110,7 +95,7 @@ static class CodexRelicPopupLayout
 sealed class TestCodexRelicInfoWidgetUIModel() : MenuSample<CodexRelicPopupView>("codex-relic", CodexRelicPopupLayout.Build)
 {
     protected override void Fill(CodexRelicPopupView view) => view.SetData(new(
-        "Ember Horn", "relic_003", eRelicRarity.EPIC, "Leads to <b>Dragon Pepper</b>",
+        "Ember Horn", "relic_003", eRelicRarity.EPIC,
     [
         new(1, 3, 90, "Your attacks have a chance of <b>20%</b> to set the target alight for <b>3 s</b>."),
         new(2, 3, 75, "<b>+10%</b> chance to set alight."),

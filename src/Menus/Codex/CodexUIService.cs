@@ -24,8 +24,6 @@ sealed record CodexPageUIModel(IReadOnlyList<CodexRelicsGroupWidgetUIModel> Sect
 {
     public int UnclaimedAmount => Entries.Count(entry => entry.State == eCodexEnemyWidgetStates.NEW);
 
-    public int DiscoveredAmount => Entries.Count(entry => entry.State != eCodexEnemyWidgetStates.LOCKED);
-
     /// A foe of several sections counts once.
     public IEnumerable<CodexEnemyUIModel> Entries => Sections.SelectMany(section => section.WidgetModels).DistinctBy(entry => entry.Id);
 }
