@@ -17,8 +17,13 @@ public sealed class Arrival(float right = 0, float up = 0, float scale = 1) : Co
     /// More delay for each sibling before it, so that a list comes one by one.
     public float Stagger { get; init; }
 
+    /// Only the first time that it is seen.
+    public bool IsOnce { get; init; }
+
     protected override void OnEnabled()
     {
+        if (IsOnce && _tween is not null) return;
+
         var group = Node.Get<CanvasGroup>() ?? Node.Add(new CanvasGroup());
         void Pose(float t)
         {
@@ -31,5 +36,9 @@ public sealed class Arrival(float right = 0, float up = 0, float scale = 1) : Co
         _tween = Node.Tween(Duration, Pose).Eased(Ease.OutBack).Delayed(Delay + Stagger * Node.SiblingIndex).InRealTime();
     }
 
-    protected override void OnDisabled() => _tween?.Kill();
+    protected override void OnDisabled()
+    {
+        if (IsOnce) _tween?.Complete();
+        else _tween?.Kill();
+    }
 }

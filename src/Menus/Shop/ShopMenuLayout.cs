@@ -25,8 +25,7 @@ static class ShopMenuLayout
                 Tabs.Tab("PassTab", "icon_crown", "UI_SHOP_TAB_PASS", width: 304),
                 Tabs.Tab("OffersTab", "icon_gift", "UI_SHOP_TAB_OFFERS", width: 264)
                     .Holding(Badges.Word("UI_COST_FREE", Theme.Gain).As(out view.FreeAlert)),
-                Tabs.Tab("ResourcesTab", "currency_gem", "UI_SHOP_TAB_RESOURCES")
-                    .Holding(Badges.Word("UI_COST_FREE", Theme.Gain).As(out view.FreePackAlert))).As(out view.SelectorBar),
+                Tabs.Tab("ResourcesTab", "currency_gem", "UI_SHOP_TAB_RESOURCES")).As(out view.SelectorBar),
             Prices.TopBar(eResource.GEMS),
             Panels.Warning(Place.Centre(Place.Hug, 96)).As(out view.Warning));
     }

@@ -25,7 +25,7 @@ sealed class ShopMenuView : GorvashMenuView
     [Assigned] internal ShopGorvashPassWidget Pass = null!;
     [Assigned] internal BatchedWidgetsPool<ShopDiscountOfferWidget, OfferBaseUIModel> Offers = null!;
     [Assigned] internal ShopPackResourcesWidget GemPacks = null!, MoneyPacks = null!;
-    [Assigned] internal Node Packs = null!, FreeAlert = null!, FreePackAlert = null!;
+    [Assigned] internal Node Packs = null!, FreeAlert = null!;
     [Assigned] internal WarningMessageWidget Warning = null!;
 
     Tween? _jump;
@@ -53,7 +53,6 @@ sealed class ShopMenuView : GorvashMenuView
         foreach (var tab in SelectorBar.TabButtons) tab.Node.Active = Sections[tab.Index].Active;
         SelectorBar.Node.Active = Pass.Node.Active || Offers.Node.Active;
         FreeAlert.Active = DailyGift is not null;
-        FreePackAlert.Active = model.ShopPackGemsUIModel.Any(pack => pack.Price is null && pack.TimeToWait() <= 0);
 
         List.Offset = List.Offset;
         RefreshSelectorBarSection();

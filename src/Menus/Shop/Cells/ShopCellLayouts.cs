@@ -16,7 +16,7 @@ static class ShopCellLayouts
     {
         var pass = new ShopGorvashPassWidget();
 
-        return new Node("Pass", Place.Item(512, Height)) { pass, new Arrival(scale: .9f) }.Holding(
+        return new Node("Pass", Place.Item(512, Height)) { pass, new Arrival(scale: .9f) { IsOnce = true } }.Holding(
             Buttons.Card("PremiumPass", Theme.Berry, Place.Fill,
                 Cards.Showcase(Window, Colour.Rgb(0x6A43B4),
                     Pictures.Named("lobby_moon", Place.Centre(420, 420).Moved(0, -10)),

@@ -9,13 +9,12 @@ sealed record ShopResourceSlotUIModel(string Id, PrizeTypeUIModel Prize, string?
     public Func<int> TimeToWait { get; init; } = () => 0;
 }
 
-/// The packs of one currency, in two rows. Gifts say that there is nothing to choose between.
+/// The packs of one currency, in two rows.
 sealed class ShopPackResourcesWidget(eResource resource) : BaseWidget
 {
     const float ColumnWidth = 252, Margins = 24;
 
     [Inject] readonly ResourcesUIService _resources = null!;
-    [Inject] readonly Texts _texts = null!;
 
     [Assigned] internal Label Name = null!;
     [Assigned] internal BatchedWidgetsPool<ShopResourceSlotWidget, ShopResourceSlotUIModel> UpperRow = null!, LowerRow = null!;
@@ -26,7 +25,7 @@ sealed class ShopPackResourcesWidget(eResource resource) : BaseWidget
         Node.Active = columns > 0;
         Node.Rect.SizeDelta = Node.Rect.SizeDelta with { X = columns * ColumnWidth + Margins };
 
-        Name.Text = slots.All(slot => slot.Price is null) ? _texts.Get("UI_SHOP_GIFTS") : _resources.GetResourceName(resource);
+        Name.Text = _resources.GetResourceName(resource);
         UpperRow.Show(slots.Take(columns));
         LowerRow.Show(slots.Skip(columns));
     }
