@@ -22,8 +22,8 @@ sealed class PartyUIService(
         var isLeader = own is { IsLeader: true };
 
         List<PartySlotUIModel> others = [.. members.Where(member => member != own).Select(member => FriendSlot(member, isLeader))];
-        var otherLeader = members.FirstOrDefault(member => member.IsLeader && member != own);
-        if (members.Count < RelayProtocol.MaxPlayers) others.Add(EmptySlot(otherLeader));
+        var mayInvite = others.Count == 0 || (isLeader && members.Count < RelayProtocol.MaxPlayers);
+        if (mayInvite) others.Add(new(ePartySlotState.EMPTY) { FriendRequestBubble = GetFriendRequestBubble() });
 
         var local = new PartySlotUIModel(ePartySlotState.OCCUPIED_LOCAL, own?.NickName ?? user.Nick.Value)
         {
@@ -31,14 +31,6 @@ sealed class PartyUIService(
             IsReady = own is { IsReady: true },
         };
         return new PartySlotsControllerUIModel(local, others);
-    }
-
-    PartySlotUIModel EmptySlot(PartyPlayerMemberModel? otherLeader)
-    {
-        if (otherLeader is null) return new(ePartySlotState.EMPTY) { FriendRequestBubble = GetFriendRequestBubble() };
-
-        var inviter = new OnlineNameData(names.Of(otherLeader.NickName), otherLeader.HasSeasonPass, eOnlineNote.MayInvite);
-        return new(ePartySlotState.EMPTY) { MayInvite = false, FriendRequestBubble = new(eFriendRequestBubbleState.ONLINE, [inviter]) };
     }
 
     PartySlotUIModel FriendSlot(PartyPlayerMemberModel member, bool isLeader)

@@ -72,12 +72,11 @@ sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControl
     }
 }
 
-/// A member who can't invite, between two of one name. The line of one is dead.
+/// A member, who can't invite, with two of one name. The line of one is dead.
 sealed class PartyGuestSample() : PartyLobbySample("party-guest", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
 [
     TestPartySlotsControllerUIModel.Wilhelmina with { Name = "Wilhelmin…#9999", IsLeader = true },
     TestPartySlotsControllerUIModel.Bram with { Name = "Wilhelmin…#0001", IsSilent = true },
-    TestPartySlotsControllerUIModel.Told("Wilhelmin…#9999", eOnlineNote.MayInvite) with { MayInvite = false },
 ]));
 
 abstract class PlayingFriendSample(string name, string friend, eOnlineNote note) : PartyLobbySample(name, eMatchControlState.PLAY,

@@ -54,7 +54,6 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
         {
             eOnlineNote.IsInMatch => ("UI_PARTY_IS_IN_MATCH", Theme.Sky),
             eOnlineNote.IsInvitedInMatch => ("UI_PARTY_IS_INVITED_IN_MATCH", Theme.Sky),
-            eOnlineNote.MayInvite => ("UI_PARTY_MAY_INVITE", Theme.Secondary),
             _ => ("UI_PARTY_IS_ONLINE", Theme.Gain),
         };
         Note.Text = _texts.Get(key);

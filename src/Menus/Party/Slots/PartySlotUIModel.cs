@@ -32,9 +32,6 @@ sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = nu
     public bool HasSeasonPass { get; init; }
     public PartySlotBubblePopupUIModel? SlotPopupModel { get; init; }
 
-    /// In a party only the leader fills the empty place.
-    public bool MayInvite { get; init; } = true;
-
     /// Over the empty place.
     public FriendRequestBubbleUIModel? FriendRequestBubble { get; init; }
 }
@@ -44,7 +41,7 @@ sealed record PartySlotBubblePopupUIModel(string PartyMemberId, bool CanBeExpell
     public bool HasOptions => CanBeExpelled || CanBeAddedAsFriend;
 }
 
-/// `OnlineNames` are the friends who could come, the one who has to finish a match first, or the one who may invite them.
+/// `OnlineNames` are the friends who could come, or the one who has to finish a match first.
 sealed record FriendRequestBubbleUIModel(eFriendRequestBubbleState State, IReadOnlyList<OnlineNameData> OnlineNames)
 {
     public bool ShouldShow => OnlineNames.Count > 0;
@@ -53,4 +50,4 @@ sealed record FriendRequestBubbleUIModel(eFriendRequestBubbleState State, IReadO
 readonly record struct OnlineNameData(string Name, bool IsPremium, eOnlineNote Note = eOnlineNote.IsOnline);
 
 /// What stands under the name.
-enum eOnlineNote { IsOnline, IsInMatch, IsInvitedInMatch, MayInvite }
+enum eOnlineNote { IsOnline, IsInMatch, IsInvitedInMatch }

@@ -4,7 +4,6 @@ namespace Gorvash.Menus;
 sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
 {
     [Assigned] internal GorvashButton InviteButton = null!;
-    [Assigned] internal Node InviteWord = null!;
     [Assigned] internal FriendRequestBubbleWidget FriendRequestBubble = null!;
     [Assigned] internal PartySlotOccupiedFriendState Friend = null!;
 
@@ -20,7 +19,7 @@ sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
                 new Node("Podium") { new Image(null, LobbyScenery.Dusk), new IconWidget("podium") },
                 Pictures.Named("lobby_beam", Place.BottomCentre(240, 380).Moved(0, 40))
                     .With(new CanvasGroup(), new Swaying(2.4f) { Dim = .35f }),
-                Labels.Plain("UI_INVITE", Theme.Label, Place.BottomCentre(200, 40).Moved(0, 128)).As(out slot.InviteWord),
+                Labels.Plain("UI_INVITE", Theme.Label, Place.BottomCentre(200, 40).Moved(0, 128)),
                 Buttons.Icon("Invite", "icon_plus", Theme.Violet, Place.BottomCentre(100, 100).Moved(0, 176))
                     .With(new Arrival(scale: .5f))
                     .As(out slot.InviteButton),
@@ -32,7 +31,6 @@ sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
     public override void RefreshData()
     {
         SetState(Model.State);
-        InviteButton.Node.Active = InviteWord.Active = Model.MayInvite;
         if (Model.FriendRequestBubble is { } bubble) FriendRequestBubble.SetData(bubble);
     }
 
