@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 /// One stop of the road: its prize, or on request what that is good for, and the trophies that it takes.
 /// Currencies lie on a card; a hero or a skin stands on a podium.
-sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) : PooledWidget<EloRewardUIModel>
+sealed class EloRewardWidget(Action<string> claim) : PooledWidget<EloRewardUIModel>
 {
     public const float CardWidth = 312;
 
@@ -13,7 +13,7 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
     [Assigned] internal PrizeTypeWidget Prize = null!;
     [Assigned] internal CanvasGroup Picture = null!;
     [Assigned] internal HeroPicture Toy = null!;
-    [Assigned] internal GorvashButton ClaimButton = null!, InfoButton = null!, SkinButton = null!;
+    [Assigned] internal GorvashButton ClaimButton = null!, InfoButton = null!;
     [Assigned] internal Node Goods = null!, Podium = null!, NamePlate = null!;
     [Assigned] internal Node Glow = null!, ClaimedMark = null!, NextGoal = null!, Info = null!;
     [Assigned] internal Label Name = null!, Description = null!, ToyName = null!, Required = null!;
@@ -40,7 +40,6 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
     protected override void SubscribeToEventsInternal()
     {
         On(ClaimButton, () => claim(Model.EloRewardID));
-        On(SkinButton, () => previewSkin(Model.Prize.Id));
         On(InfoButton, () => SetInfoVisibility(!Info.Active));
     }
 
@@ -51,7 +50,6 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
         Toy.Show(Model.Prize.PrizeIconName, Waits ? ToyMood.Cheering : ToyMood.Idle);
         ToyName.Text = Model.Prize.Name;
         NamePlate.Active = !Waits;
-        SkinButton.Node.Active = Model is { IsAvailable: false, Prize.PrizeType: ePrizeType.SKIN };
     }
 
     void ShowGoods()

@@ -58,7 +58,7 @@ static class EloRewardsLayout
 
     static Node Cell(EloRewardsMenuView view)
     {
-        var cell = new EloRewardWidget(view.ClaimClicked.OnNext, view.SkinClicked.OnNext);
+        var cell = new EloRewardWidget(view.ClaimClicked.OnNext);
         return new Node("Reward", Place.Item(EloRewardWidget.CardWidth, Height)) {
             cell,
             new Node("Post", Place.TopCentre(14, BarTop - CardTop - CardHeight).Inset(0, CardTop + CardHeight)) {
@@ -95,8 +95,7 @@ static class EloRewardsLayout
             Pictures.Named("lobby_moon", Place.Centre(420, 420).Moved(0, 146)),
             Portraits.OnPodium(Place.BottomCentre(400, 156).Inset(0, 40), toySize: 540).As(out cell.Toy),
             Panels.Plate("NamePlate", Theme.Berry, Place.BottomCentre(312, 68)).As(out cell.NamePlate)
-                .Holding(Labels.Blank("Name", Theme.Label, Place.Within(new Edges(16, 0, 16, Theme.PanelLip))).As(out cell.ToyName)),
-            Buttons.Clear("Skin", Place.Fill).As(out cell.SkinButton)),
+                .Holding(Labels.Blank("Name", Theme.Label, Place.Within(new Edges(16, 0, 16, Theme.PanelLip))).As(out cell.ToyName))),
         Buttons.Text("Claim", "UI_TROPHY_ROAD_CLAIM", Theme.Gold, Place.BottomCentre(280, 108).Inset(0, 20), style: Theme.Big)
             .With(new Targetable())
             .As(out cell.ClaimButton),

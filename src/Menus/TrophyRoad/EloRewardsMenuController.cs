@@ -8,7 +8,6 @@ sealed class EloRewardsMenuController(
     EloRewardsSystem road,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<RewardOpeningMenuController> rewards,
-    Lazy<IPrizePreview> preview,
     Lazy<FeatureInfoMenuController> featureInfo) : GorvashMenuController<EloRewardsMenuView>(EloRewardsLayout.Build)
 {
     int? _lastTrophiesAmount;
@@ -20,7 +19,6 @@ sealed class EloRewardsMenuController(
     {
         On(Menu.InfoButton, () => featureInfo.Value.ShowMenu(eFeatureInfoType.ELO_REWARDS));
         On(Menu.ClaimClicked, OnEloRewardClaimButtonClicked);
-        On(Menu.SkinClicked, skin => preview.Value.ShowSkin(skin));
     }
 
     public override void OnMenuShowStarted()

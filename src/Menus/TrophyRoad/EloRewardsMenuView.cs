@@ -24,9 +24,6 @@ sealed class EloRewardsMenuView : GorvashMenuView
     /// With the reward's id.
     public Subject<string> ClaimClicked { get; } = new();
 
-    /// With the id of a skin that is still out of reach.
-    public Subject<string> SkinClicked { get; } = new();
-
     float Length => StartOf(_model.EloRewardsUIModels.Count) - Gap + Margin;
 
     public void SetData(EloRewardsMenuUIModel model)
