@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The quests that the match has moved, three a page. They count up one after the other, the first time that its page is shown.
+/// The quests that the match has moved, three a page; without any it stays away. They count up one after the other, the first time that its page is shown.
 sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummaryQuestUIModel>>
 {
     const int MaxMissionsPerPage = 3;
@@ -12,7 +12,7 @@ sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummar
     [Assigned] internal BatchedWidgetsPool<SeasonQuestWidget, QuestUIModel> Rows = null!;
     [Assigned] internal GorvashButton PreviousButton = null!, NextButton = null!;
     [Assigned] internal Label PageNumber = null!;
-    [Assigned] internal Node Paging = null!, NoProgress = null!;
+    [Assigned] internal Node Paging = null!;
 
     readonly HashSet<int> _seenPages = [];
     Sequence? _counting;
@@ -30,12 +30,12 @@ sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummar
                 PageButton("PreviousQuests", "icon_back").As(out quests.PreviousButton),
                 Labels.Blank("Page", Theme.Label, Place.Item(72, 48)).As(out quests.PageNumber),
                 PageButton("NextQuests", "icon_next").As(out quests.NextButton)),
-            Panels.Column("Rows", Place.Within(new Edges(24, 118, 24, 16)), gap: 12).With(quests.Rows),
-            Labels.Plain("UI_QUESTS_NO_PROGRESS", Theme.Number, Place.Centre(900, 64), colour: Theme.Secondary).As(out quests.NoProgress));
+            Panels.Column("Rows", Place.Within(new Edges(24, 118, 24, 16)), gap: 12).With(quests.Rows));
     }
 
     public override void RefreshData()
     {
+        Node.Active = Model.Count > 0;
         _seenPages.Clear();
         ShowPage(0);
     }
@@ -51,7 +51,6 @@ sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummar
     void ShowPage(int page)
     {
         _currentPage = page;
-        NoProgress.Active = Model.Count == 0;
         Paging.Active = TotalPages > 1;
         PreviousButton.Interactable = page > 0;
         NextButton.Interactable = page < TotalPages - 1;

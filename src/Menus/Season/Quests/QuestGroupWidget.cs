@@ -11,7 +11,6 @@ sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
 
     [Assigned] internal BatchedWidgetsPool<SeasonQuestWidget, QuestUIModel> Quests = null!;
     [Assigned] internal EndSeasonWidget Cooldown = null!;
-    [Assigned] internal Node AllDone = null!;
 
     public static Node Layout(string titleKey)
     {
@@ -22,15 +21,12 @@ sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
             Labels.Plain(titleKey, Theme.Head, Place.At(4, 0, 200, 64), Align.Left),
             EndSeasonWidget.Layout(Place.At(208, 14, CardWidth - 212, 40), Theme.Small, Align.Right).As(out group.Cooldown),
             new Node("Quests") { group.Quests },
-            Panels.Plate("AllDone", Theme.Glass, Place.At(0, HeadHeight, CardWidth, CardHeight)).As(out group.AllDone)
-                .Holding(Labels.Plain("UI_QUESTS_ALL_DONE", Theme.Label, Place.Within(24), colour: Theme.Secondary)),
         };
     }
 
     public override void RefreshData()
     {
         Cooldown.SetData(new(Model.AreMoreComing ? "UI_QUESTS_NEW_IN" : "UI_SEASON_PASS_ENDS_IN", Model.Cooldown));
-        AllDone.Active = Model.Quests.Count == 0;
         Quests.Show(Model.Quests);
         foreach (var (index, quest) in Quests.Widgets.Index())
         {

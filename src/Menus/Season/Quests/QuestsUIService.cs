@@ -72,10 +72,7 @@ sealed class QuestsUIService(
 
 sealed class QuestsAmountAlertIndicatorWidgetCondition(QuestsUIService quests) : IAlertIndicatorCondition
 {
-    /// A newcomer, or a new season, has twenty at once. Nobody wants to hear that number.
-    const int MostCounted = 9;
+    public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
 
-    public bool ShouldIndicatorBeVisible => quests.GetNewQuestsAmount() > 0;
-
-    public int GetAlertAmount() => quests.GetNewQuestsAmount() is <= MostCounted and var amount ? amount : 0;
+    public int GetAlertAmount() => quests.GetNewQuestsAmount();
 }
