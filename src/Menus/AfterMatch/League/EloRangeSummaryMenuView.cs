@@ -6,13 +6,12 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
 {
     const float CountSeconds = 1, UnderdogRevealSeconds = .6f;
 
-    [Inject] readonly Texts _texts = null!;
     [Inject] readonly IGorvashSoundService _sounds = null!;
     [Inject] readonly UIParticlesEffectsUseCases _particles = null!;
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal EloRangePlateWidget Plate = null!;
     [Assigned] internal Node EloSummary = null!, PartyInfo = null!, Underdog = null!;
-    [Assigned] internal Label Obtained = null!, Amount = null!, Goal = null!, UnderdogBonus = null!;
+    [Assigned] internal Label Obtained = null!, Amount = null!, UnderdogBonus = null!;
     [Assigned] internal BarFilling Bar = null!;
     [Assigned] internal GorvashButton ContinueButton = null!;
     EloRangeSummaryMenuUIModel _model = null!;
@@ -88,7 +87,6 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
     {
         var standing = _model.EloRangePlateUIModel(_shownElo = elo);
         Amount.Text = elo.ToDotSeparated();
-        Goal.Text = standing.IsMaxRank ? "" : _texts.Get("UI_SUMMARY_NEXT_LEAGUE", (standing.NextRankAt - elo).ToDotSeparated());
         Bar.Value = standing.IsMaxRank ? 1 : standing.RankProgress;
         return standing;
     }

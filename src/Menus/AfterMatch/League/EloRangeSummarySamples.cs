@@ -14,13 +14,9 @@ abstract class TestEloRangeSummaryMenuUIModel(string name, int from, int to, int
     static HeroProgressUIModel StandingAt(int elo) => elo < MossFrom
         ? new("HERO_VOZI", 1, GorvashLeaguesUISettings.GetLeagueVisualSettings("copper"), "Copper League", 5, elo,
             BarFilling.Share(elo, MossFrom), false)
-        {
-            NextRankAt = MossFrom,
-        }
         : HeroProgressUIModel.TestHeroProgressUIModel with
         {
             RankProgress = BarFilling.Share(elo - MossFrom, MossTo - MossFrom),
-            NextRankAt = MossTo,
         };
 }
 

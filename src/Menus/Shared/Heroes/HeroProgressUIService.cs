@@ -24,7 +24,6 @@ sealed class HeroProgressUIService(GorvashGameStaticModel gameData, Texts texts)
             IsMaxRank: index == gameData.eloRanges.Count - 1)
         {
             RankShortName = league is null ? "" : texts.Get(league.LocalizationKeyShortName),
-            NextRankAt = league?.MaxElo + 1 ?? 0,
         };
     }
 }

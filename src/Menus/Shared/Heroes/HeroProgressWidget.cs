@@ -19,9 +19,6 @@ sealed record HeroProgressUIModel(
 
     /// Without the word "League".
     public string RankShortName { get; init; } = "";
-
-    /// The trophies at which the next league begins.
-    public int NextRankAt { get; init; }
 }
 
 /// A hero's league and trophies, and where the layout has room for them, its level and its way to the next league.
