@@ -23,7 +23,7 @@ public partial struct Enemy
         frame.Get<StatusStats>(enemy).Initialize(frame, enemy);
         frame.Get<Movement>(enemy).Initialize(frame, enemy);
 
-        var bite = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, enemy, isMelee: true);
+        var bite = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, enemy, isMelee: false);
         AttackCreationHelpers.ConfigureEnemyAttack(frame, enemy, enemy, bite);
 
         if (data.SkillDataIds.Length > 0) frame.GetOrAdd<SkillsController>(enemy).Initialize(frame, enemy, data.SkillDataIds);
