@@ -8,7 +8,7 @@ public sealed record BalanceLine(string Question, double Figure, double Least, d
     public override string ToString() => $"{(IsMet ? " " : "!")} {Question,-78} {Figure,6:0.00}   {Least:0.##} to {Most:0.##}";
 }
 
-/// How every way of playing does, beside what the game aims at. Rules and values are tuned by this table, never the pilots in it.
+/// How every way of playing does, beside what the game aims at. The game data is tuned by this table, never the pilots in it.
 public sealed record BalanceReport : IReport
 {
     const int UsualSeeds = 400;
