@@ -15,8 +15,7 @@ sealed partial class BuildingSystem
             CallBuildingsBase call = id == rules.MainBuildingId
                 ? callFactory.Create<CallCreateMainBuilding>()
                 : Prepare<CallCreate>(id, call => call.StaticId = templateId);
-            Send(call, "BUILDING_CREATE_FAILED", $"create building of type {templateId}",
-                () => TrackBuild(record, building => building.Level == 0 && building.TemplateId == templateId));
+            Send(call, "BUILDING_CREATE_FAILED", $"create building of type {templateId}", TrackBuild(record));
         });
 
     public int CreateInstantly(string id, string templateId, bool spendResources) =>
@@ -25,16 +24,15 @@ sealed partial class BuildingSystem
             if (spendResources) Spend(record);
             AddBuilding(id);
             Send(Prepare<CallCreateInstantly>(id, call => call.StaticId = templateId),
-                "BUILDING_CREATE_INSTANTLY_FAILED", $"create building of type {templateId} using premium",
-                () => TrackBuild(record, building => building is { Level: 0, IsBuilding: false } && building.TemplateId == templateId));
+                "BUILDING_CREATE_INSTANTLY_FAILED", $"create building of type {templateId} using premium", TrackBuild(record));
         });
 
     public int Build(string id, int currentLevel, bool spendResources) =>
         Operate(() => rules.Build(id, currentLevel + 1, spendResources), record =>
         {
             if (spendResources) Spend(record);
-            Send(Prepare<CallLevelUp>(id), "BUILDING_CREATE_FAILED", $"upgrade building {Named(record)} to level {currentLevel}",
-                () => TrackBuild(record, building => building.Level == currentLevel + 1 && building.IsBuilding));
+            Send(Prepare<CallLevelUp>(id),
+                "BUILDING_CREATE_FAILED", $"upgrade building {Named(record)} to level {currentLevel}", TrackBuild(record));
         });
 
     public int BuildInstantly(string id, int currentLevel, bool spendResources) =>
@@ -43,7 +41,7 @@ sealed partial class BuildingSystem
             if (spendResources) Spend(record);
             Send(Prepare<CallLevelUpInstantly>(id),
                 "BUILDING_BUILD_INSTANTLY_FAILED", $"upgrade building {Named(record)} to level {currentLevel} using premium",
-                () => TrackBuild(record, building => building.Level == currentLevel + 1 && !building.IsBuilding));
+                TrackBuild(record));
         });
 
     public int FinishBuild(string id) => Operate(() => rules.FinishBuild(id), record =>
@@ -52,29 +50,22 @@ sealed partial class BuildingSystem
     public int FinishBuildInstantly(string id, bool spendResources) =>
         Operate(() => rules.FinishBuildInstantly(id, spendResources), record =>
         {
-            var level = rules.GetData(id)!.Level;
             if (spendResources) Spend(record);
             Send(Prepare<CallFinishLevelUpInstantly>(id),
-                "BUILDING_FINISH_INSTANTLY_FAILED", $"finish building {Named(record)} using premium",
-                () => TrackBuild(record, building => building.Level == level && !building.IsBuilding));
+                "BUILDING_FINISH_INSTANTLY_FAILED", $"finish building {Named(record)} using premium", TrackBuild(record));
         });
 
     public int CancelBuild(string id)
     {
         // With nothing to cancel the rules write no record, and we would take an earlier operation's for this one's.
-        var building = rules.GetData(id);
-        if (building is { IsBuilding: false }) return ErrorCodes.BuildingStateInvalid;
+        if (rules.GetData(id) is { IsBuilding: false }) return ErrorCodes.BuildingStateInvalid;
 
         return Operate(() => rules.CancelBuild(id), record =>
         {
-            var expectedLevel = building!.Level - 1;
             Refund(record);
             if (rules.IsIdAvailable(id)) RemoveBuilding(id);
-            Send(Prepare<CallCancelLevelUp>(id), "BUILDING_CANCEL_FAILED", $"cancel construction of building {Named(record)}", () =>
-            {
-                if (expectedLevel >= 0 && Confirmed(record) is { IsBuilding: false } now && now.Level == expectedLevel)
-                    Track(Addition, "Cancel", now.TemplateId, record);
-            });
+            Send(Prepare<CallCancelLevelUp>(id), "BUILDING_CANCEL_FAILED", $"cancel construction of building {Named(record)}",
+                IfConfirmed(record, () => Track(Addition, "Cancel", record.BuildingTemplateId!, record)));
         });
     }
 
@@ -83,7 +74,7 @@ sealed partial class BuildingSystem
         Spend(record);
         Send(Prepare<CallBoost>(id), "BUILDING_BOOST_FAILED", $"boost production of building {Named(record)}", () =>
         {
-            if (Confirmed(record) is { IsBoosted: true }) Track(Substraction, "Boost", "BOOST-" + TemplateName(record), record);
+            if (BuildingOf(record) is { IsBoosted: true }) Track(Substraction, "Boost", "BOOST-" + TemplateName(record), record);
         });
     });
 
@@ -154,12 +145,23 @@ sealed partial class BuildingSystem
             _ => analytics.SendEvent(new ErrorEvent(failure, ESeverity.Error, $"Failed to {attempt} with error code {call.ErrorCode}")));
     }
 
-    /// The building as the server's reply has left it.
-    BuildingDynamicModel? Confirmed(BuildingOperationRecord record) => dynamicModel.Buildings.GetValueOrDefault(record.BuildingDataId!);
+    /// As the operation has left it, or since then a reply.
+    BuildingDynamicModel? BuildingOf(BuildingOperationRecord record) => dynamicModel.Buildings.GetValueOrDefault(record.BuildingDataId!);
 
-    void TrackBuild(BuildingOperationRecord record, Predicate<BuildingDynamicModel> isAsExpected)
+    Action TrackBuild(BuildingOperationRecord record) =>
+        IfConfirmed(record, () => Track(Substraction, "Build", TemplateName(record), record));
+
+    /// What to do on the server's reply, if that leaves the building as the operation has. A building that is gone confirms nothing.
+    Action IfConfirmed(BuildingOperationRecord record, Action act)
     {
-        if (Confirmed(record) is { } building && isAsExpected(building)) Track(Substraction, "Build", TemplateName(record), record);
+        var expected = State();
+        return () =>
+        {
+            if (expected is not null && State() == expected) act();
+        };
+
+        (string, int, bool)? State() =>
+            BuildingOf(record) is { } building ? (building.TemplateId, building.Level, building.IsBuilding) : null;
     }
 
     string TemplateName(BuildingOperationRecord record) => rules.GetTemplate(record.BuildingTemplateId!)?.Name ?? "";

@@ -111,6 +111,29 @@ public sealed class ShellSystemsTests : IDisposable
     }
 
     [Fact]
+    public void What_a_build_takes_and_its_cancelling_gives_back_is_reported()
+    {
+        const string Hall = "MAIN_BUILDING";
+        var buildings = _client.Resolve<BuildingSystem>();
+        Func<int>[] operations =
+        [
+            () => buildings.Create(Hall, Hall, spendResources: true),
+            () => buildings.FinishBuildInstantly(Hall, spendResources: true),
+            () => buildings.Build(Hall, 0, spendResources: true),
+            () => buildings.CancelBuild(Hall),
+        ];
+        _analytics.Clear();
+        foreach (var operate in operations)
+        {
+            Assert.Equal(ErrorCodes.BuildingsNone, operate());
+            Settle();
+        }
+
+        var wood = _analytics.OfType<ResourceEvent>().Where(sent => sent.ResourceType == "wood");
+        Assert.Equal(["Build 50", "Build 300", "Cancel 300"], wood.Select(sent => $"{sent.ItemType} {sent.ResourceAmount}"));
+    }
+
+    [Fact]
     public void Each_sale_is_reported_as_new_once()
     {
         string[] sales = ["SALE_PURSE", "SALE_TIMBER", "SALE_HOARD"];
