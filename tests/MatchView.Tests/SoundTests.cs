@@ -207,6 +207,18 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void After_each_match_the_lobby_has_its_next_song()
+    {
+        foreach (var context in LobbySongs.SelectMany(_ => new[] { "MAIN_MENU", "MATCH_STARTED", "SCORE" }))
+        {
+            The<IGorvashMusicService>().SetMusicContext(context);
+            Pass(2);
+        }
+
+        Assert.Equal(LobbySongs.Order(), Names.Intersect(LobbySongs).Order());
+    }
+
+    [Fact]
     public void The_playlist_waits_while_it_is_paused_and_then_goes_round()
     {
         var music = The<MusicService>();

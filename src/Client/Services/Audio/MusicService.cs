@@ -4,7 +4,7 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client;
 
-/// The music's volume, and a playlist that begins anywhere and then runs round in order.
+/// The music's volume, and playlists, each of which begins anywhere and then runs round in order.
 public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFiles files, NodeTree tree, Random chance)
     : AudioGroup(mixer, preferences, SoundGroup.Music, IsOn)
 {
@@ -15,7 +15,9 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
     readonly Dictionary<string, string[]> _playlists =
         files.In("music", "playlists.json").SelectMany(ContentFiles.ReadEntries<string[]>).ToDictionary();
 
-    int _songIndex = chance.Next(short.MaxValue);
+    /// Of each playlist, the song last chosen.
+    readonly Dictionary<string, int> _songIndexes = [];
+
     float _songVolume = 1;
     Playing _song;
     Tween? _next;
@@ -30,7 +32,11 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
 
     public void PlayMusic()
     {
-        if (Songs is { Length: > 0 } songs) PlayMusicOneShot(songs[++_songIndex % songs.Length]);
+        if (Songs is not { Length: > 0 } songs) return;
+
+        var last = _songIndexes.TryGetValue(Playlist, out var index) ? index : chance.Next(songs.Length);
+        _songIndexes[Playlist] = (last + 1) % songs.Length;
+        PlayMusicOneShot(songs[_songIndexes[Playlist]]);
     }
 
     /// The playlist goes on after it.
