@@ -5,7 +5,7 @@ public sealed class StickersData : Asset
 {
     public const string PATH = "StickersData";
 
-    /// Bots choose among the stickers below this index.
+    /// Of the last sticker that bots choose among.
     public ushort MaxStickerIndex;
 }
 

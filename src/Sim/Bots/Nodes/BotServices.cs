@@ -57,7 +57,7 @@ public sealed class CheckSendSticker : BTService
 
         timeSinceLastSticker = 0;
         if (frame.DynamicAssets.TryFind<StickersData>(StickersData.PATH, out var stickers))
-            frame.Events.StickerSend(bot, (ushort)frame.RNG.Next(0, stickers.MaxStickerIndex));
+            frame.Events.StickerSend(bot, (ushort)frame.RNG.Next(0, stickers.MaxStickerIndex + 1));
         else
             frame.LogInfo("#Bots# No sticker data found with id StickersData");
     }
