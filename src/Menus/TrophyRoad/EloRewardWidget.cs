@@ -33,7 +33,8 @@ sealed class EloRewardWidget(Action<string> claim) : PooledWidget<EloRewardUIMod
 
         ClaimButton.Node.Active = Waits;
         ClaimedMark.Active = Model.IsClaimed;
-        NextGoal.Active = Model.IsNextGoal && Goods.Active;
+        NextGoal.Active = Model.IsNextGoal;
+        NextGoal.Rect.MoveTo(Podium.Active ? EloRewardsLayout.NextGoalUnderToy : EloRewardsLayout.NextGoalOverCard);
         ShowThreshold();
     }
 

@@ -7,6 +7,11 @@ static class EloRewardsLayout
     /// The road's strip is as high as the layout, so that no moon is cut; these count from its upper edge.
     const float Height = 1080, CardTop = 272, CardHeight = 464, SignTop = 772, BarTop = 860;
 
+    public static readonly Place NextGoalOverCard = Place.TopCentre(208, 60).Inset(0, CardTop - 88);
+
+    /// On the podium, since some toys reach up to the title.
+    public static readonly Place NextGoalUnderToy = Place.TopCentre(208, 60).Inset(0, CardTop + 322);
+
     public static Node Build()
     {
         var view = new EloRewardsMenuView();
@@ -70,7 +75,7 @@ static class EloRewardsLayout
                 .As(out cell.Sign)
                 .Holding(Trophies(Theme.Number, out cell.Required).As(out cell.Cup)),
             Card(cell),
-            Cards.Bubble("NextGoal", Place.TopCentre(208, 60).Inset(0, CardTop - 88), Align.Bottom,
+            Cards.Bubble("NextGoal", NextGoalOverCard, Align.Bottom,
                 Labels.Plain("UI_TROPHY_ROAD_NEXT", Theme.Imprint, Place.Fill, colour: Theme.Ink))
                 .With(new Swaying(1.6f) { Up = 6 })
                 .As(out cell.NextGoal),

@@ -26,12 +26,10 @@ sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(Lobby
     }
 
     /// The bar begins at the last reward, or it would always be nearly full. Its numbers are the player's trophies.
-    /// Whoever has fallen below that reward again sees the whole road, and not an empty bar beside large numbers.
     void Show(string title, int from, int trophies, int goal)
     {
-        if (trophies < from) from = 0;
         _title.Text = title;
-        _bar.SetData(new ProgressBarUIModel(trophies - from, goal - from));
+        _bar.SetData(new ProgressBarUIModel(Math.Max(0, trophies - from), goal - from));
         _bar.SetProgressLabel(trophies, goal);
     }
 }

@@ -5,12 +5,13 @@ namespace Gorvash.Menus;
 /// The trophy road. Trophies that were won or lost since the last visit are counted before the player's eyes.
 sealed class EloRewardsMenuController(
     EloRewardsUIService service,
+    ILobbyProgress tutorials,
     EloRewardsSystem road,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<RewardOpeningMenuController> rewards,
     Lazy<FeatureInfoMenuController> featureInfo) : GorvashMenuController<EloRewardsMenuView>(EloRewardsLayout.Build)
 {
-    int? _lastTrophiesAmount;
+    EloRewardsMenuUIModel? _lastSeen;
 
     /// Opens the road at the prize that takes so many trophies.
     public Sequence ShowThreshold(int trophies) => ShowMenu().InsertCallback(0, () => Menu.JumpTo(trophies));
@@ -24,10 +25,11 @@ sealed class EloRewardsMenuController(
     public override void OnMenuShowStarted()
     {
         var model = service.GetEloRewardsMenuUIModel();
-        Menu.SetData(model);
-        Menu.SetTrophies(_lastTrophiesAmount ?? model.CurrentTrophies);
+        var seen = tutorials.IsAnyTutorialRunning ? model : _lastSeen ?? model;
+        Menu.SetData(model, seen.MaxTrophies);
+        Menu.SetTrophies(seen.CurrentTrophies);
         Menu.JumpToLastClaimedReward();
-        _lastTrophiesAmount = model.CurrentTrophies;
+        _lastSeen = model;
     }
 
     protected override void PostShow() => Menu.SetTrophiesAnimated();
@@ -39,7 +41,7 @@ sealed class EloRewardsMenuController(
         loadingPopup.Value.While(() => road.ClaimReward(reward, () =>
         {
             rewards.Value.Show(reward.Prizes());
-            Menu.SetData(service.GetEloRewardsMenuUIModel());
+            Menu.RefreshRewards(service.GetEloRewardsMenuUIModel());
         }));
     }
 }

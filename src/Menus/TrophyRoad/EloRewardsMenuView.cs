@@ -19,17 +19,24 @@ sealed class EloRewardsMenuView : GorvashMenuView
     [Assigned] internal Label CurrentAmount = null!, BestAmount = null!;
     EloRewardsMenuUIModel _model = null!;
     Tween? _count;
-    int _shownTrophies;
+    int _shownTrophies, _shownMaxTrophies;
 
     /// With the reward's id.
     public Subject<string> ClaimClicked { get; } = new();
 
     float Length => StartOf(_model.EloRewardsUIModels.Count) - Gap + Margin;
 
-    public void SetData(EloRewardsMenuUIModel model)
+    /// The rewards look as they did at so many trophies, until the count reaches them.
+    public void SetData(EloRewardsMenuUIModel model, int shownMaxTrophies)
+    {
+        _shownMaxTrophies = shownMaxTrophies;
+        RefreshRewards(model);
+    }
+
+    public void RefreshRewards(EloRewardsMenuUIModel model)
     {
         _model = model;
-        Cells.Show(model.EloRewardsUIModels);
+        Cells.Show(model.RewardsAt(_shownMaxTrophies));
         foreach (var (index, cell) in Cells.Widgets.Index()) _targets.Reassign($"ELO_REWARD_{index}", cell.Node);
     }
 
@@ -57,7 +64,8 @@ sealed class EloRewardsMenuView : GorvashMenuView
 
             _sounds.PlaySound(to > from ? eUISound.CollectTrophies : eUISound.LoseTrophies);
             SetTrophies(trophies);
-        });
+            ShowReached(trophies);
+        }).OnComplete(() => ShowReached(_model.MaxTrophies));
     }
 
     public void JumpToLastClaimedReward()
@@ -73,6 +81,16 @@ sealed class EloRewardsMenuView : GorvashMenuView
     }
 
     protected override void PostHide() => _count?.Kill();
+
+    /// Only those rewards change whose turn has come.
+    void ShowReached(int trophies)
+    {
+        if (trophies <= _shownMaxTrophies) return;
+
+        _shownMaxTrophies = trophies;
+        foreach (var (cell, reward) in Cells.Widgets.Zip(_model.RewardsAt(trophies)))
+            if (cell.Model != reward) cell.SetData(reward);
+    }
 
     static void MoveTo(Node marker, float x) => marker.Rect.Position = marker.Rect.Position with { X = x };
 

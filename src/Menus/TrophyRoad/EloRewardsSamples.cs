@@ -9,7 +9,7 @@ abstract class TestEloRewardsMenuUIModel(string name, int trophies, int best, in
 
     protected override void Fill(EloRewardsMenuView view)
     {
-        view.SetData(new(trophies, best, [.. Enumerable.Range(0, 30).Select(TestEloRewardUIModel)]));
+        view.SetData(new(trophies, best, [.. Enumerable.Range(0, 30).Select(TestEloRewardUIModel)]), best);
         view.SetTrophies(trophies);
         view.JumpToLastClaimedReward();
     }
@@ -22,15 +22,10 @@ abstract class TestEloRewardsMenuUIModel(string name, int trophies, int best, in
     };
 
     EloRewardUIModel TestEloRewardUIModel(int stop) =>
-        new($"{stop}", stop * Apart, TestPrizeTypeUIModel(stop))
-        {
-            IsAvailable = stop * Apart <= best,
-            IsClaimed = stop < claimed,
-            IsNextGoal = stop == best / Apart + 1,
-        };
+        new($"{stop}", stop * Apart, TestPrizeTypeUIModel(stop), IsClaimed: stop < claimed);
 }
 
-sealed class TrophyRoadSample() : TestEloRewardsMenuUIModel("trophy-road", trophies: 1254, best: 1320, claimed: 8);
+sealed class TrophyRoadSample() : TestEloRewardsMenuUIModel("trophy-road", trophies: 1254, best: 1380, claimed: 8);
 
 sealed class NewTrophyRoadSample() : TestEloRewardsMenuUIModel("trophy-road-new", trophies: 0, best: 0, claimed: 0);
 

@@ -3,16 +3,26 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// A reward shows its first prize. It stays available when it has been claimed.
-sealed record EloRewardUIModel(string EloRewardID, int RequiredTrophies, PrizeTypeUIModel Prize)
+sealed record EloRewardUIModel(string EloRewardID, int RequiredTrophies, PrizeTypeUIModel Prize, bool IsClaimed)
 {
     public bool IsAvailable { get; init; }
-
-    public bool IsClaimed { get; init; }
 
     public bool IsNextGoal { get; init; }
 }
 
-sealed record EloRewardsMenuUIModel(int CurrentTrophies, int MaxTrophies, IReadOnlyList<EloRewardUIModel> EloRewardsUIModels);
+sealed record EloRewardsMenuUIModel(int CurrentTrophies, int MaxTrophies, IReadOnlyList<EloRewardUIModel> EloRewardsUIModels)
+{
+    /// The rewards as they are for somebody who has never had more trophies than these.
+    public EloRewardUIModel[] RewardsAt(int maxTrophies)
+    {
+        var next = EloRewardsUIModels.FirstOrDefault(reward => reward.RequiredTrophies > maxTrophies);
+        return
+        [
+            .. from reward in EloRewardsUIModels
+               select reward with { IsAvailable = reward.RequiredTrophies <= maxTrophies, IsNextGoal = reward == next },
+        ];
+    }
+}
 
 sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserModel user, PrizesUIService prizes) : IAlertIndicatorCondition
 {
@@ -37,10 +47,6 @@ sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserMod
     public EloRewardsMenuUIModel GetEloRewardsMenuUIModel() =>
         new(GetCurrentTrophies(), user.HighestElo, [.. road.GetEloRewards().Where(reward => reward.Prizes().Any()).Select(ModelOf)]);
 
-    EloRewardUIModel ModelOf(GameEloRewardStaticModel reward) => new(reward.id, reward.threshold, prizes.Of(reward.Prizes().First()))
-    {
-        IsAvailable = road.IsReached(reward),
-        IsClaimed = road.IsClaimed(reward),
-        IsNextGoal = reward == GetNextLockedReward(),
-    };
+    EloRewardUIModel ModelOf(GameEloRewardStaticModel reward) =>
+        new(reward.id, reward.threshold, prizes.Of(reward.Prizes().First()), road.IsClaimed(reward));
 }
