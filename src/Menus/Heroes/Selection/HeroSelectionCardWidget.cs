@@ -17,6 +17,7 @@ sealed record HeroSelectionCardUIModel(
 /// Large, with the way to the next level, for a hero of the player's; small, with the way to the hero, for any other.
 sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> improve) : PooledWidget<HeroSelectionCardUIModel>
 {
+    [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
     [Inject] readonly ResourcesUIService _resources = null!;
     [Inject] readonly TargetableService _targets = null!;
     [Inject] readonly Texts _texts = null!;
@@ -51,6 +52,12 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
         ImproveButton.Node.Active = Model is { IsUnlocked: true, LevelUpCost: not null };
         if (Model.IsUnlocked) ShowProgress();
         else ShowWay();
+    }
+
+    public void PlayUpgradeAnimation()
+    {
+        _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, Portrait.Node);
+        Level.Node.Parent!.TweenScale(1.3f, .14f).Looped(2, LoopMode.Yoyo);
     }
 
     protected override void SubscribeToEventsInternal()

@@ -3,9 +3,15 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 sealed class HeroSelectionMenuController(
-    HeroSelectionMenuUIService service, Lazy<HeroInfoMenuController> heroInfo, Lazy<TechniqueDetailsMenuController> details)
+    HeroSelectionMenuUIService service,
+    IGorvashSoundService sounds,
+    Lazy<HeroInfoMenuController> heroInfo,
+    Lazy<TechniqueDetailsMenuController> details)
     : GorvashMenuController<HeroSelectionMenuView>(HeroSelectionMenuLayout.Build)
 {
+    /// Whose next level has just been bought from its card.
+    string? _improvedHero;
+
     protected override void InitializeInternal()
     {
         Menu.CardClicked += heroId => heroInfo.Value.ShowMenu(heroId);
@@ -13,11 +19,28 @@ sealed class HeroSelectionMenuController(
     }
 
     /// New quests move the cards' marks.
-    protected override void SubscribeToEventsInternal() => On<OnSeasonPassRefreshed>(_ => OnGainFocus());
+    protected override void SubscribeToEventsInternal()
+    {
+        On<OnSeasonPassRefreshed>(_ => RefreshData());
+
+        // A hero whose page is open has its moment there.
+        On<OnCharacterLevelUp>(message => _improvedHero = heroInfo.Value.IsOpen ? null : message.HeroId);
+    }
 
     public override void OnMenuShowStarted() => Menu.SetData(service.GetHeroSelectionUIModel());
 
-    public override void OnGainFocus() => Menu.Refresh(service.GetHeroSelectionUIModel());
+    public override void OnGainFocus()
+    {
+        RefreshData();
+        if (_improvedHero is not { } heroId) return;
+
+        _improvedHero = null;
+        var card = Menu.HeroCards.Widgets.Single(card => card.Model.Id == heroId);
+        card.PlayUpgradeAnimation();
+        sounds.PlaySound(card.Model.SkinId, eCharacterSound.LevelUp, default, eGameplaySoundSource.LocalPlayer);
+    }
+
+    void RefreshData() => Menu.Refresh(service.GetHeroSelectionUIModel());
 }
 
 sealed class HeroesLobbyEntry() : LobbyEntry<HeroSelectionMenuController>(LobbyPlace.Heroes)
