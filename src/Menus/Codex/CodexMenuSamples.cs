@@ -12,8 +12,8 @@ abstract class TestCodexMenuUIModel(string name, int tab, params eCodexEnemyWidg
         var (copper, moss) = (LeagueBadgeUIModel.Sample("Copper", 0), LeagueBadgeUIModel.Sample("Moss", 300));
         view.SetData(new(
             new([new(copper, "", TestCodexRelicsGroupWidgetUIModel(1, 14)), new(moss, "", TestCodexRelicsGroupWidgetUIModel(15, 8))]),
-            new([new(copper, "Odds and Ends", TestMapEnemiesUIModel(7, "Courtyard")),
-                new(moss, "Fresh from the Fire", TestMapEnemiesUIModel(12, "Kilnyard"))])));
+            new([new(copper with { Name = "Copper" }, "Odds and Ends", TestMapEnemiesUIModel(7, "Courtyard")),
+                new(moss with { Name = "Moss" }, "Fresh from the Fire", TestMapEnemiesUIModel(12, "Kilnyard"))])));
         view.SelectTabInstantly(tab);
     }
 

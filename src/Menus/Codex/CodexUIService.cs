@@ -58,7 +58,7 @@ sealed class CodexUIService(
         from wave in map
         let entries = game.EnemiesOf(wave).Select(id => EntryOf(game.FindEnemy(id)!, map.Key))
         select new CodexRelicsGroupWidgetUIModel(
-            leagues.GetLeagueName(wave.EloMin), texts.Get($"UI_{wave.LocalizationKey}_NAME"), [.. entries]);
+            leagues.GetLeagueShortName(wave.EloMin), texts.Get($"UI_{wave.LocalizationKey}_NAME"), [.. entries]);
 
     CodexEnemyUIModel EntryOf(RelicStaticModel relic) => new(
         relic.Id,

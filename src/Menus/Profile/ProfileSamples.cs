@@ -9,10 +9,14 @@ static class TestUserInfoUIModel
         {
             Rank = GorvashLeaguesUISettings.GetLeagueVisualSettings(league.ToLowerInvariant()),
             RankName = $"{league} League",
+            RankShortName = league,
             TrophiesAmount = trophies,
         };
         var unplayed = new HeroProgressUIModel(
-            "", 1, GorvashLeaguesUISettings.GetLeagueVisualSettings("copper"), "Copper League", 0, 0, 0, IsMaxRank: false);
+            "", 1, GorvashLeaguesUISettings.GetLeagueVisualSettings("copper"), "Copper League", 0, 0, 0, IsMaxRank: false)
+        {
+            RankShortName = "Copper",
+        };
         var heroes = TestUserInfoCharacterUIModel.All.Select((hero, place) => place < heroesOwned
             ? new UserInfoCharacterUIModel(hero.Name, hero.Id, IsUnlocked: true, matchesEach, progress)
             : new UserInfoCharacterUIModel(hero.Name, hero.Id, IsUnlocked: false, 0, unplayed));

@@ -32,7 +32,7 @@ sealed class UserInfoCharacterWidget : PooledWidget<UserInfoCharacterUIModel>
     public static Node Layout()
     {
         var card = new UserInfoCharacterWidget();
-        var progress = card.Progress = new HeroProgressWidget();
+        var progress = card.Progress = new HeroProgressWidget { UsesShortName = true };
         return Panels.Plate("Hero", Theme.Panel, Place.Fill).As(out card.Plate).With(card).Holding(
             Portraits.Face(Place.At(24, 24, 216, 216)).As(out card.Portrait).Holding(Badges.Lock().As(out card.Lock)),
             Labels.Blank("Name", Theme.Head, Place.At(264, 20, 304, 60), Align.Left).As(out card.Name),

@@ -11,11 +11,15 @@ sealed class LeaguesUIService(GorvashGameStaticModel game, Texts texts)
 {
     readonly EloRangesService _leagues = new(game);
 
-    public LeagueBadgeUIModel GetLeagueName(int trophies)
+    public LeagueBadgeUIModel GetLeagueName(int trophies) => BadgeOf(trophies, league => league.LocalizationKeyName);
+
+    public LeagueBadgeUIModel GetLeagueShortName(int trophies) => BadgeOf(trophies, league => league.LocalizationKeyShortName);
+
+    LeagueBadgeUIModel BadgeOf(int trophies, Func<EloRangeStaticModel, string> key)
     {
         var league = _leagues.GetEloRangeStaticModel(trophies);
-        return new(GorvashLeaguesUISettings.GetLeagueVisualSettings(league?.VisualId),
-            league is null ? "" : texts.Get(league.LocalizationKeyName), trophies);
+        var name = league is null ? "" : texts.Get(key(league));
+        return new(GorvashLeaguesUISettings.GetLeagueVisualSettings(league?.VisualId), name, trophies);
     }
 }
 
