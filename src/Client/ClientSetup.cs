@@ -14,7 +14,7 @@ public sealed record ClientSetup(Profile Profile, CoreServerSettings Server)
     /// Without them the client stays in the boot scene.
     public IScreens? Screens { get; init; }
 
-    public GameSettings Settings { get; init; } = new() { URL_GOOGLE_PLAY = Server.StorePage };
+    public GameSettings Settings { get; init; } = new();
 
     /// Makes the boot's last step, for a demo that starts something else than the game's features.
     public Func<Task>? AfterLogin { get; init; }

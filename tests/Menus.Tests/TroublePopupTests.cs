@@ -22,8 +22,8 @@ public sealed class TroublePopupTests : TestMenus
 
         var popup = Tree.Running<TroublePopup>().Single();
         Assert.Equal(page != "", popup.DownloadButton.Node.Active);
-        if (page != "") Click(popup.DownloadButton);
-        Click(popup.TryAgainButton);
+        Tap(Key.Enter);
+        if (page != "") Click(popup.TryAgainButton);
 
         Assert.Equal((page, "again"), (opened, Assert.Single(Heard)));
     }

@@ -54,7 +54,7 @@ static class SplashLayout
                     Panels.Row("Answers", Place.BottomCentre(944, 140).Inset(0, 48), Theme.GapBetweenGroups).Holding(
                         Buttons.Big("TryAgain", answerKey, Theme.Gold, Place.Item(448, 140)).As(out popup.TryAgainButton),
                         Buttons.Big("BeginAnew", "UI_BEGIN_ANEW", Theme.Violet, Place.Item(448, 140)).As(out popup.BeginAnewButton),
-                        Buttons.Big("Download", "UI_DOWNLOAD", Theme.Violet, Place.Item(448, 140)).As(out popup.DownloadButton)))),
+                        Buttons.Big("Download", "UI_DOWNLOAD", Theme.Gold, Place.Item(448, 140)).As(out popup.DownloadButton)))),
         };
     }
 }

@@ -37,6 +37,14 @@ sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action?
         Message.Text = current.Message;
         Code.Text = current.ErrorCode == ErrorCodes.None ? "" : _texts.Get("UI_LOGIN_ERROR_FORMAT", current.ErrorCode);
         BeginAnewButton.Node.Active = current.IsUnknownAccount && beginAnew is not null;
-        DownloadButton.Node.Active = current.IsOldVersion && _settings is { URL_GOOGLE_PLAY.Length: > 0 };
+        ShowWayToUpdate(current.IsOldVersion && _settings is { URL_GOOGLE_PLAY.Length: > 0 });
+    }
+
+    /// Trying again is of little use to an old game.
+    void ShowWayToUpdate(bool isKnown)
+    {
+        DownloadButton.Node.Active = isKnown;
+        TryAgainButton.Face = isKnown ? Theme.Violet : Theme.Gold;
+        TryAgainButton.Node.Require<Shortcut>().Enabled = !isKnown;
     }
 }

@@ -55,9 +55,5 @@ sealed class ReviewJourney() : SoloJourney("review")
         return true;
     }
 
-    static ClientSetup AddPage(ClientSetup setup)
-    {
-        setup.Server.StorePage = Page;
-        return new ClientSetup(setup.Profile, setup.Server) { Screens = setup.Screens, Install = setup.Install };
-    }
+    static ClientSetup AddPage(ClientSetup setup) => setup with { Settings = setup.Settings with { URL_GOOGLE_PLAY = Page } };
 }

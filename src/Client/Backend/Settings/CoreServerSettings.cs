@@ -36,9 +36,6 @@ public sealed class CoreServerSettings
 
     public bool AvoidSocialLinking => IsDevelopment && _avoidSocialLinking;
 
-    /// Where the game can be had and rated. Without it nobody is asked for a review.
-    [JsonProperty("storePage")] public string StorePage { get; set; } = "";
-
     /// The backend's base address. Empty stands for the server inside the game, whose address is filled in once it runs.
     [JsonProperty("server")]
     public string Address
@@ -90,7 +87,7 @@ public sealed class CoreServerSettings
     {
         if (TimeoutSeconds is not (> 0 and <= 600)) throw new FormatException("timeoutSeconds must be above 0 and at most 600.");
         if (!Enum.IsDefined(SelectedServer) || !Enum.IsDefined(ProductionServer)) throw new FormatException("There is no such server.");
-        foreach (var address in (string[])[Address, _files, GeoIpUrl, StorePage])
+        foreach (var address in (string[])[Address, _files, GeoIpUrl])
             if (address != "") CheckAddress(address);
         _ = ServerHash;
     }

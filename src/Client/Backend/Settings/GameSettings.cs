@@ -5,7 +5,7 @@ public sealed record GameSettings
     /// Sent with every call; the server may ask for a newer one.
     public float APP_VERSION { get; init; } = 0.1f;
 
-    /// The page that an update prompt opens, and where the game can be rated.
+    /// Where the game can be had and rated. While it is empty, nobody is asked for a review, and an old game only says that it is old.
     public string URL_GOOGLE_PLAY { get; init; } = "";
 
     /// For tests: no tutorial starts, and the whole lobby is there.
