@@ -39,6 +39,14 @@ public sealed class SeasonPassEventController(
         return lacking.Length == 0 || IsClaimed(reward) ? [.. reward.Prizes()] : lacking;
     }
 
+    /// What is shown of a season: the heroes that lead a reward, and then the skins.
+    public IEnumerable<Prize> GetHeroesAndSkins() =>
+        from reward in track.Values
+        from prize in PrizesOf(reward).Take(1)
+        where prize.Type is Prize.HeroType or Prize.SkinType
+        orderby prize.Type == Prize.SkinType
+        select prize;
+
     public bool IsClaimed(GameSeasonPassRewardStaticModel reward) => Record.Rewards.GetValueOrDefault(reward.id) is { IsClaimed: true };
 
     public bool CanClaimReward(GameSeasonPassRewardStaticModel reward) => !IsClaimed(reward)

@@ -20,17 +20,8 @@ sealed class ShopMenuUIService(
         [.. game.inApps.Values.Where(pack => pack.type == GemsType).Select(SlotOf)],
         [.. game.inGames.Values.Where(pack => pack.type == MoneyType).Select(SlotOf)]);
 
-    ShopGorvashPassUIModel PassOf(SeasonPassEventController season)
-    {
-        // Heroes come before skins.
-        var skinIds =
-            from reward in season.Rewards.Values
-            from prize in season.PrizesOf(reward).Take(1)
-            where prize.Type is Prize.HeroType or Prize.SkinType
-            orderby prize.Type == Prize.SkinType
-            select prizes.Of(prize).PrizeIconName;
-        return new(season.StaticModel.premiumCost, [.. skinIds]);
-    }
+    ShopGorvashPassUIModel PassOf(SeasonPassEventController season) =>
+        new(season.StaticModel.premiumCost, [.. season.GetHeroesAndSkins().Select(prize => prizes.Of(prize).PrizeIconName)]);
 
     OfferBaseUIModel ModelOf(OfferDynamicModel offer)
     {

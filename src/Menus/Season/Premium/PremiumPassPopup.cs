@@ -12,8 +12,6 @@ sealed class PremiumPassPopupMenuController(
     Lazy<IShopEntrance> shop,
     Lazy<LoadingPopupMenuController> loadingPopup) : GorvashMenuController<PremiumPassPopupMenuView>(PremiumPassPopupLayout.Build)
 {
-    const int MostPrizes = 5;
-
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.BuyButton, () => HideMenu().AppendCallback(() => loadingPopup.Value.While(remote.AsyncUnlockPremium)));
@@ -27,56 +25,79 @@ sealed class PremiumPassPopupMenuController(
     {
         if (seasons.CurrentActiveSeasonPass is not { } season) return;
 
-        // Heroes and skins come first.
-        var premium =
-            from reward in season.Rewards.Values
-            where reward.IsPremium
-            from prize in season.PrizesOf(reward)
-            group prize by prize.Id into same
-            orderby same.First().Type == Prize.ResourceType
-            select prizes.Of(same.First() with { Amount = same.Sum(prize => prize.Amount) });
-        Menu.SetData(new(new BasicResourceUIModel(eResource.GEMS, season.StaticModel.premiumCost), [.. premium.Take(MostPrizes)]));
+        var shown = season.GetHeroesAndSkins().Select(prize => prizes.Of(prize)).ToLookup(prize => prize.PrizeType, prize => prize.PrizeIconName);
+        var skins = shown[ePrizeType.SKIN];
+        Menu.SetData(new(
+            new BasicResourceUIModel(eResource.GEMS, season.StaticModel.premiumCost),
+            LeftRenderSkinId: shown[ePrizeType.HERO].FirstOrDefault() ?? skins.ElementAtOrDefault(1),
+            RightRenderSkinId: skins.FirstOrDefault()));
     }
 
     void OnMissingResourcesButtonClicked() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }
 
-/// `Prizes` is the whole premium lane, added up.
-sealed record PremiumPassUIModel(IResourceUIModel PremiumCost, IReadOnlyList<PrizeTypeUIModel> Prizes);
+/// A hero and a skin of the season, or two skins, as far as it has them.
+sealed record PremiumPassUIModel(IResourceUIModel PremiumCost, string? LeftRenderSkinId, string? RightRenderSkinId)
+{
+    public bool IncludesCharacterOrSkin => (LeftRenderSkinId ?? RightRenderSkinId) is not null;
+}
 
 sealed class PremiumPassPopupMenuView : GorvashMenuView
 {
     [Assigned] internal BuyButtonBasic BuyButton = null!;
-    [Assigned] internal BatchedWidgetsPool<PrizeTypeWidget, PrizeTypeUIModel> Prizes = null!;
+    [Assigned] internal CharacterDisplayerWidget Left = null!, Right = null!;
+    [Assigned] internal Node Resources = null!;
 
     public void SetData(PremiumPassUIModel model)
     {
         BuyButton.SetData([model.PremiumCost]);
-        Prizes.Show(model.Prizes);
+        Resources.Active = !model.IncludesCharacterOrSkin;
+        Show(Left, model.LeftRenderSkinId);
+        Show(Right, model.RightRenderSkinId);
+    }
+
+    protected override void PostHide()
+    {
+        Left.ReleaseRender();
+        Right.ReleaseRender();
+    }
+
+    /// Whoever is alone stands in the middle.
+    static void Show(CharacterDisplayerWidget displayer, string? skinId)
+    {
+        displayer.Node.Active = skinId is not null;
+        displayer.ShowRender(skinId);
     }
 }
 
 static class PremiumPassPopupLayout
 {
+    const float FigureHeight = 156;
+
     public static Node Build()
     {
-        var view = new PremiumPassPopupMenuView { Prizes = new(() => PrizeTypeWidget.Layout(Place.Item(208, 232)), initialSize: 0) };
-        return Frames.Popup(view, "UI_PREMIUM_PASS_TITLE", Place.Centre(1280, 800),
-            Panels.Plate("Lane", Theme.Berry, Place.Top(296)).Holding(
-                Panels.Row("Prizes", Place.Within(new Edges(24, 16, 24, 0)), Theme.GapBetweenCards).With(view.Prizes)),
-            Pictures.Named("icon_crown", Place.At(96, 324, 124, 124)).With(new Swaying(1.6f) { Up = 5 }),
-            Labels.Sentence("Perks", Place.At(244, 324, 880, 124), Align.Left, Theme.Message, "UI_PREMIUM_PASS_PERKS"),
+        var view = new PremiumPassPopupMenuView();
+        return Frames.Popup(view, "UI_PREMIUM_PASS_TITLE", Place.Centre(1280, 960),
+            Cards.Showcase(Place.Top(456), Colour.Rgb(0x6A43B4),
+                Panels.Row("Figures", Place.Bottom(FigureHeight).Inset(0, 12), gap: 160).Holding(
+                    Figure().As(out view.Left),
+                    Figure().As(out view.Right)),
+                OfferPieces.Treasure().As(out view.Resources)),
+            Pictures.Named("icon_crown", Place.At(96, 484, 124, 124)).With(new Swaying(1.6f) { Up = 5 }),
+            Labels.Sentence("Perks", Place.At(244, 484, 880, 124), Align.Left, Theme.Message, "UI_PREMIUM_PASS_PERKS"),
             Prices.Button("Buy", Theme.Gold, Place.BottomCentre(460, 124), style: Theme.Big).As(out view.BuyButton));
     }
+
+    static Node Figure() => Displayers.OnPodium(Place.Item(400, FigureHeight), toySize: 400);
 }
 
-sealed class TestPremiumPassUIModel() : MenuSample<PremiumPassPopupMenuView>("premium-pass", PremiumPassPopupLayout.Build)
+abstract class TestPremiumPassUIModel(string name, string? left, string? right)
+    : MenuSample<PremiumPassPopupMenuView>(name, PremiumPassPopupLayout.Build)
 {
-    protected override void Fill(PremiumPassPopupMenuView view) => view.SetData(new(new BasicResourceUIModel(eResource.GEMS, 250), [
-        PrizeTypeUIModel.Hero("HERO_ZUVOD", "SKIN_ZUVOD_DEFAULT", "Zuvod"),
-        PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.GEMS, 150)),
-        PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.MONEY, 9200)),
-        PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.ESSENCE, 2350)),
-        PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.POWER_TOKENS, 920)),
-    ]));
+    protected override void Fill(PremiumPassPopupMenuView view) =>
+        view.SetData(new(new BasicResourceUIModel(eResource.GEMS, 250), left, right));
 }
+
+sealed class PremiumPassSample() : TestPremiumPassUIModel("premium-pass", "SKIN_ZUVOD_DEFAULT", "SKIN_DOVEDU_PUMPKIN");
+
+sealed class PlainPremiumPassSample() : TestPremiumPassUIModel("premium-pass-plain", left: null, right: null);

@@ -10,6 +10,12 @@ static class OfferPieces
 
     public static Node Seal(Place place, out Label discount) =>
         Pictures.Named("discount_seal", place).Holding(Labels.Blank("Discount", Theme.Number, Place.Within(12)).As(out discount));
+
+    /// For a season that holds neither hero nor skin.
+    public static Node Treasure() => new Node("Treasure").Holding(
+        Pictures.Named("icon_gems_chest", Place.BottomCentre(320, 320).Moved(0, 96)).With(new Swaying(2.4f) { Swell = .02f }),
+        Pictures.Named("icon_coins_sack", Place.BottomCentre(180, 180).Moved(-140, 24)),
+        Pictures.Named("icon_essence_big", Place.BottomCentre(180, 180).Moved(144, 24)));
 }
 
 static class Discounts

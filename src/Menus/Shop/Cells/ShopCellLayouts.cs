@@ -23,7 +23,7 @@ static class ShopCellLayouts
                     Pictures.Named("podium", Place.BottomCentre(400, 160).Inset(0, 8)),
                     Displayers.Standing(Place.BottomCentre(450, 450).Inset(0, 66)).As(out pass.Hero)
                         .With(new CanvasGroup().As(out pass.Carousel)),
-                    Treasure().As(out pass.Treasure),
+                    OfferPieces.Treasure().As(out pass.Treasure),
                     Panels.Row("Heading", Band(20, 76, margin: 0), gap: 8).Holding(
                         Pictures.Icon("icon_crown", 48),
                         Labels.Plain("UI_SHOP_PASS", Theme.Big, Place.Item(Place.Hug, 76)))),
@@ -114,12 +114,6 @@ static class ShopCellLayouts
             Pictures.Named(null, Place.At(0, -6, 148, 148)).As(out prize.Icon),
             Labels.Blank("Amount", Theme.Head, Place.At(156, 36, 144, 64), Align.Left).As(out prize.AmountLabel));
     }
-
-    /// For a season that holds neither hero nor skin.
-    static Node Treasure() => new Node("Treasure").Holding(
-        Pictures.Named("icon_gems_chest", Place.BottomCentre(320, 320).Moved(0, 96)).With(new Swaying(2.4f) { Swell = .02f }),
-        Pictures.Named("icon_coins_sack", Place.BottomCentre(180, 180).Moved(-140, 24)),
-        Pictures.Named("icon_essence_big", Place.BottomCentre(180, 180).Moved(144, 24)));
 
     /// Across the cell, whatever its width.
     static Place Band(float top, float height, float margin) =>
