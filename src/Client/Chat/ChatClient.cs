@@ -52,9 +52,6 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     /// The server has said goodbye or fallen silent. If only the relay's port doesn't answer, a search for a match says so.
     public bool IsServerAway { get; private set; }
 
-    /// Since it last asked something of the server. While it is connecting, that is now.
-    public double SecondsIdle => _line is not null && !IsConnected ? 0 : _now - _sentAt;
-
     /// In place of any connection that there is.
     public void Connect()
     {

@@ -35,9 +35,6 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
 
     List<NewsController> _news = [];
 
-    /// An item's time has begun or ended. It isn't raised for how things stand at the start.
-    public event Action<NewsController>? VisibilityChanged;
-
     public GameFeature Feature => GameFeature.News;
 
     /// Visible or not, in the game data's order.
@@ -53,12 +50,7 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
     public void Tick(float deltaTime)
     {
         var now = time.Time;
-        foreach (var item in _news)
-        {
-            var wasVisible = item.IsVisible;
-            item.Tick(now);
-            if (item.IsVisible != wasVisible) VisibilityChanged?.Invoke(item);
-        }
+        foreach (var item in _news) item.Tick(now);
     }
 
     public NewsController? FindNews(string id) => _news.Find(item => item.ID == id);

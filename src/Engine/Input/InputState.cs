@@ -51,9 +51,6 @@ public sealed class InputState
 
     public bool WasReleased(Key key) => Has(key, KeyState.Released);
 
-    /// Pressed, or held until the keyboard repeats it.
-    public bool WasRepeated(Key key) => Has(key, KeyState.Pressed | KeyState.Repeated);
-
     public void MovePointer(Vector2 position) => _nextPointer = position;
 
     public void Press(Key key) => _changes.Add(new(key, KeyState.Pressed, _nextPointer));

@@ -40,15 +40,6 @@ public sealed class Animator : Component
     /// Jumps to the start of a state.
     public void Play(string state, int layer = 0) => Change(_layers[layer], _layers[layer].Find(state), 0);
 
-    /// In seconds; 0 if no state has such a clip.
-    public float ClipLength(string clipName)
-    {
-        foreach (var layer in _layers)
-            for (var i = 0; i < layer.States.Count; i++)
-                if (layer.States[i].Clip is { } clip && clip.Name == clipName) return clip.Seconds;
-        return 0;
-    }
-
     /// As it was built, without any notice: for a pool.
     public void Reset()
     {

@@ -46,12 +46,6 @@ public sealed class Sequence : Tween
 
     public Sequence InsertCallback(float at, Action callback) => Insert(at, Owner.After(0, callback));
 
-    internal override void ForgetCallbacks()
-    {
-        base.ForgetCallbacks();
-        foreach (var part in _parts) part.Tween.ForgetCallbacks();
-    }
-
     private protected override void Show(float time)
     {
         var backwards = time < _shown;

@@ -64,13 +64,6 @@ public abstract class Tween
         Seek(float.MaxValue);
     }
 
-    /// Only the values arrive. Nothing runs but OnKill.
-    public void CompleteWithoutCallbacks()
-    {
-        ForgetCallbacks();
-        Complete();
-    }
-
     /// Stops where it stands. Nothing more runs but OnKill.
     public void Kill()
     {
@@ -124,8 +117,6 @@ public abstract class Tween
         _underway = false;
         RewindParts();
     }
-
-    internal virtual void ForgetCallbacks() => Completed = null;
 
     private protected virtual void Begin() { }
 

@@ -91,7 +91,6 @@ public sealed class Routine
     double Now(WaitKind kind) => kind switch
     {
         WaitKind.GameTime => _clock.Time,
-        WaitKind.RealTime => _clock.RealTime,
         _ => _clock.Frame,
     };
 }

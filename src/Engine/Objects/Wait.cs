@@ -20,8 +20,6 @@ public readonly struct Wait
 
     public static Wait Seconds(float seconds) => new(WaitKind.GameTime, seconds);
 
-    public static Wait RealSeconds(float seconds) => new(WaitKind.RealTime, seconds);
-
     /// Does not wait at all if the condition holds already.
     public static Wait Until(Func<bool> condition) => new(WaitKind.Condition, subject: condition);
 
@@ -31,4 +29,4 @@ public readonly struct Wait
     public static Wait For(IEnumerator<Wait> steps) => new(WaitKind.Nested, subject: steps);
 }
 
-enum WaitKind { Frames, GameTime, RealTime, Condition, Nested }
+enum WaitKind { Frames, GameTime, Condition, Nested }

@@ -86,9 +86,6 @@ sealed class EnemyVisualData : Component
 
 sealed class EnemyAnimations(FoePuppet puppet) : Component
 {
-    /// For whatever in the visual has something to say or show about it.
-    public event Action? Died;
-
     public void Attack() => puppet.Attack();
 
     public void Touch() => puppet.Touch();
@@ -98,6 +95,4 @@ sealed class EnemyAnimations(FoePuppet puppet) : Component
     public void Freeze() => puppet.Animator.Speed = 0;
 
     public void Unfreeze() => puppet.Animator.Speed = 1;
-
-    public void Die() => Died?.Invoke();
 }

@@ -77,7 +77,6 @@ sealed class EnemyEventsListener(
     {
         effects.SpawnAt(ParticleUtils.ENEMY_DEATH, position).Play();
         effects.SpawnAt(viewData.DeathParticles, position).Play();
-        viewData.EnemyAnimations.Die();
         sounds.PlayImpact(runner, attackSource, position);
         sounds.PlaySound(enemyType, eCharacterSound.Death, position, runner.SoundSourceOf(attackSource));
     }

@@ -31,8 +31,9 @@ static class CharacterStateExtensions
 
         public bool IsOwnPlayerReadyToFinishShop() => runner.IsPlayerReadyToFinishShop(runner.GetOwnCharacterPlayerRef());
 
+        /// From the predicted frame, so that the player's own vote shows at once.
         public bool IsPlayerReadyToFinishShop(PlayerRef player) =>
-            runner.Game.Verified.TryGetSingleton<Shop>(out var shop)
+            runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)
                 && shop.Value.ReadyToFinish[Math.Clamp(player, 0, Input.MAX_COUNT - 1)];
 
         /// True with an empty state when the entity could have such a state but has none.

@@ -90,10 +90,10 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
 
     static RelicsUIModel SaveRelics(Frame frame, in Inventory inventory)
     {
+        frame.TryGetRelicsFromInventory(inventory, out var relics);
         var slots = new List<RelicSlotUIModel>();
-        foreach (var entity in inventory.GetRelics(frame).Span)
+        foreach (var relic in relics)
         {
-            var relic = frame.Get<Relic>(entity);
             var id = relic.RelicDataId.ToString();
             slots.Add(new RelicSlotUIModel(id, RelicStaticModel.IconOf(id), relic.Level));
         }

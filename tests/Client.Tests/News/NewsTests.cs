@@ -48,21 +48,19 @@ public sealed class NewsTests : ITimeProvider
         Assert.Equal((title, errors), (Started().News[0].Title, log.Errors.Count()));
     }
 
-    [Fact]
-    public void AnItemIsAnnouncedOnceWhenItComesAndOnceWhenItGoes()
+    [Theory]
+    [InlineData(999, false)]
+    [InlineData(1000, true)]
+    [InlineData(1999, true)]
+    [InlineData(2000, false)]
+    public void AnItemComesAndGoesWithItsTime(int now, bool isVisible)
     {
         Add("a");
         var news = Started();
-        List<(int Time, bool IsVisible)> heard = [];
-        news.VisibilityChanged += item => heard.Add((Time, item.IsVisible));
+        Time = now;
+        news.Tick(0);
 
-        foreach (var now in new[] { 999, 1000, 1999, 2000, 2001 })
-        {
-            Time = now;
-            news.Tick(0);
-        }
-
-        Assert.Equal([(1000, true), (2000, false)], heard);
+        Assert.Equal(isVisible, news.News[0].IsVisible);
     }
 
     [Fact]

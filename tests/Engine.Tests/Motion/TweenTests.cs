@@ -13,19 +13,6 @@ public sealed class TweenTests
     public TweenTests() => _node = _tree.Add(new Node("Node"));
 
     [Fact]
-    public void Completed_without_callbacks_only_the_values_arrive()
-    {
-        var inner = _node.Sequence().Append(X(20, 1)).AppendCallback(Note("inner"));
-        var sequence = _node.Sequence().Append(X(10, 1)).Append(inner).OnComplete(Note("complete")).OnKill(Note("over"));
-        _tree.Run(.5f);
-
-        sequence.CompleteWithoutCallbacks();
-
-        Assert.Equal(20, _x);
-        Assert.StartsWith("over", Assert.Single(_calls));
-    }
-
-    [Fact]
     public void Parts_play_where_they_were_put_and_start_from_the_value_of_that_moment()
     {
         _node.Sequence()
@@ -148,13 +135,12 @@ public sealed class TweenTests
         var layer = animator.AddLayer("Base");
         layer.State("Idle");
         layer.State("Walk");
-        layer.State("Hop", new Clip("Hop", 2, time => _node.LocalPosition += Vector3.UnitY * time)).Marked = true;
+        layer.State("Hop", new Clip(2, time => _node.LocalPosition += Vector3.UnitY * time)).Marked = true;
         layer.OnTrigger(null, "Hop", "Hop", fade: 0);
         layer.AtEnd("Hop", "Idle", fade: 0);
         layer.Transition("Idle", "Walk", a => a.GetBool("Moving"));
         animator.MarkedStateLeft += state => Note(state)();
 
-        Assert.Equal((2, 0), (animator.ClipLength("Hop"), animator.ClipLength("Walk")));
         animator.SetTrigger("Hop");
         animator.SetBool("Moving", true);
         _tree.Run(0.75f, 0.25f);

@@ -11,14 +11,14 @@ public sealed class RoutineTests
         IEnumerator<Wait> Inner()
         {
             Note("inner");
-            yield return Wait.RealSeconds(0.2f);
+            yield return Wait.Frames(2);
         }
         IEnumerator<Wait> Outer()
         {
             Note("start");
             yield return Wait.Frames(2);
             yield return Wait.For(Inner());
-            Note("real");
+            Note("outer");
             yield return Wait.Seconds(0.2f);
             Note("game");
         }
@@ -27,7 +27,7 @@ public sealed class RoutineTests
         var routine = _tree.StartRoutine(Outer());
         _tree.Run(1, 0.1f);
 
-        Assert.Equal(["start@0", "inner@2", "real@4", "game@8"], _calls);
+        Assert.Equal(["start@0", "inner@2", "outer@4", "game@8"], _calls);
         Assert.True(routine.IsDone);
     }
 

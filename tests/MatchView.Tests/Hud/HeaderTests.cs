@@ -36,7 +36,7 @@ public class HeaderTests : TestHud
         souls.RefreshAnimated(200);
         souls.AddFreshNewSouls(200);
         Run(.1f);
-        souls.AddAnimated(-5);
+        souls.RefreshAnimated(195);
         souls.AddFreshNewSouls(-5);
         Run(.4f);
         Assert.Equal(["195", "-5"], TextsOf(souls));

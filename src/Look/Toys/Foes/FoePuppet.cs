@@ -34,8 +34,8 @@ public sealed class FoePuppet : Puppet
         _gait = foe.Gait;
 
         var layer = Animator.AddLayer("Base");
-        layer.State("Idle", new Clip("Idle", 1.3f, t => Idle(t / 1.3f * MathF.Tau + Phase), loop: true));
-        layer.State("Run", new Clip("Run", _gait.Stride, Walk, loop: true)).SpeedParameter = Speed;
+        layer.State("Idle", new Clip(1.3f, t => Idle(t / 1.3f * MathF.Tau + Phase), loop: true));
+        layer.State("Run", new Clip(_gait.Stride, Walk, loop: true)).SpeedParameter = Speed;
         layer.Transition("Idle", "Run", a => a.GetFloat(Speed) > 0.3f);
         layer.Transition("Run", "Idle", a => a.GetFloat(Speed) < 0.15f);
     }

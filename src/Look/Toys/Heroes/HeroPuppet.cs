@@ -34,10 +34,10 @@ public sealed partial class HeroPuppet : Puppet
         _hero = hero;
 
         var mood = Animator.AddLayer("Mood");
-        mood.State("Idle", new Clip("Idle", IdleSeconds, Idle, loop: true));
-        mood.State("Run", new Clip("Run", StrideLength, Run, loop: true)).SpeedParameter = Speed;
-        mood.State("Cheer", new Clip("Cheer", CheerSeconds, Cheer, loop: true));
-        mood.State("Defeat", new Clip("Defeat", 0.8f, t => Slump(Fall.Evaluate(t / 0.8f))));
+        mood.State("Idle", new Clip(IdleSeconds, Idle, loop: true));
+        mood.State("Run", new Clip(StrideLength, Run, loop: true)).SpeedParameter = Speed;
+        mood.State("Cheer", new Clip(CheerSeconds, Cheer, loop: true));
+        mood.State("Defeat", new Clip(0.8f, t => Slump(Fall.Evaluate(t / 0.8f))));
         mood.OnTrigger(null, "Defeat", Defeated);
         mood.Transition(null, "Cheer", a => a.GetBool(Cheering));
         mood.Transition("Cheer", "Idle", a => !a.GetBool(Cheering));
@@ -46,8 +46,8 @@ public sealed partial class HeroPuppet : Puppet
 
         var arms = Animator.AddLayer("Arms");
         arms.State("Rest");
-        arms.State("Attack", new Clip("Attack", BlowSeconds, t => Deal(Strike.Evaluate(t / BlowSeconds))));
-        arms.State("Definitive", new Clip("Definitive", 0.5f, t => Unleash(MathF.Sin(t / 0.5f * MathF.PI))));
+        arms.State("Attack", new Clip(BlowSeconds, t => Deal(Strike.Evaluate(t / BlowSeconds))));
+        arms.State("Definitive", new Clip(0.5f, t => Unleash(MathF.Sin(t / 0.5f * MathF.PI))));
         arms.OnTrigger(null, "Definitive", Definitive);
         arms.OnTrigger(null, "Attack", Attack);
         arms.AtEnd("Attack", "Rest");
@@ -55,7 +55,7 @@ public sealed partial class HeroPuppet : Puppet
 
         var pain = Animator.AddLayer("Pain");
         pain.State("Well");
-        pain.State("Hit", new Clip("Hit", 0.28f, t => Wince(Flinch.Evaluate(t / 0.28f))));
+        pain.State("Hit", new Clip(0.28f, t => Wince(Flinch.Evaluate(t / 0.28f))));
         pain.OnTrigger(null, "Hit", Hit);
         pain.AtEnd("Hit", "Well");
     }

@@ -28,8 +28,6 @@ public sealed class SoulsCounterWidget : BaseWidget
         SoulsAmount = total;
     }
 
-    public void AddAnimated(double amount) => RefreshAnimated(SoulsAmount + amount);
-
     /// Pops the gain, or loss, up beside the counter.
     public void AddFreshNewSouls(double amount) => FreshNewSoulsPool.AddNewSouls(amount);
 

@@ -61,7 +61,7 @@ sealed class GameplayShopUIModelRepository(
             phase,
             isRefreshAllowed: cards.Count > 0 && runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, refreshCost),
             refreshCost,
-            isReadyToFinish: players.Exists(player => player is { isLocal: true, IsReady: true }),
+            isReadyToFinish: runner.IsOwnPlayerReadyToFinishShop(),
             cards,
             players);
     }
@@ -92,13 +92,11 @@ sealed class GameplayShopUIModelRepository(
     CharacterReadyUIModel Customer(CharacterMatchInfoState player) =>
         new(player.Nick, player.SkinId, StateOf(player), player.HasSeasonPass, player.IsPlayerLocal);
 
-    /// The vote is that of the predicted frame, so that the player's own shows at once.
     eCustomerState StateOf(CharacterMatchInfoState player)
     {
         if (player.HasLeft) return eCustomerState.GONE;
         if (!player.IsPlayerLocal && lines?.LineOf(player.Player) == PlayerLine.Silent) return eCustomerState.SILENT;
 
-        var isReady = runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop) && shop.Value.ReadyToFinish[player.Player];
-        return isReady ? eCustomerState.READY : eCustomerState.CHOOSING;
+        return runner.IsPlayerReadyToFinishShop(player.Player) ? eCustomerState.READY : eCustomerState.CHOOSING;
     }
 }

@@ -44,7 +44,7 @@ sealed class ErrandsMenu : ShellMenu, IQuestEventListener
     protected override void Refresh()
     {
         _quests.SetActiveQuestGroups([GroupId]);
-        _quests.RefreshAllGroups();
+        _quests.RefreshById(GroupId);
         _quests.Save();
         if (_quests.GetQuestGroup(GroupId) is { } errands)
             Rows.Show(errands.QuestsOrder.Select(id => errands.Quests.GetValueOrDefault(id)).OfType<QuestController>());
