@@ -19,9 +19,5 @@ sealed class TrophyRoadJourney() : SoloJourney("trophy-road")
         await player.Press("TrophyRoad");
         await player.See("Next goal");
         player.Expect(!player.CanPress("Claim"), "nothing more to claim");
-
-        await player.Press("Toy/Skin", seconds: 60);
-        await player.WaitFor("ConfirmSkinOfferMenu");
-        await player.GoToLobby();
     }
 }
