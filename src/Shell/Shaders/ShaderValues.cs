@@ -48,8 +48,6 @@ sealed class SetDayCycleTime : Component
 
     public float SecondsPerDay { get; init => field = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value)); } = 10;
 
-    public float DayProgress { get; private set; }
-
     public void OnDayProgressChanged(float progress) => _globals.Numbers[Global] = progress;
 
     protected override void OnUpdate()
@@ -57,7 +55,7 @@ sealed class SetDayCycleTime : Component
         if (!IsAnimated) return;
 
         _timeElapsed = (_timeElapsed + Clock.Delta) % SecondsPerDay;
-        OnDayProgressChanged(DayProgress = _timeElapsed / SecondsPerDay);
+        OnDayProgressChanged(_timeElapsed / SecondsPerDay);
     }
 }
 

@@ -5,10 +5,6 @@ namespace Gorvash.Client.Kernel;
 /// Holds what a scene does when it is entered and when it is left.
 public sealed class SceneController(TaskManager? enterTasks, TaskManager? exitTasks) : Component
 {
-    public TaskManager? EnterTasks => enterTasks;
-
-    public TaskManager? ExitTasks => exitTasks;
-
     /// The controller's node with both lists below it.
     public static Node Template(string name, Task[]? enter = null, Task[]? exit = null)
     {
