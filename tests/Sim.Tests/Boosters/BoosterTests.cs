@@ -35,13 +35,13 @@ public class BoosterTests
 
         var ignored = Spawn();
         match.Spawn("Piggy", match.PlaceOf(ignored));
-        match.Wait(seconds: 29);
+        match.Wait(seconds: KindOf(ignored).lifeTime - 1);
         Assert.True(match.Frame.Exists(ignored));
         match.Wait(seconds: 2);
         Assert.False(match.Frame.Exists(ignored));
 
         var taken = Spawn();
-        var state = match.Frame.FindDynamic<BoosterData>(match.Frame.Get<Booster>(taken).DataId)!.alteredStateType;
+        var state = KindOf(taken).alteredStateType;
         match.PlaceOf(match.Hero(1)) = match.PlaceOf(taken);
         match.Session.Step();
 
@@ -49,6 +49,8 @@ public class BoosterTests
         Assert.True(match.Frame.Get<AlteredStatesController>(match.Hero(1)).IsAlteredStateActive(match.Frame, state));
         Assert.Equal([match.Hero(1)], takers);
         Assert.Equal([false, true, false, false], cooldowns);
+
+        BoosterData KindOf(EntityRef booster) => match.Frame.FindDynamic<BoosterData>(match.Frame.Get<Booster>(booster).DataId)!;
 
         EntityRef Spawn()
         {

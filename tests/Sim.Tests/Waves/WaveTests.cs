@@ -95,7 +95,7 @@ public class WaveTests
         using var match = ArenaMatch.Quiet(players: 4);
         match.StartWaves();
         match.Frame.Signals.OnForceSelectWave("WAVE_SUN");
-        match.SetClock(96);
+        match.SetClock(ArenaMatch.Content.Data.schedule["FIRST_BOOSTERS"].time + 1);
         using var predicted = new Frame(match.Frame.Context);
         predicted.CopyFrom(match.Frame);
         var foesBefore = match.Foes;
