@@ -85,7 +85,9 @@ public static class UserNameUtils
     /// With "#" and the four digits.
     public const int AddFriendMaxCharacters = MaxLength + 5;
 
-    public static bool CheckNameValidity(string name) => name.Length is >= MinLength and <= MaxLength && name.All(char.IsLetterOrDigit);
+    /// Letters of any script, and all that counts as a number: also ² and Ⅳ.
+    public static bool CheckNameValidity(string name) =>
+        name.Length is >= MinLength and <= MaxLength && name.All(letter => char.IsLetter(letter) || char.IsNumber(letter));
 
     public static bool CheckIDValidity(string? uniqueName) =>
         uniqueName?.Split('#') is [var name, { Length: 4 } tag] && CheckNameValidity(name) && tag.All(char.IsAsciiDigit);
