@@ -8,7 +8,7 @@ namespace Gorvash.Menus;
 sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble) : Menu
 {
     const int TipsCount = 18;
-    const float SecondsBetweenTips = 5, SlowAfterSeconds = 3, BarSpeed = 10, Bounciness = 1.7f, VersionSlide = 90;
+    const float SecondsBetweenTips = 5, BarSpeed = 10, Bounciness = 1.7f, VersionSlide = 90;
 
     [Inject] readonly Texts _texts = null!;
     [Inject] readonly Random _chance = null!;
@@ -21,7 +21,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
     [Assigned] internal Label Status = null!, Tip = null!, Version = null!, UserId = null!;
 
     Sequence? _motion;
-    float _waited, _sinceTip;
+    float _sinceTip;
 
     public bool BundleIsVisible { get; private set; }
 
@@ -30,7 +30,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
     {
         _motion?.Kill();
         HideInstantly();
-        Bar.Value = _waited = _sinceTip = 0;
+        Bar.Value = _sinceTip = 0;
         Version.Text = Captioned("UI_SPLASH_VERSION_FORMAT", _settings?.APP_VERSION.ToString("0.0##", CultureInfo.InvariantCulture));
         ShowBundleInfo(showBundle: false, showTips: false);
         ShowRandomTip();
@@ -60,8 +60,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         Waiting.Active = trouble.CurrentValue is null;
         if (BundleIsVisible) return;
 
-        _waited = Waiting.Active ? _waited + Clock.Delta : 0;
-        Status.Text = _texts.Get(_waited < SlowAfterSeconds ? "UI_SIGNING_IN" : "UI_SIGNING_IN_SLOW");
+        Status.Text = _texts.Get("UI_SIGNING_IN");
         Bar.Value = float.Lerp(progress(), Bar.Value, MathF.Exp(-BarSpeed * Clock.RealDelta));
         UserId.Text = Captioned("UI_SPLASH_USER_ID_FORMAT", _user?.Id);
 
