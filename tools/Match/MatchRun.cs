@@ -40,8 +40,7 @@ public sealed class MatchRun : IDisposable
         var elo = options.AllLeagues ? DrawLeague(content, options.Seed).MinElo : options.Elo;
         Seat[] seats = [.. LocalMatch.Pilots(content, options.Seed, options.Seats).Select((seat, slot) => Reseat(seat, slot, elo))];
         if (options.Tree) seats = [.. seats.Select(seat => seat.Level == 1 ? seat : Teach(content, seat))];
-        var drawn = LocalMatch.Bots(
-            content, options.Seed, elo, options.Seats, options.Bots, options.Level, seats.Select(seat => seat.HeroId));
+        var drawn = LocalMatch.Bots(content, options.Seed, elo, options.Seats, options.Bots, options.Level);
         BotModel[] bots = [.. drawn.Select(Recast)];
         _heroIds = [.. seats.Select(seat => seat.HeroId), .. bots.Select(bot => bot.Hero.HeroId)];
 

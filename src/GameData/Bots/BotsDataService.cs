@@ -28,13 +28,9 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
         var names = BotNameGenerator.GetBotNames(ref dice, count, generator.NameGenerator);
         var level = GetLevel([.. players.Select(player => player.Level)], generator.LevelType);
         var bots = new BotModel[count];
-        List<string> heroesLeft = [.. generator.CharactersAllowed.Except(players.Select(player => player.HeroId))];
         for (var i = 0; i < count; i++)
         {
-            // Each hero once, and none that a player has, as long as the list lasts.
-            if (heroesLeft.Count == 0) heroesLeft.AddRange(generator.CharactersAllowed);
-            var heroId = heroesLeft[dice.Next(0, heroesLeft.Count)];
-            heroesLeft.RemoveAll(other => other == heroId);
+            var heroId = generator.CharactersAllowed[dice.Next(0, generator.CharactersAllowed.Count)];
             var hero = GetCharacterSelected(ref dice, generator, heroId, level);
             bots[i] = new BotModel(firstSlot + i, names[i], hero)
             {

@@ -20,13 +20,9 @@ public static class LocalMatch
         .. Draw(content.HeroIds.Except([heroId]), PilotNames.Except([playerName]), seed, Input.MAX_COUNT - 1),
     ];
 
-    /// Bots of the league of this rating for the slots after the seats, whose heroes are these and of this level.
-    public static IReadOnlyList<BotModel> Bots(
-        MatchContent content, int seed, int elo, int seats, int count, int level = 1, IEnumerable<string>? heroIds = null)
-    {
-        var players = (heroIds ?? []).DefaultIfEmpty("").Select(id => new HeroLoadout(id, level));
-        return new BotsDataService(content.Data).GetBotsData(seed, seats, count, elo, [.. players]);
-    }
+    /// Bots of the league of this rating for the slots after the seats, whose heroes are of this level.
+    public static IReadOnlyList<BotModel> Bots(MatchContent content, int seed, int elo, int seats, int count, int level = 1) =>
+        new BotsDataService(content.Data).GetBotsData(seed, seats, count, elo, [new HeroLoadout("", level)]);
 
     public static LocalSession Start(MatchContent content, int seed, IReadOnlyList<Seat> seats, int lagTicks = 0) =>
         Start(content, new MatchRules(MatchContent.Competitive(seed)), seats, lagTicks);

@@ -76,7 +76,7 @@ public sealed class QuickMatch : Component
         var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
         var seats = settings.AgainstPilots ? LocalMatch.Against(content, seed, name, hero) : [new Seat(name, hero)];
         var free = Sim.Input.MAX_COUNT - seats.Length;
-        var bots = LocalMatch.Bots(content, seed, elo, seats.Length, free, heroIds: seats.Select(seat => seat.HeroId));
+        var bots = LocalMatch.Bots(content, seed, elo, seats.Length, free);
         var session = LocalMatch.Start(content, Rules(content.Competitive(seed, elo, bots)), seats, lagTicks, bots);
 
         _room.Seed = seed;

@@ -61,16 +61,11 @@ public class BotGenerationTests
     }
 
     [Fact]
-    public void Bots_play_other_heroes_than_the_players_and_one_another()
+    public void A_hero_that_is_listed_twice_is_drawn_twice_as_often_whoever_has_it_already()
     {
-        var content = MatchContent.BuiltIn;
-        string[] players = ["HERO_DIZ", "HERO_ZODO"];
+        var bots = Enumerable.Range(0, 300).SelectMany(seed => Bots("characters_allowed: ['H', 'K', 'H']", seed)).ToList();
 
-        for (var seed = 0; seed < 50; seed++)
-        {
-            var bots = LocalMatch.Bots(content, seed, elo: 0, seats: 2, count: 2, heroIds: players);
-            Assert.Distinct(players.Concat(bots.Select(bot => bot.Hero.HeroId)));
-        }
+        Assert.InRange(bots.Count(bot => bot.Hero.HeroId == "H"), 540, 660);
     }
 
     [Theory]

@@ -15,7 +15,7 @@ sealed record OffstageMatch(HeroLoadout Hero, MatchOutcome Outcome)
     public static OffstageMatch Play(HeroLoadout hero, int seed)
     {
         var content = MatchContent.BuiltIn;
-        var bots = LocalMatch.Bots(content, seed, hero.Elo, seats: 1, Bots, hero.Level, [hero.HeroId]);
+        var bots = LocalMatch.Bots(content, seed, hero.Elo, seats: 1, Bots, hero.Level);
         var seat = new Seat("Robot", hero.HeroId, new FighterPilot()) { Elo = hero.Elo, Level = hero.Level, SkillIds = hero.SkillIds };
         using var session = LocalMatch.Start(content, new MatchRules(content.Competitive(seed, hero.Elo, bots)), [seat], bots: bots);
 
