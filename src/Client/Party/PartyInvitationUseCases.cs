@@ -39,7 +39,12 @@ public sealed class PartyInvitationUseCases(
 /// Only the founder makes the name up, and the others learn it from their invitations.
 public sealed class PartyNameGenerationService(MultiplayerClientService client, Random chance)
 {
-    public string Generate() => FormattableString.Invariant($"{HashOf(client.GetClientId())}#{chance.Next(1_000_000):D6}");
+    public string Generate()
+    {
+        var name = FormattableString.Invariant($"{HashOf(client.GetClientId())}#{chance.Next(1_000_000):D6}");
+        Log.Info("#Party# Generated room name: " + name);
+        return name;
+    }
 
     /// The same in every process, unlike .NET's own.
     static int HashOf(string text) => text.Aggregate(0, static (hash, letter) => unchecked(hash * 31 + letter));

@@ -40,5 +40,3 @@ public sealed class GameFriendshipRewardStaticModel
 
     public IEnumerable<Prize> Prizes() => Prize.Zip(rewards, rewardsIds, rewardsAmounts);
 }
-
-enum eRewardType { RESOURCE, HERO, SKIN, FEATURE }
