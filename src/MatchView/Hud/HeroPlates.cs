@@ -14,8 +14,9 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     const int Passes = 6;
     const float HalfLife = .04f, FadeSeconds = .12f, Margin = 8, HeroHalfWidth = 52, BarOverHero = .6f;
 
-    /// How far beside the clock a plate begins to step down, so that it passes under it without a leap.
-    const float SlopeWidth = 100;
+    /// How far beside the clock a plate begins to step down, and how far below the standings it begins to step aside, so that it passes
+    /// them without a leap. The latter is also room for the button under the standings.
+    const float SlopeWidth = 100, SlopeHeight = 160;
 
     /// Around the middle of the bar.
     static readonly Box Bar = Box.Around(Vector2.Zero, new Vector2(OverheadLayout.BarWidth + 8, Theme.HeroBar.Height + 6));
@@ -23,14 +24,15 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
 
     readonly List<Plate> _plates = [];
 
-    /// Where the middle of a bar may be, and where it may not, since its plate would cover the clock.
-    Box _room, _clock;
+    /// Where the middle of a bar may be, and where it may not, since its plate would cover the clock or the standings.
+    Box _room, _clock, _standings;
 
     protected override void OnLateUpdate()
     {
         var window = Box.Around(Vector2.Zero, Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize));
         _room = new Box(window.Min - Bar.Min, window.Max - Name.Max).Grown(new Vector2(-Margin));
         _clock = Taken(hud.Header.TimerWidget.Node).Grown(new Vector2(Margin));
+        _standings = Taken(hud.Header.ScoresWidget.Node).Grown(new Vector2(Margin));
         Gather(window);
 
         var plates = CollectionsMarshal.AsSpan(_plates);
@@ -49,10 +51,17 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         for (var i = 0; i < numbers.Count; i++) MoveOffPlates(numbers[i]);
     }
 
-    /// The nearest place for a plate that is in the window and off the clock.
+    /// A place near by for a plate that is in the window, under the clock and to the right of the standings.
     Vector2 Within(Vector2 place)
     {
         place = Vector2.Clamp(place, _room.Min, _room.Max);
+        if (hud.Header.ScoresWidget.IsInSight)
+        {
+            var below = _standings.Min.Y - place.Y;
+            var wall = float.Lerp(_standings.Max.X, _room.Min.X, Math.Clamp(below / SlopeHeight, 0, 1));
+            place.X = MathF.Max(place.X, wall);
+        }
+
         var beside = MathF.Max(_clock.Min.X - place.X, place.X - _clock.Max.X);
         var ceiling = float.Lerp(_clock.Min.Y, _room.Max.Y, Math.Clamp(beside / SlopeWidth, 0, 1));
         return place with { Y = MathF.Min(place.Y, ceiling) };

@@ -74,8 +74,9 @@ public class OverheadTests : TestHud
     [InlineData(0, 0)]
     [InlineData(0, 7)]
     [InlineData(-10.5f, 0)]
-    public void In_a_huddle_the_bars_stay_apart_in_the_window_and_off_the_clock_and_no_name_covers_them(float x, float z)
+    public void In_a_huddle_the_bars_stay_apart_in_the_window_and_off_the_header_and_no_name_covers_them(float x, float z)
     {
+        var header = ClockAndStandings();
         Tree.Add(new Node("Camera")).Add(new Camera()).Aim(Vector3.Zero, pitch: 50, distance: 20);
         Vector3[] around = [new(0, 0, 0), new(.5f, 0, .2f), new(-.2f, 0, -.5f), new(0, 0, 40)];
         foreach (var step in around)
@@ -89,12 +90,11 @@ public class OverheadTests : TestHud
 
         var boxes = Tree.Running<CharacterUIFollow>().Where(label => label.Node.Require<CanvasGroup>().Alpha > 0)
             .Select(label => label.Node.GetInChildren<Label>()!.Node.Rect.InWindow).ToList();
-        var clock = Hud.Header.TimerWidget.Node.Rect.InWindow;
         Assert.InRange(boxes.Count, 3, 4);
         Assert.All(boxes, box =>
         {
             Assert.True(new Box(Vector2.Zero, Tree.ScreenSize).Contains(box), $"{box} is outside");
-            Assert.True(clock.Intersect(box).IsEmpty, $"{box} is on the clock");
+            Assert.All(header, part => Assert.True(part.Intersect(box).IsEmpty, $"{box} is on {part}"));
             Assert.Single(boxes, other => !other.Intersect(box.Grown(new Vector2(-6))).IsEmpty);
         });
     }
@@ -102,22 +102,35 @@ public class OverheadTests : TestHud
     [Theory]
     [InlineData(-5, 6, 5, 0)]
     [InlineData(1, 2, 0, 5)]
-    public void A_hero_that_runs_past_the_clock_does_not_drag_its_plate_into_it(float x, float z, float speedX, float speedZ)
+    [InlineData(-4, 1, -3, 0)]
+    [InlineData(-6, -4, 0, 4)]
+    public void A_hero_that_runs_past_the_clock_or_the_standings_does_not_drag_its_plate_into_them(float x, float z, float speedX, float speedZ)
     {
         Tree.Add(new Node("Camera")).Add(new Camera { FieldOfView = 30 }).Aim(Vector3.Zero, pitch: 55, distance: 21);
         var hero = Tree.Add(new Node("Hero") { LocalPosition = new Vector3(x, 0, z) });
         HeroHud(100, 100).SetFollowData(hero, new Vector2(0, 180));
         Hud.NameWidgetsPool.Spawn().SetData(new NameUIModel("Juniper", false), hero, new Vector2(0, 220));
+        var header = ClockAndStandings();
         Run(.6f);
 
-        var clock = Hud.Header.TimerWidget.Node.Rect.InWindow;
         for (var picture = 0; picture < 120; picture++)
         {
             hero.LocalPosition += new Vector3(speedX, 0, speedZ) / 60;
             Run();
             Assert.All(Tree.Running<CharacterUIFollow>().Where(label => label.Node.Require<CanvasGroup>().Alpha > 0),
-                label => Assert.True(label.Node.Rect.InWindow.Intersect(clock).IsEmpty, $"{label.Node.Name} is on the clock"));
+                label => Assert.All(header, part =>
+                    Assert.True(label.Node.Rect.InWindow.Intersect(part).IsEmpty, $"{label.Node.Name} is on {part}")));
         }
+    }
+
+    /// Where they are in the window, with the button under the standings.
+    Box[] ClockAndStandings()
+    {
+        Hud.Header.ScoresWidget.SetData([.. Enumerable.Range(0, 4).Select(player => new MatchScoreUIModel(
+            player, false, player + 1, "HERO_DIZ", "Juniper", false, 0, default, eMatchScoreState.ALIVE, null))]);
+        Run();
+        Node[] parts = [Hud.Header.TimerWidget.Node, Hud.Header.ScoresWidget.Node, Hud.Header.ScoresWidget.InspectRelicsButton.Node];
+        return [.. parts.Select(part => part.Rect.InWindow)];
     }
 
     CharacterHudWidget HeroHud(float health, float max, int shields = 0)

@@ -14,6 +14,9 @@ public sealed class MatchScoresWidget : BaseWidget
 
     [Inject(Optional = true)] readonly IGameplayTutorialService? _tutorial = null;
 
+    /// The first match goes without them for a while, and so does whatever lies under a menu.
+    public bool IsInSight => Pool.Widgets.Count > 0 && Node.Require<CanvasGroup>().Alpha > 0;
+
     /// For every picture, with the players always in the same order.
     public void SetData(IReadOnlyList<MatchScoreUIModel> models)
     {
@@ -22,6 +25,7 @@ public sealed class MatchScoresWidget : BaseWidget
         if (isNew)
         {
             Pool.Show(models);
+            Node.Rect.SizeDelta = new Vector2(ScoresLayout.Width, models.Count * MatchScoreWidget.Pitch);
             InspectRelicsButton.Node.Rect.Position = new Vector2(0, -models.Count * MatchScoreWidget.Pitch);
         }
 

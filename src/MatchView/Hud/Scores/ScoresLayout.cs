@@ -6,7 +6,8 @@ namespace Gorvash.MatchView;
 
 static class ScoresLayout
 {
-    const float Width = 344, Height = 84;
+    public const float Width = 344;
+    const float Height = 84;
 
     public static readonly Sprite OwnRow =
         new Surface(Theme.Radius, Colour.Rgb(0x6A55BE), Colour.Rgb(0x5843A8)) { Outline = new(4, Theme.Cream) }.ToSprite("own score");
