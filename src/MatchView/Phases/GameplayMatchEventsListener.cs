@@ -99,6 +99,7 @@ sealed class GameplayMatchEventsListener(
         results.Keep(standings, playerInfo.PlayerIndex);
         foreach (var machine in machines) machine.FinishMultiplayer();
 
+        hud.MobileButtonsManager.PutAway();
         Hide(hud.ReadyScreenMenu);
         Hide(hud.StartScreenMenu);
         Hide(hud.ShopMenu);

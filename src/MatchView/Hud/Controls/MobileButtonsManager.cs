@@ -12,7 +12,16 @@ public sealed class MobileButtonsManager : BaseWidget
     [Assigned] internal CanvasGroup Group = null!;
     [Assigned] internal Node Help = null!;
 
-    public void SetVisualState(eBasicVisualState state) => Group.Alpha = state == eBasicVisualState.IDLE ? 1 : 0;
+    bool _isPutAway;
+
+    public void SetVisualState(eBasicVisualState state) => Group.Alpha = state == eBasicVisualState.IDLE && !_isPutAway ? 1 : 0;
+
+    /// There is nothing left to steer in this match: they go, and no menu that closes brings them back.
+    public void PutAway()
+    {
+        _isPutAway = true;
+        SetVisualState(eBasicVisualState.HIDDEN);
+    }
 
     /// For every picture. Out of sight, the button stays as it is.
     public void SetDefinitiveTechniqueData(in DefinitiveWidgetUIModel model)
