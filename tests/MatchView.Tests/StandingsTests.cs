@@ -71,7 +71,7 @@ public sealed class StandingsTests
         match.Hurt(match.Hero(0), 11, by: match.Hero(3));
         match.Tree.Run(0.1f);
         var players = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState;
-        Assert.Equal([players[3].Nick, players[2].Nick, players[1].Nick],
+        Assert.Equal([players[2].Nick, players[1].Nick, players[3].Nick],
             repository.GetUILeaderboardMenuModel().Wounds.Select(wounds => wounds.By));
     }
 

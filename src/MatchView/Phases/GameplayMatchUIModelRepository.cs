@@ -57,7 +57,7 @@ sealed class GameplayMatchUIModelRepository(
         return new(
             [.. ranked.Select(row => Row(row.player, row.position))], own.position, PlayerPositions.AreFinal(runner.CurrentVerifiedFrame))
         {
-            Wounds = own.player.BrokenBy == "" ? [] : [.. standings.GetWounds(own.player.BrokenBy).Take(LeaderboardMenu.MostWounds)],
+            Wounds = own.player.BrokenBy == "" ? [] : [.. standings.GetWounds().Take(LeaderboardMenu.MostWounds)],
         };
     }
 

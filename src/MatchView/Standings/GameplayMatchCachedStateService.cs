@@ -87,12 +87,12 @@ public sealed class GameplayMatchCachedStateService(
         _wounds[attacker] = _wounds.GetValueOrDefault(attacker) + damage;
     }
 
-    /// Who has taken how much off the player's hero: each rival, and each kind of foe. Who broke it comes first, then the worst.
-    public IEnumerable<Wounds> GetWounds(string breaker) =>
+    /// Who has taken how much off the player's hero: each rival, and each kind of foe. The worst comes first.
+    public IEnumerable<Wounds> GetWounds() =>
         from wound in _wounds
         group wound.Value by (Name: NameOf(wound.Key), FindPlayer(wound.Key)?.SkinId, Foe: _enemies.GetValueOrDefault(wound.Key)) into all
         where all.Key.Name != ""
-        orderby all.Key.Name == breaker descending, all.Sum() descending
+        orderby all.Sum() descending
         select new Wounds(all.Key.Name, all.Key.SkinId, all.Key.Foe, all.Sum());
 
     public void OnEnemySpawned(EntityRef enemy, string enemyId)
