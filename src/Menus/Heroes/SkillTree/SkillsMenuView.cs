@@ -50,11 +50,26 @@ sealed class SkillsMenuView : GorvashMenuView
         else base.OnAndroidBackButtonClicked();
     }
 
+    protected override void SubscribeToEventsInternal() => On(Popup.HideButton, OnPressedBesidePopup);
+
     protected override void PreHide()
     {
         List.Node.KillTweens();
         ListInput.BlocksPointer = true;
         Popup.HideInstantly();
+    }
+
+    /// The press that closes one skill's bubble opens that of another, if it was meant for one.
+    void OnPressedBesidePopup()
+    {
+        var finger = Tree.Input.Pointer with { Y = Tree.ScreenSize.Y - Tree.Input.Pointer.Y };
+        if (!List.Node.Rect.InWindow.Contains(finger)) return;
+
+        var pressed = SkillTree.Nodes.Widgets.FirstOrDefault(node => node.Node.Rect.InWindow.Contains(finger));
+        if (pressed is null || pressed == Popup.Model.Node) return;
+
+        Popup.HideInstantly();
+        ShowSkillInfoPopup(pressed);
     }
 
     void RefreshSkillNodes(SkillsUIModel model)

@@ -1,0 +1,29 @@
+namespace Gorvash.Menus.Tests;
+
+public sealed class SkillBubbleTests : TestMenus
+{
+    [Fact]
+    public void One_press_leads_from_a_skills_bubble_to_the_next_and_one_on_its_own_skill_closes_it()
+    {
+        var view = UI.Add<SkillsMenuView>(SkillsMenuLayout.Build());
+        view.SetData(new(CharacterLevel: 1, [Skill("left"), Skill("middle"), Skill("right")]));
+        UI.ShowMenu(view);
+        Settle();
+
+        Assert.Equal(["left"], RingedAfterPressing("left"));
+        Assert.Equal(["right"], RingedAfterPressing("right"));
+        Assert.Equal("right", view.Popup.Name.Text);
+        Assert.Empty(RingedAfterPressing("right"));
+        Assert.False(view.Popup.IsVisible);
+
+        IEnumerable<string> RingedAfterPressing(string id)
+        {
+            Click(view.SkillTree.GetSkillNodeWidget(id));
+            Settle();
+            return view.SkillTree.Nodes.Widgets.Where(node => node.Ring.Active).Select(node => node.Model.SkillNodeId);
+        }
+    }
+
+    static SkillNodeUIModel Skill(string id) =>
+        new(id, null, 1, eSkillNodeState.AVAILABLE, 100) { IconName = "icon_skill_candle", Name = id, Desc = "" };
+}
