@@ -55,7 +55,7 @@ sealed class SkinSelectionMenuController(
                 UISystem.HideAll(instantly: true).AppendCallback(() => seasonPass.Value.ShowLevel(level));
                 break;
             case { State: LOCKED, Trophies: { } count }:
-                UISystem.HideAll(instantly: true).AppendCallback(() => trophyRoad.Value.ShowThreshold(count));
+                trophyRoad.Value.ShowThreshold(count);
                 break;
             default:
                 preview.Value.ShowSkin(skin.Id);

@@ -65,6 +65,10 @@ sealed class SkinsJourney() : Journey("skins")
         await player.Press("Skins");
         await player.Press(Sunflower);
         await player.WaitFor("EloRewardsMenu");
+        await player.Back();
+        await player.WaitFor(Skins);
+        await player.Press(Sunflower);
+        await player.WaitFor("EloRewardsMenu");
         await player.Press("Claim");
         await player.WaitFor(Rewards);
         await player.GoToLobby();
