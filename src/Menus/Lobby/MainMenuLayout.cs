@@ -24,7 +24,7 @@ static class MainMenuLayout
                 Corner(Place.BottomLeft(CornerWidth, Place.Hug), Align.Left,
                     [view.Room(HeroRoad, Panel)], view.Room(Heroes, Tile), view.Room(Skins, Tile), view.Room(Codex, Tile)),
                 Corner(Place.BottomRight(CornerWidth, Place.Hug), Align.Right,
-                    [view.Room(DailyReward, Place.Item(CornerWidth, 48)), view.Room(SeasonPass, Panel)],
+                    [view.Room(DailyReward, Place.Item(CornerWidth, DailyRewardWidget.Height)), view.Room(SeasonPass, Panel)],
                     view.Room(Quests, Tile), view.Room(Shop, Tile), view.Room(Ranking, Tile))),
             Rail(view),
             view.Room(LeaveParty, Place.BottomCentre(144, 128).Inset(-322, Theme.EndMargin)),

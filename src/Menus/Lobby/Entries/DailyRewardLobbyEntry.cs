@@ -13,16 +13,21 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
 
     [Inject] public ITimeProvider Clock { private get; init; } = null!;
 
-    public override bool IsAvailable => Limit > 0;
+    /// Nobody is told of a limit that is out of reach: only once the next match might not be paid in full.
+    public override bool IsAvailable => Limit > 0 && Left < (Config?.gorvashPoints ?? []).DefaultIfEmpty().Max();
 
-    int Limit => GameData.matchConfig.Find("default")?.gorvashPointsDailyLimit ?? 0;
+    GameMatchConfigStaticModel? Config => GameData.matchConfig.Find("default");
+
+    int Limit => Config?.gorvashPointsDailyLimit ?? 0;
+
+    int Left => Limit - User.EndMatchGorvashPoints;
 
     public override Node Build() => DailyRewardWidget.Layout().As(out _widget);
 
-    public override void Preview() => _widget.SetData(new DailyRewardUIModel(() => 140, 200, () => 5 * 3600 + 12 * 60));
+    public override void Preview() => _widget.SetData(new DailyRewardUIModel(() => 60, 5000, () => 5 * 3600 + 12 * 60));
 
     public override void Refresh() => _widget.SetData(new DailyRewardUIModel(
-        () => Limit - User.EndMatchGorvashPoints, Limit, () => User.GetNextEndMatchGorvashPointsReset() - Clock.Time));
+        () => Left, Limit, () => User.GetNextEndMatchGorvashPointsReset() - Clock.Time));
 }
 
 /// `Time` gives the seconds until the limit is lifted, which can happen while the player looks on.
@@ -31,6 +36,8 @@ sealed record DailyRewardUIModel(Func<int> AvailableRewardsAmount, int MaxReward
 /// How many season points matches can still pay today.
 sealed class DailyRewardWidget : PooledWidget<DailyRewardUIModel>
 {
+    public const float Height = 80;
+
     [Inject] readonly Texts _texts = null!;
 
     [Assigned] internal Label Amounts = null!, Timer = null!;
@@ -40,10 +47,13 @@ sealed class DailyRewardWidget : PooledWidget<DailyRewardUIModel>
     public static Node Layout()
     {
         var widget = new DailyRewardWidget();
-        var line = Place.Item(Place.Hug, 36);
-        return Panels.Glass("DailyReward", Place.Right(Place.Hug, 48), gap: 10, padding: 16).With(widget).Holding(
-            Pictures.Icon(eResource.GORVASH_POINTS.Look().Icon, 26),
-            Labels.Blank("Amounts", Theme.Tiny, line).As(out widget.Amounts),
+        var line = Place.Item(Place.Hug, 32);
+        return Panels.Plate("DailyReward", Theme.Glass, Place.Right(Place.Hug, Height)).With(
+            widget, new VerticalLayout(0) { Padding = new Edges(16, 8), Align = Align.Centre }).Holding(
+            Panels.Row("Points", line, gap: 10).Holding(
+                Pictures.Icon(eResource.GORVASH_POINTS.Look().Icon, 26),
+                Labels.Plain("UI_SEASON_PASS_POINTS", Theme.Tiny, line),
+                Labels.Blank("Amounts", Theme.Tiny, line).As(out widget.Amounts)),
             Labels.Blank("Timer", Theme.Tiny, line, colour: Theme.Secondary).As(out widget.Timer));
     }
 
