@@ -49,7 +49,7 @@ abstract class CodexEntryWidget(Action<CodexEntryWidget> pressed) : PooledWidget
                     .With(new HorizontalLayout(12) { Padding = new Edges(14, 0) })
                     .With(Reward = new(() => Prices.Amount(Theme.Label)))),
             Labels.Blank("Name", Theme.Small, Place.BottomCentre(Width - 20, 40).Inset(0, 8)).As(out Name)).As(out Button),
-        Badges.Word("UI_CODEX_NEW", Theme.Coins).As(out NewBadge),
+        Badges.Word("UI_NEW", Theme.Gain).As(out NewBadge),
     };
 }
 

@@ -56,7 +56,7 @@ static class ShopCellLayouts
                         Struck(Place.Item(Place.Hug, 48), Colour.Rgb(0x14604A), out offer.CostBefore).As(out offer.Struck),
                         Pictures.Icon("currency_gem", 48).As(out offer.Gem),
                         Labels.Blank("Cost", Theme.Head, Place.Item(Place.Hug, 64)).As(out offer.Cost))),
-                Badges.Word("UI_NEW", Theme.Coral).As(out offer.NewAlert))
+                Badges.Word("UI_NEW", Theme.Gain).As(out offer.NewAlert))
             .With(new Targetable())
             .As(out offer.Button));
     }
