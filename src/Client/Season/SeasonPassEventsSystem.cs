@@ -11,7 +11,7 @@ public sealed record OnSeasonPassStarted(string SeasonId) : IMessageBusEvent;
 /// The season, its points or its quests are no longer what they were.
 public sealed record OnSeasonPassRefreshed : IMessageBusEvent;
 
-public sealed record OnSeasonPassRewardClaimed(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
+public sealed record OnSeasonPassRewardClaimed(IReadOnlyList<Prize> Prizes, string? Icon) : IMessageBusEvent;
 
 /// The prizes are those of the premium quests that had been finished without the pass.
 public sealed record OnSeasonPassPurchased(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;

@@ -32,7 +32,7 @@ public sealed class SeasonPassRemoteService(
         calls.Send<CallClaimSeasonPassReward>(call => call.RewardId = id, _ =>
         {
             Log.Info("#SEASON PASS# Reward claimed " + id);
-            bus.Notify(new OnSeasonPassRewardClaimed(prizes));
+            bus.Notify(new OnSeasonPassRewardClaimed(prizes, reward.icon));
 
             foreach (var prize in prizes.Where(prize => prize.Type == Prize.ResourceType))
                 analytics.SendEvent(new ResourceEvent(Addition, SEASON_PASS_CONTEXT, id, prize.Amount, prize.Id));

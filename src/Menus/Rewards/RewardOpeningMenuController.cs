@@ -26,9 +26,12 @@ sealed class RewardOpeningMenuController(
     public bool IsBusy => _waiting.Count > 0 || IsOpen || IsTransitioning;
 
     /// Can be called at any moment, also from the reply to a call: it waits for the loading popup and for earlier rewards to go.
-    public void Show(params IEnumerable<Prize> prizes)
+    public void Show(params IEnumerable<Prize> prizes) => Show(prizes, icon: null);
+
+    /// With the picture that the card had, if that was one of its own.
+    public void Show(IEnumerable<Prize> prizes, string? icon)
     {
-        var model = service.GetModel(prizes);
+        var model = service.GetModel(prizes, icon);
         if (model.Rewards.Count == 0) return;
 
         _waiting.Enqueue(model);

@@ -34,20 +34,22 @@ sealed record RewardsOpeningListUIModel(
 sealed class RewardOpeningMenuUIService(
     PrizesUIService prizes, GorvashCharacterSystem heroes, HeroRoadsSystem road, PlayerResourcesService resources, Texts texts)
 {
-    public RewardsOpeningListUIModel GetModel(IEnumerable<Prize> won)
+    /// The icon is for a single currency, in place of its heap.
+    public RewardsOpeningListUIModel GetModel(IEnumerable<Prize> won, string? icon = null)
     {
-        var rewards = won.Select(RewardOf).OfType<RewardOpeningUIModel>().ToList();
+        Prize[] all = [.. won];
+        var rewards = all.Select(prize => RewardOf(prize, all.Length == 1 ? icon : null)).OfType<RewardOpeningUIModel>().ToList();
         return new RewardsOpeningListUIModel(rewards, ConversionOf(rewards));
     }
 
-    RewardOpeningUIModel? RewardOf(Prize prize)
+    RewardOpeningUIModel? RewardOf(Prize prize, string? icon)
     {
         if (prize.Type == Prize.FeatureType) return null;
         if (prize.Type == Prize.HeroType) return HeroReward(prize);
 
         if (prize.Type is not (Prize.ResourceType or Prize.SkinType))
             Log.Info($"#REWARD OPENING UI MODEL# Reward type \"{prize.Type}\" not supported.");
-        return new RewardOpeningUIModel(prizes.Of(prize));
+        return new RewardOpeningUIModel(prizes.Of(prize, icon));
     }
 
     RewardOpeningUIModel? HeroReward(Prize prize)

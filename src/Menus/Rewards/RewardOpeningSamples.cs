@@ -18,5 +18,5 @@ sealed class HeroRewardSample() : TestRewardOpeningUIModel("rewards-hero", new(
     [new(Zuvod) { ArchetypeName = "Tank", ArchetypeIcon = "icon_shield" }]))
 {
     static PrizeTypeUIModel Zuvod => PrizeTypeUIModel.Hero("HERO_ZUVOD", "SKIN_ZUVOD_DEFAULT", "Zuvod",
-        "He stood in a garden for a hundred years before the light moved in. He is still in no hurry.");
+        "The last tower of a toy castle. Nobody has told it that the siege is over.");
 }

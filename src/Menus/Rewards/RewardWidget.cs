@@ -52,6 +52,7 @@ sealed class RewardWidget : PooledWidget<RewardOpeningUIModel>
         HeapSide.Active = true;
         HeapLight.Colour = amount.Resource.Look().Colour;
         Heap.SetData(amount);
+        Heap.Icon.Load(Model.PrizeIconName);
         Heap.AmountLabel.DOResource(0, amount.Amount, CountSeconds);
         _sounds.PlaySound(amount.Resource switch
         {

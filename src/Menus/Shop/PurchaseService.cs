@@ -20,7 +20,7 @@ sealed class PurchaseService(
 
     public void PurchaseInApp(string id) => loadingPopup.While(() =>
     {
-        if (game.GetInApp(id) is { } pack) gemPacks.Take(pack, () => rewards.Show(pack.ToPrize()));
+        if (game.GetInApp(id) is { } pack) gemPacks.Take(pack, () => rewards.Show([pack.ToPrize()], pack.icon));
     });
 
     public void PurchaseInGame(string id) => loadingPopup.While(() =>
@@ -29,7 +29,7 @@ sealed class PurchaseService(
 
         inGames.Purchase(pack, SHOP_CONTEXT, result =>
         {
-            if (result == PURCHASE_RESULT.SUCCESS) rewards.Show(pack.ToPrize());
+            if (result == PURCHASE_RESULT.SUCCESS) rewards.Show([pack.ToPrize()], game.inGames[id].icon);
         });
     });
 }

@@ -53,7 +53,7 @@ sealed class SeasonPassMenuController(
         On<OnSeasonPassRewardClaimed>(claimed =>
         {
             Refresh();
-            rewards.Value.Show(claimed.Prizes);
+            rewards.Value.Show(claimed.Prizes, claimed.Icon);
         });
     }
 

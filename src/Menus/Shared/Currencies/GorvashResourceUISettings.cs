@@ -20,9 +20,9 @@ public static class GorvashResourceUISettings
     static readonly Dictionary<eResource, ResourceUISettings> Looks = new()
     {
         [eResource.MONEY] =
-            new("currency_coin", "icon_coins_few", "icon_coins_sack", Theme.Coins, Theme.PrizeAmber, eUISound.CollectCoinsTicker),
+            new("currency_coin", "icon_coins_few", "icon_coins_few", Theme.Coins, Theme.PrizeAmber, eUISound.CollectCoinsTicker),
         [eResource.GEMS] =
-            new("currency_gem", "icon_gems_few", "icon_gems_sack", Colour.Rgb(0xFF7BCB), Theme.PrizeBlue, eUISound.CollectGemsTicker),
+            new("currency_gem", "icon_gems_few", "icon_gems_few", Colour.Rgb(0xFF7BCB), Theme.PrizeBlue, eUISound.CollectGemsTicker),
         [eResource.GORVASH_POINTS] =
             new("icon_moon", "icon_moon", "icon_moon", Theme.Sky, Theme.UnlitTone, eUISound.CollectGorvashPoints),
         [eResource.POWER_TOKENS] =
