@@ -7,11 +7,15 @@ sealed record ResourcesTrackingPopupUIModel(IResourceUIModel Gain, IReadOnlyList
     public string? HeroId { get; init; }
 }
 
-/// A plate below the titles and tabs with a counter or a bar for each currency that was gained. Play goes on underneath it.
+/// A plate with a counter or a bar for each currency that was gained. Play goes on underneath it: in the lobby it hangs over the hero,
+/// and over a screen's title as soon as one is open, where it covers none of its cards.
 sealed class ResourcesTrackingPopupWidget : BaseWidget
 {
     const float FadeSeconds = .2f, CountSeconds = .25f, RestSeconds = .5f;
     const int OverTheMenus = 9;
+    const float Height = 120;
+
+    static readonly Place InTheLobby = Place.TopCentre(Place.Hug, Height).Inset(0, Frames.HeadHeight);
 
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
 
@@ -19,20 +23,34 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
     readonly Dictionary<eResource, ParticularResourceWidget> _counters = [];
     readonly Dictionary<eResource, ResourceProgressBarWidget> _bars = [];
     HeroPicture? _face;
+    Node _plate = null!;
+    Place _place;
+    Func<bool> _isOverScreen = () => false;
+
+    Place Where => _isOverScreen() ? Frames.OverTitle(Height) : InTheLobby;
 
     /// Plays at once, one gain after the other. The popup is gone when it ends.
-    public static Sequence Show(Node container, IReadOnlyList<ResourcesTrackingPopupUIModel> gains, Node source)
+    public static Sequence Show(
+        Node container, IReadOnlyList<ResourcesTrackingPopupUIModel> gains, Node source, Func<bool> isOverScreen)
     {
-        var popup = new ResourcesTrackingPopupWidget();
+        var popup = new ResourcesTrackingPopupWidget { _isOverScreen = isOverScreen };
         var node = container.Add(popup.Layout(gains));
         popup.Initialize();
         popup._face?.Show(gains.First(tracked => tracked.HeroId is not null).HeroId);
         return popup.Play(container.Sequence(), gains, source).AppendCallback(node.Destroy);
     }
 
+    protected override void OnUpdate()
+    {
+        if (_place == Where) return;
+        _place = Where;
+        _plate.Rect.MoveTo(_place);
+    }
+
     Node Layout(IReadOnlyList<ResourcesTrackingPopupUIModel> gains)
     {
-        var plate = Panels.Plate("Plate", Theme.Hovering, Place.TopLeft(Place.Hug, 120))
+        _place = Where;
+        var plate = _plate = Panels.Plate("Plate", Theme.Hovering, _place)
             .With(new HorizontalLayout(Theme.GapBetweenCards) { Padding = new Edges(32, 0, 32, Theme.PanelLip) });
 
         foreach (var tracked in gains.DistinctBy(tracked => tracked.Gain.Resource))
@@ -48,8 +66,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         }
 
         return new Node("ResourcesTracking") {
-            this, _group, new Canvas(layer: OverTheMenus),
-            Panels.Row("Top", Place.Top(120).Inset(0, Frames.HeadHeight)).Holding(plate),
+            this, _group, new Canvas(layer: OverTheMenus), plate,
         };
     }
 
@@ -105,6 +122,6 @@ sealed class TestHeroRoadTrackingPopupUIModel() : MenuSample<GorvashMenuView>("t
             new(new BasicResourceUIModel(eResource.GEMS, 20)),
         ];
 
-        ResourcesTrackingPopupWidget.Show(view.Node.Parent!, gains, view.Node);
+        ResourcesTrackingPopupWidget.Show(view.Node.Parent!, gains, view.Node, isOverScreen: () => true);
     }
 }

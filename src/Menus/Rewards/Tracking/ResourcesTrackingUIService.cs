@@ -31,7 +31,7 @@ sealed class ResourcesTrackingUIService(
     {
         var gains = resources.Select((gain, index) => Track(gain, resources.Skip(index))).OfType<ResourcesTrackingPopupUIModel>().ToList();
         var timeline = gains.Count > 0
-            ? ResourcesTrackingPopupWidget.Show(uiSystem.UIContainer, gains, source)
+            ? ResourcesTrackingPopupWidget.Show(uiSystem.UIContainer, gains, source, () => uiSystem.TopMostMenu is not null)
             : uiSystem.UIContainer.Sequence();
         return timeline.AppendCallback(() =>
         {

@@ -14,6 +14,10 @@ public static class Frames
     static readonly Place BackPlace = Place.At(Theme.SideMargin, Theme.EndMargin, ButtonSize, ButtonSize);
     static readonly Place PopupTitle = Place.Top(PopupHead) with { SizeDelta = new(-2 * PopupHead, PopupHead) };
 
+    /// Over a screen's title, beside its back button: for what comes for a moment, and must cover nothing that one wants to read or press.
+    public static Place OverTitle(float height) =>
+        Place.At(TitleLeft, Theme.EndMargin + (ButtonSize - height) / 2, Place.Hug, height);
+
     /// All of a screen below its head, within the margins.
     public static Place Body => Place.Within(new Edges(Theme.SideMargin, HeadHeight, Theme.SideMargin, Theme.EndMargin));
 
