@@ -21,7 +21,7 @@ static class EloRangeSummaryLayout
         Bars.Trough("Way", Theme.WideBar, Place.TopCentre(752, Theme.WideBar.Height).Inset(0, 416))
             .Holding(Bars.Filling("Filling", Theme.WideBar, Theme.Coins).As(out view.Bar)),
         Labels.Blank("Amount", Theme.Number, Place.TopCentre(400, 48).Inset(0, 412)).As(out view.Amount),
-        Panels.Row("Gain", Place.TopCentre(Place.Hug, 144).Inset(0, 508), gap: 24).Holding(
+        Panels.Row("Gain", Place.TopCentre(Place.Hug, 144).Inset(0, 508), Theme.GapBetweenGroups).Holding(
             Pictures.Icon("currency_trophy", 104),
             Labels.Blank("Obtained", Theme.Result, Place.Item(Place.Hug, 144)).As(out view.Obtained),
             Panels.Glass("Underdog", Place.Item(Place.Hug, 72)).As(out view.Underdog).Holding(

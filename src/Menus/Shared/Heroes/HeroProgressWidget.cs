@@ -36,7 +36,8 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
     [Assigned(Optional = true)] public Label? Level;
     [Assigned(Optional = true)] public BarFilling? Bar;
 
-    /// On glass. The full form is 136 high and needs 496 across, and has the trophies inside the bar towards the next league.
+    /// On glass. The full form is 136 high and needs 496 across, and has their number inside the bar towards the next league. The trophy
+    /// stands beside that, since both are gold.
     /// The other is 160 high, and larger in all.
     public static Node Layout(Place place, bool full = true)
     {
@@ -52,14 +53,13 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
         node.Holding(
             Pictures.Named(null, Place.Left(112, 112).Inset(16, 0)).As(out widget.RankIcon),
             Labels.Blank("League", Theme.Number, Place.At(140, 18, 220, 48), Align.Left).As(out widget.RankName));
-        var way = Place.Bottom(Theme.WideBar.Height).Moved(58, 22) with { SizeDelta = new(-160, Theme.WideBar.Height) };
+        var way = Place.Bottom(Theme.WideBar.Height).Moved(82, 22) with { SizeDelta = new(-208, Theme.WideBar.Height) };
         return node.Holding(
             Labels.Blank("Level", Theme.Small, Place.TopRight(140, 48).Inset(24, 16), Align.Right).Rich().As(out widget.Level),
+            Pictures.Named("currency_trophy", Place.BottomLeft(44, 44).Inset(136, 20)),
             Bars.Trough("Way", Theme.WideBar, way).Holding(
                 Bars.Filling("Filling", Theme.WideBar, Theme.Coins).As(out widget.Bar),
-                Panels.Row("Amount", Place.Fill, gap: 8).Holding(
-                    Pictures.Icon("currency_trophy", 28),
-                    Labels.Blank("Trophies", Theme.Label, Place.Item(Place.Hug, 40)).As(out widget.Trophies))));
+                Labels.Blank("Trophies", Theme.Label, Place.Fill).As(out widget.Trophies)));
     }
 
     public override void RefreshData()
