@@ -106,7 +106,7 @@ public sealed partial class HeroPuppet : Puppet
     /// It sits down and lets its head hang.
     void Slump(float share)
     {
-        Goal[Joints.Body].Move.Y -= 0.24f * share;
+        Goal[Joints.Body].Move.Y -= _hero.Seat * share;
         Goal[Joints.Body].Turn.X -= 4 * share;
         Goal[Joints.Head].Turn += new Vector3(6, 0, 14) * share;
         Goal[Joints.Crest].Turn.X += 16 * share;

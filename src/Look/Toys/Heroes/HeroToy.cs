@@ -32,6 +32,7 @@ public sealed class HeroToy : Toy
         States = hero.States;
         HoldingSide = hero.HoldingSide;
         Floppiness = hero.Floppiness;
+        Seat = hero.Seat;
 
         // The portrait grows upward with the headdress, though less: a tip may be cut, but the face must stay large.
         var more = (int)(taller * 220);
@@ -74,6 +75,9 @@ public sealed class HeroToy : Toy
 
     /// How far what it wears on its head swings.
     internal float Floppiness { get; init; } = 1;
+
+    /// How far its body sinks as it sits down. A robe or a shield that reaches the floor allows less, or the picture's edge would cut it.
+    internal float Seat { get; init; } = 0.24f;
 
     bool IsSkin => SkinId != DefaultSkinId;
 

@@ -14,7 +14,7 @@ static class Vezevir
     public static readonly HeroToy Toy = new("Vezevir", Build, Rest, Feat.Hover)
     {
         Number = 8, Height = 2.35f, Face = (192, 130, 640), Tone = Colour.Rgb(0xE88A5F),
-        Blow = Blow.Throw, Floppiness = 1.3f,
+        Blow = Blow.Throw, Floppiness = 1.3f, Seat = 0.06f,
         UltimateRows = [eTechnique.BUFF_SPEED, eTechnique.BUFF_REDUCTION_ATTACK_TIME, eTechnique.BUFF_DAMAGE, eTechnique.BUFF_DURATION],
     };
 

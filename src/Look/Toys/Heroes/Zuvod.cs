@@ -24,7 +24,7 @@ static class Zuvod
     public static readonly HeroToy Toy = new("Zuvod", Build, Rest, Whirl)
     {
         Number = 6, Height = 1.95f, Face = (240, 186, 550), Tone = Colour.Rgb(0xF0B45A),
-        Blow = Blow.Punch, HoldingSide = -1,
+        Blow = Blow.Punch, HoldingSide = -1, Seat = 0.18f,
         UltimateRows = [eTechnique.DAMAGE, eTechnique.DURATION],
     };
 

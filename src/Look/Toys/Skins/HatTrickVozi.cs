@@ -52,7 +52,7 @@ static class HatTrickVozi
             new(p.X + side * (0.17f + flop * p.Y * p.Y), 0.26f + p.Y - 0.6f * flop * p.Y * p.Y * p.Y, p.Z - 0.04f);
 
         model.Add(
-            Make.Ball(0.16f, 0.42f, 0.09f, 12, 14).Move(0, 0.38f, 0).Bend(p => p.Y / 0.8f).Each(Flopped).Paint(Fur).Look(1, 0.1f),
-            Make.Ball(0.09f, 0.31f, 0.05f, 10, 12).Move(0, 0.40f, 0.06f).Bend(p => p.Y / 0.8f).Each(Flopped).Paint(Pink).Look(0, 0.1f));
+            Make.Ball(0.16f, 0.39f, 0.09f, 12, 14).Move(0, 0.36f, 0).Bend(p => p.Y / 0.8f).Each(Flopped).Paint(Fur).Look(1, 0.1f),
+            Make.Ball(0.09f, 0.29f, 0.05f, 10, 12).Move(0, 0.38f, 0.06f).Bend(p => p.Y / 0.8f).Each(Flopped).Paint(Pink).Look(0, 0.1f));
     }
 }
