@@ -32,7 +32,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         var window = Box.Around(Vector2.Zero, Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize));
         _room = new Box(window.Min - Bar.Min, window.Max - Name.Max).Grown(new Vector2(-Margin));
         _clock = Taken(hud.Header.TimerWidget.Node).Grown(new Vector2(Margin));
-        _standings = Taken(hud.Header.ScoresWidget.Node).Grown(new Vector2(Margin));
+        _standings = Taken(hud.Header.ScoresWidget.Node).Grown(new Vector2(Margin + (OverheadLayout.NameWidth - Bar.Size.X) / 2, Margin));
         Gather(window);
 
         var plates = CollectionsMarshal.AsSpan(_plates);

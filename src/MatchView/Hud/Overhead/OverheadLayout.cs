@@ -7,14 +7,14 @@ namespace Gorvash.MatchView;
 /// The labels that hang over heroes and foes.
 static class OverheadLayout
 {
-    public const float BarWidth = 124;
+    public const float BarWidth = 124, NameWidth = BarWidth + 32;
 
     static readonly TextStyle Words = Theme.Small with { Weight = 800 };
 
     public static Node Name()
     {
         var name = new NameWidget();
-        return new Node("Name", Place.Centre(BarWidth + 32, 32)) {
+        return new Node("Name", Place.Centre(NameWidth, 32)) {
             name,
             new CanvasGroup(),
             new CharacterUIFollow().As(out name.Follow),
