@@ -6,14 +6,14 @@ public sealed class SkillBubbleTests : TestMenus
     public void One_press_leads_from_a_skills_bubble_to_the_next_and_one_on_its_own_skill_closes_it()
     {
         var view = UI.Add<SkillsMenuView>(SkillsMenuLayout.Build());
-        view.SetData(new(CharacterLevel: 1, [Skill("left"), Skill("middle"), Skill("right")]));
+        view.SetData(new(CharacterLevel: 1, [Skill("upper", 1, null), Skill("lower", 2, "upper")]));
         UI.ShowMenu(view);
         Settle();
 
-        Assert.Equal(["left"], RingedAfterPressing("left"));
-        Assert.Equal(["right"], RingedAfterPressing("right"));
-        Assert.Equal("right", view.Popup.Name.Text);
-        Assert.Empty(RingedAfterPressing("right"));
+        Assert.Equal(["upper"], RingedAfterPressing("upper"));
+        Assert.Equal(["lower"], RingedAfterPressing("lower"));
+        Assert.Equal("lower", view.Popup.Name.Text);
+        Assert.Empty(RingedAfterPressing("lower"));
         Assert.False(view.Popup.IsVisible);
 
         IEnumerable<string> RingedAfterPressing(string id)
@@ -24,6 +24,6 @@ public sealed class SkillBubbleTests : TestMenus
         }
     }
 
-    static SkillNodeUIModel Skill(string id) =>
-        new(id, null, 1, eSkillNodeState.AVAILABLE, 100) { IconName = "icon_skill_candle", Name = id, Desc = "" };
+    static SkillNodeUIModel Skill(string id, int level, string? parent) =>
+        new(id, parent, level, eSkillNodeState.AVAILABLE, 100) { IconName = "icon_skill_candle", Name = id, Desc = "" };
 }

@@ -12,7 +12,7 @@ sealed record FeatureInfoData(string Key, params string[] Pictures)
     {
         [eFeatureInfoType.GORVASH_HOLLOWKINS] = ["HERO_DIZ", "currency_soul", "icon_crown"],
         [eFeatureInfoType.HERO_ROAD] = ["icon_sword", "icon_essence_big", "HERO_ZUVOD"],
-        [eFeatureInfoType.HERO_ESSENCES] = ["icon_essence_big", "HERO_VOZI", "icon_coins_sack"],
+        [eFeatureInfoType.HERO_ESSENCES] = ["icon_essence_big", "HERO_VOZI", "icon_coins_few"],
         [eFeatureInfoType.HERO_UPGRADE] = ["icon_tokens_few", "HERO_ZODO", "icon_tree"],
         [eFeatureInfoType.ELO_REWARDS] = ["currency_trophy", "icon_gift", "league_sun"],
         [eFeatureInfoType.CODEX_ENEMIES] = ["icon_sword", "icon_codex", "icon_gift"],
