@@ -18,6 +18,9 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     /// them without a leap. The latter is also room for the button under the standings.
     const float SlopeWidth = 100, SlopeHeight = 160;
 
+    /// How far a long name stands out on either side of the bar.
+    const float Overhang = (OverheadLayout.NameWidth - OverheadLayout.BarWidth) / 2;
+
     /// Around the middle of the bar.
     static readonly Box Bar = Box.Around(Vector2.Zero, new Vector2(OverheadLayout.BarWidth + 8, Theme.HeroBar.Height + 6));
     static readonly Box Name = new(Bar.Min.X, Bar.Max.Y, Bar.Max.X, 48);
@@ -25,14 +28,16 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     readonly List<Plate> _plates = [];
 
     /// Where the middle of a bar may be, and where it may not, since its plate would cover the clock or the standings.
-    Box _room, _clock, _standings;
+    Box _room, _clock;
+    Box? _standings;
 
     protected override void OnLateUpdate()
     {
         var window = Box.Around(Vector2.Zero, Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize));
         _room = new Box(window.Min - Bar.Min, window.Max - Name.Max).Grown(new Vector2(-Margin));
         _clock = Taken(hud.Header.TimerWidget.Node).Grown(new Vector2(Margin));
-        _standings = Taken(hud.Header.ScoresWidget.Node).Grown(new Vector2(Margin + (OverheadLayout.NameWidth - Bar.Size.X) / 2, Margin));
+        var scores = hud.Header.ScoresWidget;
+        _standings = scores.IsInSight ? Taken(scores.Node).Grown(new Vector2(Margin + Overhang, Margin)) : null;
         Gather(window);
 
         var plates = CollectionsMarshal.AsSpan(_plates);
@@ -55,10 +60,10 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     Vector2 Within(Vector2 place)
     {
         place = Vector2.Clamp(place, _room.Min, _room.Max);
-        if (hud.Header.ScoresWidget.IsInSight)
+        if (_standings is { } standings)
         {
-            var below = _standings.Min.Y - place.Y;
-            var wall = float.Lerp(_standings.Max.X, _room.Min.X, Math.Clamp(below / SlopeHeight, 0, 1));
+            var below = standings.Min.Y - place.Y;
+            var wall = float.Lerp(standings.Max.X, _room.Min.X, Math.Clamp(below / SlopeHeight, 0, 1));
             place.X = MathF.Max(place.X, wall);
         }
 
