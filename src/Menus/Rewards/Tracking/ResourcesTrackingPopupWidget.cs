@@ -58,7 +58,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
             var (gain, bar) = tracked;
             var slot = plate.Add(bar is null
                 ? Prices.Counter(gain.Resource, Place.Item(Place.Hug, 72))
-                : new Node("Progress", Place.Item(340, 72)) { ResourceProgressBarWidget.Layout(Place.Centre(300, 40).Moved(16, 0)) });
+                : new Node("Progress", Place.Item(300, 72)) { ResourceProgressBarWidget.Layout(Place.Centre(260, 40).Moved(16, 0)) });
 
             if (bar is null) _counters[gain.Resource] = slot.Require<ParticularResourceWidget>();
             else _bars[gain.Resource] = slot.GetInChildren<ResourceProgressBarWidget>()!;
