@@ -26,6 +26,8 @@ public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUI
 
     string IStageUIService.LoadedStageId => "STAGE_SAMPLE";
 
+    bool IGameplayShopCommandsService.IsOrderUnderway => false;
+
     public void Install(ContainerBuilder builder)
     {
         builder.RegisterModule<AudioModule>();

@@ -34,15 +34,22 @@ public class ShopMenuTests : TestHud
         Assert.Empty(Orders);
     }
 
+    /// Else the second would buy what nobody chose.
     [Fact]
-    public void One_order_waits_for_its_offer_but_not_for_ever()
+    public void One_order_keeps_all_others_back_until_the_match_has_heard_it()
     {
         Open(Card(0), Card(2));
+        IsLineDown = true;
 
-        foreach (var key in new[] { Key.D2, Key.D3, Key.D1, Key.R }) Tap(key);
+        for (var seconds = 0; seconds < 20; seconds++)
+        {
+            foreach (var key in new[] { Key.D2, Key.D3, Key.D1, Key.R, Key.Enter }) Tap(key);
+            Run(1);
+        }
         Assert.Equal(["buy 2"], Orders);
 
-        Run(GameplayShopMenu.LongestWaitForOffer + .1f);
+        IsLineDown = false;
+        Run(.1f);
         Assert.DoesNotContain(Hud.ShopMenu.Hand.Cards, card => card.IsBought);
         Tap(Key.R);
         Assert.Equal(["buy 2", "refresh"], Orders);

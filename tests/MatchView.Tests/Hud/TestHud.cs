@@ -34,7 +34,11 @@ public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboard
     /// What the HUD has asked of the match, which never answers.
     protected List<string> Orders { get; } = [];
 
+    /// The match has yet to hear of an order.
+    protected bool IsLineDown { get; set; }
+
     string IStageUIService.LoadedStageId => "STAGE";
+    bool IGameplayShopCommandsService.IsOrderUnderway => IsLineDown;
 
     string IStageUIService.GetStageName(string stageId) => "Court";
     string IStageUIService.GetStageHeaderIllustration(string stageId) => "stage_courtyard";

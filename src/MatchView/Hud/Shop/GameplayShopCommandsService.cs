@@ -7,18 +7,45 @@ namespace Gorvash.MatchView;
 /// What the player asks of the shop. No answer comes but the shop's next offer.
 public interface IGameplayShopCommandsService
 {
+    /// The match has yet to hear of the last purchase or refresh. While the line is down, that takes as long as it does.
+    bool IsOrderUnderway { get; }
+
     void BuyRelic(int shopIndex);
     void Refresh();
     void ReadyToFinish();
 }
 
-sealed class GameplayShopCommandsService(SimulationRunner runner) : IGameplayShopCommandsService
+sealed class GameplayShopCommandsService : IGameplayShopCommandsService, IDisposable
 {
-    EntityRef Hero => runner.GetOwnCharacterEntityRef();
+    readonly SimulationRunner _runner;
 
-    public void BuyRelic(int shopIndex) => runner.SendForOwnHero(new Shop_Buy { Character = Hero, Index = shopIndex });
+    public GameplayShopCommandsService(SimulationRunner runner)
+    {
+        _runner = runner;
+        runner.TickPlayed += OnTickPlayed;
+    }
 
-    public void Refresh() => runner.SendForOwnHero(new Shop_Refresh { Character = Hero });
+    public bool IsOrderUnderway { get; private set; }
 
-    public void ReadyToFinish() => runner.SendForOwnHero(new Shop_ReadyToFinish { Character = Hero });
+    EntityRef Hero => _runner.GetOwnCharacterEntityRef();
+
+    public void BuyRelic(int shopIndex) => Order(new Shop_Buy { Character = Hero, Index = shopIndex });
+
+    public void Refresh() => Order(new Shop_Refresh { Character = Hero });
+
+    public void ReadyToFinish() => _runner.SendForOwnHero(new Shop_ReadyToFinish { Character = Hero });
+
+    public void Dispose() => _runner.TickPlayed -= OnTickPlayed;
+
+    void Order(Command order)
+    {
+        IsOrderUnderway = Hero.IsValid;
+        _runner.SendForOwnHero(order);
+    }
+
+    void OnTickPlayed(Frame frame)
+    {
+        if (IsOrderUnderway && frame.IsVerified && frame.CommandOf(_runner.Game.LocalPlayers[0]) is Shop_Buy or Shop_Refresh)
+            IsOrderUnderway = false;
+    }
 }

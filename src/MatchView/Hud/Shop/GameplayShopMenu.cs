@@ -9,9 +9,6 @@ namespace Gorvash.MatchView;
 /// The relic shop between the phases. It has two hands of cards, so that the old one can leave while the new one comes.
 public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS | eGameplayHeaderState.RELICS)
 {
-    /// The match refuses without a word. When no offer has come after so many seconds, the player may choose again.
-    public const float LongestWaitForOffer = 2;
-
     const float HoldTimeAfterDiscard = .3f;
 
     [Inject] readonly IGameplayShopCommandsService _commands = null!;
@@ -28,12 +25,14 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     [Assigned] internal WarningMessageWidget Warning = null!;
     [Assigned] internal ShakeUIAnimation RefreshNotAllowedByCost = null!, RefreshNotAllowedByNoRelics = null!;
 
-    /// The deal or the purchase that is under way.
-    Sequence? _business;
-    bool _isTutorialFirstPart;
+    /// The deal that is under way.
+    Sequence? _deal;
+    bool _awaitsOffer, _isTutorialFirstPart;
 
     public GameplayShopUIModel Model { get; private set; } = GameplayShopUIModel.Empty;
-    public bool IsBusy => _business is { IsActive: true };
+
+    /// An order is on its way, or cards are.
+    public bool IsBusy => _awaitsOffer || _deal is { IsActive: true };
 
     /// Leaves the cards as they lie.
     public void SetData(GameplayShopUIModel model)
@@ -63,14 +62,15 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
     public void RenewCards()
     {
-        _business?.Kill();
+        _deal?.Kill();
+        _awaitsOffer = false;
 
         // Until the cards have landed nobody has read them, and whoever presses Enter by then means something else.
         ReadyToFinishButton.Interactable = false;
         if (Hand.DiscardCards()) _soundService.PlaySound(eUISound.DiscardCards);
         (Hand, SpareHand) = (SpareHand, Hand);
         Hand.Clear();
-        _business = Node.Sequence()
+        _deal = Node.Sequence()
             .AppendInterval(HoldTimeAfterDiscard)
             .AppendCallback(ShowCards)
             .AppendInterval(RelicCardsPool.GetShowCardsLength(Model.relicCards.Count))
@@ -88,7 +88,21 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
     protected override void PostHide() => Hand.Clear();
 
-    protected override void UnSubscribeToEventsInternal() => _business?.Kill();
+    protected override void UnSubscribeToEventsInternal()
+    {
+        _deal?.Kill();
+        _awaitsOffer = false;
+    }
+
+    /// The match refuses without a word: it has heard the order, and no offer has come. Then the player may choose again.
+    protected override void OnUpdate()
+    {
+        if (!_awaitsOffer || _commands.IsOrderUnderway) return;
+
+        _awaitsOffer = false;
+        Hand.TakeBackPurchase();
+        ReadyToFinishButton.Interactable = true;
+    }
 
     void RefreshReadyMarks()
     {
@@ -122,20 +136,25 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         // The order goes out at once, so that a purchase in the shop's last moment still counts.
         card.PlayBuyAnimation();
         _soundService.PlaySound(eUISound.RelicCardClick);
-        _commands.BuyRelic(card.Model.shopIndex);
         AwaitOffer();
+        _commands.BuyRelic(card.Model.shopIndex);
     }
 
     void OnRefreshButtonClicked()
     {
         if (IsBusy) return;
-        _commands.Refresh();
         AwaitOffer();
+        _commands.Refresh();
     }
 
     void OnReadyToFinishButtonClicked() => _commands.ReadyToFinish();
 
-    void AwaitOffer() => _business = Node.Sequence().AppendInterval(LongestWaitForOffer).AppendCallback(Hand.TakeBackPurchase);
+    /// A second order would buy whatever has taken the first one's place. And whoever is ready by mistake has no more to choose.
+    void AwaitOffer()
+    {
+        _awaitsOffer = true;
+        ReadyToFinishButton.Interactable = false;
+    }
 }
 
 /// A button with a price in souls. While that can't be paid, a click only shows why.
