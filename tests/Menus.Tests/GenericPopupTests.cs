@@ -5,11 +5,9 @@ public sealed class GenericPopupTests : TestMenus
     GenericPopupMenuController Popup => Resolve<GenericPopupMenuController>();
 
     [Fact]
-    public void Only_an_answer_closes_it_and_counts_once_after_it_has_gone()
+    public void An_answer_counts_once_after_it_has_gone()
     {
         Popup.ShowMenu(Question("first"));
-        Settle();
-        Tap(Key.Escape);
         Settle();
 
         Click(Popup.Menu.CancelButton);
@@ -18,6 +16,20 @@ public sealed class GenericPopupTests : TestMenus
         Settle();
 
         Assert.Equal(["no to first"], Heard);
+    }
+
+    [Theory]
+    [InlineData(true, "no to first")]
+    [InlineData(false, "yes to first")]
+    public void Escape_presses_cancel_or_else_the_only_button(bool hasCancel, string answer)
+    {
+        Popup.ShowMenu(Question("first") with { ShowCancelButton = hasCancel });
+        Settle();
+        Tap(Key.Escape);
+        Settle();
+
+        Assert.Equal([answer], Heard);
+        Assert.False(Popup.IsOpen);
     }
 
     [Fact]

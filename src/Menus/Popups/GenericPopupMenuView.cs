@@ -51,6 +51,6 @@ sealed class GenericPopupMenuView : GorvashMenuView
         if (purchase is not null) BuyButton.SetCost(purchase.CostResource, purchase.CostAmount);
     }
 
-    /// It wants an answer, and shows where.
-    public override void OnAndroidBackButtonClicked() => (ConfirmButton.Node.Active ? ConfirmButton : BuyButton).Node.Punch(.12f, .4f);
+    /// A question is answered with no, and a message is read.
+    public override void OnAndroidBackButtonClicked() => (CancelButton.Node.Active ? CancelButton : ConfirmButton).Invoke();
 }
