@@ -6,6 +6,9 @@ sealed class DetailGovernor
     /// The milliseconds a picture may take at each detail. Only a very slow machine is worth the blur of the last.
     static readonly float[] Limits = [19, 22, 45, float.MaxValue];
 
+    /// Between two pictures of the screens for which the limits are made.
+    const float UsualPace = 1000f / 60;
+
     const int Window = 30;
     const float LongestWindow = 500;
 
@@ -14,6 +17,9 @@ sealed class DetailGovernor
     float _spent, _calm, _patience = 20_000;
 
     public Detail Detail => (Detail)_step;
+
+    /// Pictures a second that the screen shows; 0 if it doesn't say. A slow screen makes each picture wait, and that is not lateness.
+    public Func<int> ScreenRate { get; init; } = () => 0;
 
     /// Takes the time from one picture to the next. Judging by the median, it is not moved by a hitch while something loads.
     public void Note(float pictureMs)
@@ -24,7 +30,7 @@ sealed class DetailGovernor
 
         var times = _recent.AsSpan(0, _count);
         times.Sort();
-        float median = times[_count / 2];
+        float median = times[_count / 2] - WaitForScreen();
         _calm = _step > 0 && median < Limits[_step - 1] * 0.93f ? _calm + _spent : 0;
         (_count, _spent) = (0, 0);
 
@@ -36,4 +42,6 @@ sealed class DetailGovernor
             _patience = _patience * 4;
         }
     }
+
+    float WaitForScreen() => ScreenRate() is > 0 and var rate ? Math.Max(0, 1000f / rate - UsualPace) : 0;
 }

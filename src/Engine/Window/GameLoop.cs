@@ -21,7 +21,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     const int FullPace = 60;
 
     readonly Picture _picture = new();
-    readonly DetailGovernor _governor = new();
+    readonly DetailGovernor _governor = new() { ScreenRate = () => window.ScreenRate };
 
     /// Null leaves the choice to the loop, which lowers it when pictures take too long.
     public Detail? Detail { get; set; }

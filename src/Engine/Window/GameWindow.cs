@@ -41,12 +41,16 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(320, 240);
 
         // For drivers that ignore the wish to wait for the screen. A little above its rate, so that the two don't beat.
-        if (options.Paced) _ownPace = Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) + 2;
+        if (options.Paced) _ownPace = Math.Max(60, ScreenRate) + 2;
         KeepPace(null);
     }
 
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
+
+    /// Pictures a second of the screen that the window is on; 0 if that doesn't say.
+    public int ScreenRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+
     public bool IsMinimized => Raylib.IsWindowMinimized();
 
     /// Since the last picture. The library forgets it with the next.

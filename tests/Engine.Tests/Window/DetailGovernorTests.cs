@@ -18,6 +18,22 @@ public sealed class DetailGovernorTests
         Assert.Equal(expected, governor.Detail);
     }
 
+    /// With the time from one picture to the next on a machine that keeps up, and on one that misses every other picture.
+    [Theory]
+    [InlineData(50, 20, Detail.Best)]
+    [InlineData(50, 40, Detail.Medium)]
+    [InlineData(30, 33.3f, Detail.Best)]
+    [InlineData(24, 41.7f, Detail.Best)]
+    [InlineData(0, 33, Detail.Medium)]
+    public void A_slow_screen_is_no_slow_machine(int screenRate, float pictureMs, Detail expected)
+    {
+        var governor = new DetailGovernor { ScreenRate = () => screenRate };
+
+        for (var i = 0; i < 300; i++) governor.Note(pictureMs);
+
+        Assert.Equal(expected, governor.Detail);
+    }
+
     [Fact]
     public void The_detail_comes_back_after_a_busy_spell()
     {
