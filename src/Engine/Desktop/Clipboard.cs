@@ -3,12 +3,13 @@ namespace Gorvash.Engine;
 /// The desktop's clipboard while the tree has a window, and one of its own while it has none.
 public sealed class Clipboard : TreeService
 {
-    Func<string>? _read;
+    Func<string?>? _read;
     Action<string>? _write;
 
     public string Text
     {
-        get => _read?.Invoke() ?? field;
+        // The desktop's may hold a picture, which is no text at all.
+        get => _read is null ? field : _read() ?? "";
         set
         {
             field = value;
@@ -16,7 +17,7 @@ public sealed class Clipboard : TreeService
         }
     } = "";
 
-    internal void Connect(Func<string> read, Action<string> write)
+    internal void Connect(Func<string?> read, Action<string> write)
     {
         _read = read;
         _write = write;
