@@ -15,7 +15,6 @@ public sealed class LeavingService : IMatchMachine, IDisposable
     readonly MultiplayerClientService _client;
     readonly MultiplayerBotsService _bots;
     readonly GorvashGameStaticModel _game;
-    readonly IMessageBus _bus;
     readonly Lazy<IMatchMachine[]> _machines;
     readonly OwnServer? _ownServer;
     bool _isOver;
@@ -26,20 +25,18 @@ public sealed class LeavingService : IMatchMachine, IDisposable
         MultiplayerClientService client,
         MultiplayerBotsService bots,
         GorvashGameStaticModel game,
-        IMessageBus bus,
         Lazy<IMatchMachine[]> machines,
         OwnServer? ownServer = null)
     {
-        (_sim, _relay, _client, _bots, _game, _bus, _machines, _ownServer) = (sim, relay, client, bots, game, bus, machines, ownServer);
+        (_sim, _relay, _client, _bots, _game, _machines, _ownServer) = (sim, relay, client, bots, game, machines, ownServer);
         sim.Started += OnStarted;
-        bus.Subscribe<OnMatchResultsReceived>(OnResultsReceived);
     }
 
     /// From the first picture of a match to the player's own end in it.
     public bool IsPlaying => _sim.IsRunning && !_isOver;
 
     /// The match is over, and its prizes are on their way.
-    public bool IsResultUnderway { get; private set; }
+    public bool IsResultUnderway => _machines.Value.OfType<MatchMachine>().Any(machine => machine.IsResultUnderway);
 
     /// Those whose match and server end if this program does.
     public int Guests => _ownServer?.Guests() ?? 0;
@@ -59,21 +56,11 @@ public sealed class LeavingService : IMatchMachine, IDisposable
         foreach (var machine in _machines.Value) machine.Leave();
     }
 
-    public void FinishMultiplayer()
-    {
-        _isOver = true;
-        IsResultUnderway = _machines.Value.OfType<MatchMachine>().Any(machine => machine.HasStarted);
-    }
+    public void FinishMultiplayer() => _isOver = true;
 
-    public void Dispose()
-    {
-        _sim.Started -= OnStarted;
-        _bus.UnSubscribe<OnMatchResultsReceived>(OnResultsReceived);
-    }
+    public void Dispose() => _sim.Started -= OnStarted;
 
-    void OnStarted() => (_isOver, IsResultUnderway) = (false, false);
-
-    void OnResultsReceived(OnMatchResultsReceived received) => IsResultUnderway = false;
+    void OnStarted() => _isOver = false;
 }
 
 sealed class LeavingModuleInstaller : FeatureInstaller

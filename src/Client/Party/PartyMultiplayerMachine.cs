@@ -39,7 +39,7 @@ public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMac
 
     internal void Abandon()
     {
-        HasStarted = false;
+        HasStarted = IsResultUnderway = false;
         IsSimStartFlagActive = false;
         IsMatchmakingStartFlagActive = false;
     }

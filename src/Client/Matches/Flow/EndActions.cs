@@ -36,6 +36,7 @@ sealed class SendMatchResult(
     {
         Log.Info("#Matchmaking# " + how);
         Match.IsLastMatchResultReceivedActive = true;
+        Match.IsResultUnderway = false;
         emitter.OnMatchEndResultsReady();
         Finish();
     }

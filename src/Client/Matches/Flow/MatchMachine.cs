@@ -31,12 +31,15 @@ public abstract class MatchMachine(string graphName) : Fsm(graphName), IMatchMac
     /// From the player's own end in the match until they go on.
     public bool IsRankingOpen { get; private set; }
 
+    /// From there until the report has been answered, well or badly. The prizes are on their way.
+    public bool IsResultUnderway { get; internal set; }
+
     public void FinishMultiplayer()
     {
         if (!HasStarted) return;
 
         IsSimStartFlagActive = false;
-        IsRankingOpen = true;
+        IsRankingOpen = IsResultUnderway = true;
     }
 
     public void Exit() => IsRankingOpen = false;
@@ -48,7 +51,7 @@ public abstract class MatchMachine(string graphName) : Fsm(graphName), IMatchMac
     protected override void InitializeInternal()
     {
         HasStarted = false;
-        IsRankingOpen = false;
+        IsRankingOpen = IsResultUnderway = false;
         IsSimStartFlagActive = false;
         IsMatchmakingStartFlagActive = false;
         Enable();

@@ -95,7 +95,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         if (!HasStarted) return;
 
         SendEvent(MULTIPLAYER_FINISH_SIM);
-        HasStarted = false;
+        HasStarted = IsResultUnderway = false;
         if (StartsAgain) StartMultiplayer();
     }
 
