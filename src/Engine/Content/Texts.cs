@@ -1,21 +1,25 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Gorvash.Engine;
 
 /// What the player reads, by key. A table is the files texts/<language>/<TABLE>.json and <TABLE>.<anything>.json, and what the files
-/// in the folders beside them hold under its name.
+/// in the folders beside them hold under its name. `<key=W>` stands for what the player's key in the place of the W types.
 public sealed class Texts
 {
     public const string HomeLanguage = "en";
 
     readonly Dictionary<string, TextTable> _tables = new(StringComparer.OrdinalIgnoreCase);
-    readonly TextTable _all = new("any table");
+    readonly TextTable _all;
     readonly ContentFiles _files;
+    readonly Keyboard _keyboard;
     bool _hasTexts;
 
-    public Texts(ContentFiles files, string language = HomeLanguage)
+    public Texts(ContentFiles files, string language = HomeLanguage, Keyboard? keyboard = null)
     {
         _files = files;
+        _keyboard = keyboard ?? new();
+        _all = new("any table", _keyboard);
         SwitchTo(language);
     }
 
@@ -43,7 +47,7 @@ public sealed class Texts
     }
 
     public TextTable In(string table) =>
-        _tables.TryGetValue(table, out var known) ? known : _tables[table] = new TextTable($"table {table}");
+        _tables.TryGetValue(table, out var known) ? known : _tables[table] = new TextTable($"table {table}", _keyboard);
 
     public bool Has(string key) => _all.Has(key);
 
@@ -60,7 +64,7 @@ public sealed class Texts
     }
 }
 
-public sealed class TextTable(string description)
+public sealed partial class TextTable(string description, Keyboard keyboard)
 {
     readonly Dictionary<string, string> _texts = [];
     readonly HashSet<string> _reported = [];
@@ -76,6 +80,7 @@ public sealed class TextTable(string description)
             return key;
         }
 
+        if (text.Contains("<key=")) text = KeyTag().Replace(text, tag => $"{keyboard.LetterOf((Key)tag.Groups[1].Value[0])}");
         try
         {
             return arguments.IsEmpty ? text : string.Format(CultureInfo.InvariantCulture, text, arguments);
@@ -88,4 +93,7 @@ public sealed class TextTable(string description)
     }
 
     internal void Set(string key, string text) => _texts[key] = text;
+
+    [GeneratedRegex("<key=([A-Z])>")]
+    private static partial Regex KeyTag();
 }

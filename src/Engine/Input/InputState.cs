@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Gorvash.Engine;
 
-/// A letter that was typed, or else a key that went down or was repeated.
+/// A letter that was typed, or else a key that went down or was repeated. With Control the key goes by its letter, and not by its place.
 public readonly record struct Stroke(Key Key, Rune? Letter, bool WithControl, bool WithShift);
 
 /// Pointer and keys as they stand in this picture. The window, or a test, feeds it; what is fed shows in the next step.
@@ -37,6 +37,8 @@ public sealed class InputState
 
     /// The keyboard belongs to a text, which wants all of it at once: on a slow machine, letters come faster than pictures.
     public bool IsWriting { get; set; }
+
+    public Keyboard Keyboard { get; } = new();
 
     /// Any key or button is down or has just come up, or the wheel turns.
     public bool IsInUse => Wheel != 0 || MemoryMarshal.AsBytes(_keys.AsSpan()).ContainsAnyExcept((byte)0);
@@ -100,7 +102,7 @@ public sealed class InputState
     void Apply(Change change)
     {
         var (key, state, pointer, letter) = change;
-        if (state != KeyState.Released) _strokes.Add(new(key, letter, IsControlDown, IsShiftDown));
+        if (state != KeyState.Released) _strokes.Add(new(IsControlDown ? Keyboard.ByLetter(key) : key, letter, IsControlDown, IsShiftDown));
         if (letter is not null) return;
 
         if (state == KeyState.Repeated) _keys[(int)key] |= state;

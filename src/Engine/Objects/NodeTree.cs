@@ -23,6 +23,7 @@ public sealed class NodeTree : IDisposable
             builder.RegisterInstance(this).ExternallyOwned();
             builder.RegisterInstance(Clock);
             builder.RegisterInstance(Input);
+            builder.RegisterInstance(Input.Keyboard);
 
             // The same each time, unless the program has a chance of its own to hand in.
             builder.RegisterInstance(new Random(1));

@@ -30,6 +30,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     public void ConnectDesktop()
     {
         tree.Service<Clipboard>().Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        tree.Input.Keyboard.Connect(new KeyboardLayout().LetterOf);
         tree.Service<UrlOpener>().HasBrowser = true;
         tree.Service<DesktopNotifier>().Connect();
     }

@@ -25,6 +25,9 @@ public static class Panels
         word,
     };
 
+    /// A key that goes by its place, with what it types on the player's keyboard.
+    public static Node KeyCap(Key key, Place place) => KeyCap($"{key}", place).With(new KeyLetter(key));
+
     /// A key of the keyboard with its letter.
     public static Node KeyCap(string letter, Place place) => new Node(letter, place) {
         new Image(Theme.KeyCap, Theme.Cream),

@@ -31,6 +31,16 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void A_text_names_the_keys_as_the_players_keyboard_does()
+    {
+        Write("texts/en/UI.json", """{ "MOVE": "<key=W>, <key=A> and {0}" }""");
+        var keyboard = new Keyboard();
+        keyboard.Connect(place => place == Key.W ? 'Z' : null);
+
+        Assert.Equal("Z, A and D", new Texts(new ContentFiles(_folder), keyboard: keyboard).Get("MOVE", "D"));
+    }
+
+    [Fact]
     public void Preferences_come_back_as_they_were_saved()
     {
         var path = Path.Combine(_folder, "new", "preferences.json");

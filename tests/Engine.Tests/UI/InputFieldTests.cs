@@ -98,6 +98,21 @@ public class InputFieldTests
         Assert.Equal(("new", "old"), (_field.Text, _screen.Tree.Service<Clipboard>().Text));
     }
 
+    /// The A of a French keyboard is where an English one has its Q.
+    [Fact]
+    public void Control_goes_by_the_letter_and_not_by_its_place()
+    {
+        _screen.Tree.Input.Keyboard.Connect(place => place == Key.Q ? 'A' : place == Key.A ? 'Q' : null);
+        _screen.Tap("Field");
+        _screen.Type("old");
+        _screen.Tree.Input.Press(Key.LeftControl);
+        _screen.Hit(Key.Q);
+        _screen.Tree.Input.Release(Key.LeftControl);
+        _screen.Type("new");
+
+        Assert.Equal("new", _field.Text);
+    }
+
     [Fact]
     public void Refuses_what_is_not_allowed_or_too_much()
     {

@@ -54,5 +54,5 @@ static class ControlsLayout
 
     static Node Words(string key, TextStyle style, Colour colour) => Labels.Plain(key, style, Place.Item(Place.Hug, 40), colour: colour);
 
-    static Node KeyAt(Key key, Vector2 at) => Panels.KeyCap($"{key}", Place.Centre(46, 50).Moved(at.X, at.Y));
+    static Node KeyAt(Key key, Vector2 at) => Panels.KeyCap(key, Place.Centre(46, 50).Moved(at.X, at.Y));
 }

@@ -44,9 +44,6 @@ static class ShopLayout
                 Hand().As(out menu.SpareHand),
                 Panels.Warning(Place.TopCentre(Place.Hug, 72).Pivoted(.5f, .5f).Inset(-48, 188)).As(out menu.Warning)),
         }.Inactive();
-
-        // It waits only for cards that fly, and a grey face for so short a time reads as a refusal.
-        menu.ReadyToFinishButton.DisabledFace = null;
         return shop;
     }
 
@@ -71,7 +68,7 @@ static class ShopLayout
             Price(Theme.Number, 42, out button.CostLabel, out notAllowedByCost));
         return Buttons.Of(button, "RefreshButton", Theme.Violet, Place.At(Left, 904, CardWidth, 112), content)
             .With(new Shortcut(Key.R))
-            .Holding(KeyHint("R"));
+            .Holding(Panels.KeyCap(Key.R, KeyHintPlace(42)));
     }
 
     static Node Hand() => new Node("Hand") { new RelicCardsPool() }.Holding([.. CardKeys.Select(Card)]);
@@ -113,7 +110,9 @@ static class ShopLayout
         return Pictures.Icon(null, 42).With(star, star.Beat = new Swaying(.9f) { Swell = .14f }).As(out star.Icon);
     }
 
-    static Node KeyHint(string name, float width = 42) => Panels.KeyCap(name, Place.TopLeft(width, 44).Moved(-10, 12).OutsideLayout());
+    static Node KeyHint(string name, float width = 42) => Panels.KeyCap(name, KeyHintPlace(width));
+
+    static Place KeyHintPlace(float width) => Place.TopLeft(width, 44).Moved(-10, 12).OutsideLayout();
 
     static Node ReadyMark()
     {

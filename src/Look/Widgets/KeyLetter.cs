@@ -1,0 +1,10 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Writes on the label below it what a key types on the player's keyboard.
+sealed class KeyLetter(Key key) : Component
+{
+    protected override void OnEnabled() => Node.GetInChildren<Label>()!.Text = $"{Tree.Input.Keyboard.LetterOf(key)}";
+}
