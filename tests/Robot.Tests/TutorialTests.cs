@@ -24,6 +24,31 @@ public sealed class TutorialTests
     });
 
     [Fact]
+    public void One_tour_comes_after_a_match_and_first_the_one_that_brings_a_button() => Walk(async player =>
+    {
+        await player.Forget([TUTORIAL_GORVASH_PASS, TUTORIAL_SHOP]);
+        await player.Press("Settings");
+        await player.Back();
+        await player.Until(() => player.User.IsTutorialRunning, "a tour");
+        Assert.Equal(nameof(TUTORIAL_SHOP), player.User.CurrentTutorialId);
+
+        await player.Hit(Key.Escape);
+        Assert.DoesNotContain(player.Machine.Tree.Running<LeavePopup>(), popup => popup.IsAsking);
+
+        while (player.User.IsTutorialRunning)
+        {
+            await player.Wait(1);
+            if (player.Machine.Pressable is [_, ..] offered) await player.Click(player.NearestToTheHand(offered));
+        }
+
+        await player.GoToLobby();
+        await player.Press("Settings");
+        await player.Back();
+        await player.Wait(2);
+        Assert.False(player.User.IsTutorialRunning);
+    });
+
+    [Fact]
     public void Whoever_only_presses_gold_after_a_match_comes_to_the_tutorial_that_waits() => Walk(async player =>
     {
         await player.Forget([TUTORIAL_SKILL_TREE], matches: 2);

@@ -41,6 +41,8 @@ sealed class CodexUIService(
 {
     public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
 
+    public bool HasClaimedAnyRewards => game.codexRewards.Values.Any(rewards.IsClaimed);
+
     public int GetAlertAmount() => game.codexRewards.Values.Count(rewards.CanBeClaimed);
 
     public CodexMenuUIModel GetCodexMenuUIModel() => new(new([.. GetRelicGroupsUIModel()]), new([.. GetMapEnemiesUIModel()]));

@@ -8,6 +8,7 @@ namespace Gorvash.Menus;
 sealed class WayOutController(
     Scene scene,
     NodeTree tree,
+    UIStage stage,
     Texts texts,
     GorvashUISystem uiSystem,
     Lazy<LeavingService> leaving,
@@ -31,13 +32,16 @@ sealed class WayOutController(
 
     public void Dispose() => tree.Closing = null;
 
+    /// A tutorial that holds the buttons holds the key too: whoever wants to get out of that doesn't want to quit.
+    bool IsHeldByTutorial => !stage.Filter.Lets(UISystem.BackButtonName);
+
     /// The ranking has a button of its own for it, and there is no lobby to go back to before the first match has been played.
     public void OnBackKey()
     {
         if (IsAsking) _popup.Stay();
         else if (leaving.Value.IsPlaying && !firstMatch.Value.IsTutorialSceneLoaded) LeaveMatch();
         else if (search.Value is { IsOpen: true, Menu.CanBeCancelled: true }) StopSearching();
-        else if (leaving.Value.IsPlaying || uiSystem.ScreenOnTop is not null) Quit();
+        else if (leaving.Value.IsPlaying || (uiSystem.ScreenOnTop is not null && !IsHeldByTutorial)) Quit();
     }
 
     /// Only what would be lost is asked about. A result that is on its way is waited for.

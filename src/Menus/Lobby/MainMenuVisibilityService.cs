@@ -39,23 +39,36 @@ sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
 
     bool IsOnboarded => progress?.HasCompletedOnboarding ?? true;
 
-    bool KnowsHeroes => Done("TUTORIAL_LEVEL_UP") || Done("TUTORIAL_SKILL_TREE") || Done("TUTORIAL_NEW_CHARACTER");
-
     public bool IsUnlocked(LobbyPlace place) => place switch
     {
-        LobbyPlace.Heroes => Disabled || Holds(HERO_BUTTON_SHOW) || KnowsHeroes,
-        LobbyPlace.Skins => Holds(QUEST_BUTTON_SHOW) || KnowsHeroes,
+        LobbyPlace.Heroes => Disabled || Holds(HERO_BUTTON_SHOW) || IsTaught(place),
+        LobbyPlace.Skins => Holds(QUEST_BUTTON_SHOW) || IsTaught(place),
         LobbyPlace.Quests or LobbyPlace.HeroQuests => Disabled || Holds(QUEST_BUTTON_SHOW) || Done(Gameplay),
-        LobbyPlace.Shop => Disabled || Holds(SHOP_BUTTON_SHOW) || Done("TUTORIAL_SHOP"),
+        LobbyPlace.Shop => Disabled || Holds(SHOP_BUTTON_SHOW) || IsTaught(place),
         LobbyPlace.Settings or LobbyPlace.MatchRewards => Disabled || Done(Gameplay),
         LobbyPlace.SeasonPass => Disabled || Holds(GORVASH_PASS_SHOW) || Done(Gameplay),
         LobbyPlace.HeroRoad => Disabled || Holds(HERO_ROAD_SHOW) || Done(Gameplay),
-        LobbyPlace.Ranking => Disabled || Done("TUTORIAL_ELO_REWARDS"),
+        LobbyPlace.Ranking => Disabled || IsTaught(place),
         LobbyPlace.Chat or LobbyPlace.QuickChat => progress is not { IsAnyTutorialRunning: true },
         LobbyPlace.Friends or LobbyPlace.Codex or LobbyPlace.News or LobbyPlace.Party or LobbyPlace.PartyFront => Disabled || IsOnboarded,
         LobbyPlace.DailyReward => IsOnboarded,
         _ => true,
     };
+
+    /// A button comes into the lobby with this tutorial's end.
+    public bool IsAwaited(string tutorial) =>
+        Array.Exists(Enum.GetValues<LobbyPlace>(), place => TutorialsOf(place).Contains(tutorial) && !IsUnlocked(place));
+
+    /// Any of them brings the place.
+    static string[] TutorialsOf(LobbyPlace place) => place switch
+    {
+        LobbyPlace.Heroes or LobbyPlace.Skins => ["TUTORIAL_LEVEL_UP", "TUTORIAL_SKILL_TREE", "TUTORIAL_NEW_CHARACTER"],
+        LobbyPlace.Shop => ["TUTORIAL_SHOP"],
+        LobbyPlace.Ranking => ["TUTORIAL_ELO_REWARDS"],
+        _ => [],
+    };
+
+    bool IsTaught(LobbyPlace place) => Array.Exists(TutorialsOf(place), Done);
 
     bool Holds(eTutorialLock tutorialLock) => progress?.IsLockedByTutorial(tutorialLock) ?? false;
 

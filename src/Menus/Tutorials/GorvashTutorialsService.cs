@@ -16,12 +16,15 @@ sealed class GorvashTutorialsService(
     OnboardingService onboarding,
     Lazy<DialogFromFileSystem> scripts,
     Lazy<TutorialMomentService> moment,
+    Lazy<MainMenuVisibilityService> visibility,
     Lazy<MainMenuController> lobby) : ILobbyProgress, IDisposable
 {
     static readonly eTutorial[] AtStart = [TUTORIAL_GAMEPLAY];
     static readonly eTutorial[] AfterMenuClose =
-        [TUTORIAL_SKILL_TREE, TUTORIAL_SHOP, TUTORIAL_ELO_REWARDS, TUTORIAL_ESENCE, TUTORIAL_GORVASH_PASS];
-    static readonly eTutorial[] AfterRewardMenuClose = [TUTORIAL_LEVEL_UP, TUTORIAL_NEW_CHARACTER];
+    [
+        TUTORIAL_LEVEL_UP, TUTORIAL_NEW_CHARACTER, TUTORIAL_SKILL_TREE, TUTORIAL_SHOP, TUTORIAL_ELO_REWARDS, TUTORIAL_ESENCE,
+        TUTORIAL_GORVASH_PASS,
+    ];
     static readonly eTutorial[] AfterMenuOpens = [TUTORIAL_HERO_ROAD, TUTORIAL_GORVASH_PASS];
     static readonly eTutorial[] AfterOnboardingFinish = [TUTORIAL_MAIN_MENU_02];
 
@@ -30,9 +33,8 @@ sealed class GorvashTutorialsService(
     Fsm? _graph;
     bool _isEnabled;
 
-    /// A quick player is busy with the next thing by the time that rewards have landed. Their tutorials then wait for the lobby.
-    /// So does one that was cut off when the game last ran: the next reward may be many matches away.
-    bool _hasMissedRewards = true;
+    /// The player stood in the lobby and had asked for nothing.
+    bool _cameByItself;
 
     /// None between two.
     public TutorialController? ActiveTutorial { get; private set; }
@@ -85,6 +87,7 @@ sealed class GorvashTutorialsService(
         if (ActiveTutorial is not { } finished) return;
 
         Log.Info("#Tutorial# Finishing tutorial " + finished.Id);
+        if (_cameByItself) moment.Value.OnTourFinished();
         StopTutorial();
         OnTutorialFinished(finished);
     }
@@ -132,6 +135,7 @@ sealed class GorvashTutorialsService(
     bool StartTutorial(TutorialController controller)
     {
         Log.Info($"#Tutorial# Tutorial {controller.Id} started.");
+        _cameByItself = controller is LobbyTutorial && moment.Value.IsInLobby;
         var graph = new Fsm(controller.Graph) { IsManualUpdate = false };
         scene.Add(new Node(controller.Id) { graph });
         SetCurrent(controller, graph);
@@ -179,22 +183,13 @@ sealed class GorvashTutorialsService(
 
     void TryStartTutorialAfterMenuOpens() => TryStartTutorial(AfterMenuOpens);
 
-    /// A picture later, since some screens close only to give way to another.
+    /// A picture later, since some screens close only to give way to another. First comes what a button of the lobby waits for.
     void TryStartTutorialAfterMenuClose() => scene.Root.After(0, () =>
-    {
-        if (_hasMissedRewards && moment.Value.IsFreeInLobby) TryStartAfterRewards();
-        TryStartTutorial(AfterMenuClose);
-    });
+        TryStartTutorial([.. AfterMenuClose.OrderByDescending(tutorial => visibility.Value.IsAwaited($"{tutorial}"))]));
 
-    void TryStartTutorialAfterRewardMenuClose(RewardMenuClosedEvent closed) => TryStartAfterRewards();
+    void TryStartTutorialAfterRewardMenuClose(RewardMenuClosedEvent closed) => TryStartTutorialAfterMenuClose();
 
     void OnMatchRewardsGone(MatchRewardsGoneEvent gone) => TryStartTutorialAfterOnboardingFinish();
-
-    void TryStartAfterRewards()
-    {
-        _hasMissedRewards = IsAnyTutorialRunning || !moment.Value.IsFree;
-        TryStartTutorial(AfterRewardMenuClose);
-    }
 
     void OnGameplayEventTriggered(string name) => _graph?.SendEvent(name);
 }

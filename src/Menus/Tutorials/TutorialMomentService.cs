@@ -11,6 +11,8 @@ sealed class TutorialMomentService(
     PartyRequestMenuController invitation,
     RewardOpeningMenuController rewards)
 {
+    int? _matchesAtLastTour;
+
     public int MatchesPlayed => statistics.GetProgressValue("PLAY_ANY", 0);
 
     /// Nothing is under way that would be lost, or would get in front, if the player were led elsewhere.
@@ -24,7 +26,12 @@ sealed class TutorialMomentService(
     /// Whoever is in a party, or on the way into one, is waited for. Lessons have time until the player is alone again.
     public bool IsInCompany => party.IsEngaged || invitation.IsBusy;
 
-    public bool IsFreeInLobby => uiSystem.TopMostMenu is null && IsFree;
+    public bool IsInLobby => uiSystem.TopMostMenu is null;
+
+    /// One tour after each match is enough. The next waits until the player has played again.
+    public bool IsFreeInLobby => IsInLobby && MatchesPlayed != _matchesAtLastTour && IsFree;
+
+    public void OnTourFinished() => _matchesAtLastTour = MatchesPlayed;
 
     static bool WantsAttention(Menu menu) => menu is LoadingScreenMenuView or LoadingPopupMenuView or GenericPopupMenuView
         or PartyRequestMenuView or EloRangeSummaryMenuView or GameSummaryMenuView;

@@ -18,6 +18,8 @@ sealed class SeasonPassMenuUIService(
 
     public bool IsPremiumPassUnlocked => seasons.IsPremiumPassUnlocked;
 
+    public bool HasClaimedAnyRewards => seasons.CurrentActiveSeasonPass is { } season && season.Rewards.Values.Any(season.IsClaimed);
+
     public int GetUnclaimedRewards() =>
         seasons.CurrentActiveSeasonPass is { } season ? season.Rewards.Values.Count(season.CanClaimReward) : 0;
 

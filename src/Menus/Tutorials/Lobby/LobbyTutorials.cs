@@ -21,9 +21,16 @@ sealed class TutorialEloRewardsController(TutorialMomentService moment, EloRewar
     public override bool ShouldBeCompleted => road.GetEloRewards().Any(road.IsClaimed);
 }
 
-sealed class TutorialEsenceController(TutorialMomentService moment, IWallet wallet) : LobbyTutorial(TUTORIAL_ESENCE, moment)
+/// It leads to the hero road. Whoever has been there, or has woken a hero, knows the way.
+sealed class TutorialEsenceController(
+    TutorialMomentService moment, IWallet wallet, GorvashTutorialProgressService progress, GorvashCharacterSystem heroes)
+    : LobbyTutorial(TUTORIAL_ESENCE, moment)
 {
     public override bool IsDue => wallet.GetAmount(eResource.ESSENCE) > 0;
+
+    public override bool ShouldBeCompleted => progress.IsCompleted($"{TUTORIAL_HERO_ROAD}") || IsZodoAwake;
+
+    bool IsZodoAwake => heroes.FindCharacterById(TutorialNewCharacterController.Zodo) is { Model.IsUnlocked: true };
 }
 
 sealed class TutorialHeroRoadController(TutorialMomentService moment, HeroRoadMenuController road) : TutorialController(TUTORIAL_HERO_ROAD)
@@ -36,6 +43,8 @@ sealed class TutorialGorvashPassController(TutorialMomentService moment, SeasonP
     : LobbyTutorial(TUTORIAL_GORVASH_PASS, moment)
 {
     public override bool IsDue => season.IsSeasonPassActive && Moment.MatchesPlayed >= 2;
+
+    public override bool ShouldBeCompleted => season.HasClaimedAnyRewards;
 
     public override bool ShouldStart => pass.IsVisible ? Moment.IsFree : base.ShouldStart;
 }
@@ -66,9 +75,9 @@ sealed class TutorialSkillTreeController(TutorialMomentService moment, GorvashCh
 }
 
 sealed class TutorialLevelUpController(TutorialMomentService moment, GorvashCharacterSystem heroes, PlayerResourcesService resources)
-    : TutorialController(TUTORIAL_LEVEL_UP)
+    : LobbyTutorial(TUTORIAL_LEVEL_UP, moment)
 {
-    public override bool ShouldStart => moment.IsFree && heroes.GetCharacters().Any(CanAffordNextLevel);
+    public override bool IsDue => heroes.GetCharacters().Any(CanAffordNextLevel);
 
     public override bool ShouldBeCompleted => heroes.GetCharacters().Any(hero => hero.Level > 1);
 
@@ -77,11 +86,11 @@ sealed class TutorialLevelUpController(TutorialMomentService moment, GorvashChar
 }
 
 sealed class TutorialNewCharacterController(TutorialMomentService moment, GorvashCharacterSystem heroes, CharacterSelectedService selection)
-    : TutorialController(TUTORIAL_NEW_CHARACTER)
+    : LobbyTutorial(TUTORIAL_NEW_CHARACTER, moment)
 {
-    const string Zodo = "HERO_ZODO";
+    public const string Zodo = "HERO_ZODO";
 
-    public override bool ShouldStart => moment.IsFree && heroes.FindCharacterById(Zodo) is { Model.IsUnlocked: true };
+    public override bool IsDue => heroes.FindCharacterById(Zodo) is { Model.IsUnlocked: true };
 
     public override bool ShouldBeCompleted => selection.GetCharacterSelected().Id == Zodo;
 }

@@ -38,6 +38,12 @@ sealed class IsGiftOnPass(SeasonPassMenuUIService season) : Question
     protected override bool Holds => season.GetUnclaimedRewards() > 0;
 }
 
+/// Whoever has taken one of its prizes knows the way there.
+sealed class IsFirstPrizeInCodex(CodexUIService codex) : Question
+{
+    protected override bool Holds => codex is { HasClaimedAnyRewards: false, ShouldIndicatorBeVisible: true };
+}
+
 /// Moves a list. It also finishes if the screen goes meanwhile, as it does at a season's end.
 abstract class ScrollAction : FsmStateAction
 {
