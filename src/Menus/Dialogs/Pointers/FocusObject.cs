@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Gorvash.Menus;
 
-/// Lifts something over the dialog's veil, and draws a ring of light around it.
+/// Lifts something over the dialog's veils, and may draw a ring of light around it.
 sealed class FocusObject : Component
 {
     const float Gap = 12, Corner = Theme.Radius + Gap, GlowReach = 44;
@@ -21,6 +21,7 @@ sealed class FocusObject : Component
 
     Node? _target;
     Canvas? _lift;
+    bool _hasRing;
 
     public static Node Layout()
     {
@@ -36,9 +37,10 @@ sealed class FocusObject : Component
         };
     }
 
-    public void SetOnGameObject(Node element)
+    public void SetOnGameObject(Node element, bool hasRing)
     {
         Hide();
+        _hasRing = hasRing;
         _target = element;
         _lift = element.Add(DialogDepth.Target.ToCanvas());
     }
@@ -53,7 +55,7 @@ sealed class FocusObject : Component
 
     protected override void OnLateUpdate()
     {
-        Mask.Active = _target is { ActiveInTree: true };
+        Mask.Active = _hasRing && _target is { ActiveInTree: true };
         if (!Mask.Active) return;
 
         var area = Node.Rect.AreaOf(_target!).Grown(new Vector2(Gap));

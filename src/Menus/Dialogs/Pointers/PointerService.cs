@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 enum ePointerType
 {
-    /// On a screen it also lifts its target over the veil, in a ring of light.
+    /// On a screen its target lies in a ring of light.
     HandAndRing,
 
     Hand,
@@ -25,8 +25,7 @@ sealed class PointerService(Scene scene)
     {
         (_screen ??= scene.Add(ScreenPointer.Layout()).Require<ScreenPointer>()).ShowPointerOver(element, offset);
 
-        if (type == ePointerType.Hand) _focus?.Hide();
-        else (_focus ??= scene.Add(FocusObject.Layout()).Require<FocusObject>()).SetOnGameObject(element);
+        (_focus ??= scene.Add(FocusObject.Layout()).Require<FocusObject>()).SetOnGameObject(element, hasRing: type == ePointerType.HandAndRing);
     }
 
     public void PointToWorld(Node thing, Vector3 offset) =>

@@ -28,6 +28,7 @@ static class DialogLayout
             popup,
             DialogDepth.Veil.ToCanvas(),
             new CanvasGroup().As(out popup.Group),
+            HoldingVeil.Layout(popup),
             new Node("Background") {
                 Panels.Veil(.62f),
                 Buttons.Clear(DialogPopup.BackgroundName, Place.Fill)
