@@ -30,4 +30,21 @@ public sealed class ClosingTests
         popup.LeaveButton.Invoke();
         Assert.True(tree.QuitRequested);
     }
+
+    [Fact]
+    public void A_result_that_a_restart_has_cut_off_keeps_no_window_open()
+    {
+        using var server = new TestServer();
+        using var client = new TestClient(server, adjust: setup => setup with { Screens = new GameScreens() }).Boot();
+        client.Until(() => LobbyScene.MenusOf(client.Game.Tree)?.MainMenu is { HasFocus: true });
+        var match = client.Resolve<MultiplayerMachine>();
+        match.StartMultiplayer();
+        match.FinishMultiplayer();
+        Assert.True(client.Resolve<LeavingService>().IsResultUnderway);
+
+        client.Restart();
+        client.Game.Tree.Close();
+
+        Assert.True(client.Game.Tree.QuitRequested);
+    }
 }
