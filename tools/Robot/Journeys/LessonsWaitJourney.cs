@@ -11,7 +11,7 @@ sealed class LessonsWaitJourney() : Journey("lessons-wait")
     public override async Task Walk(Player[] players)
     {
         var (friend, learner) = (players[0], players[1]);
-        await Unlearn(learner, eTutorial.TUTORIAL_ESENCE);
+        await Unlearn(learner, eTutorial.TUTORIAL_ESENCE, eTutorial.TUTORIAL_HERO_ROAD);
         players.BecomeFriends();
 
         await friend.Press("Slot1/Invite");
@@ -37,11 +37,11 @@ sealed class LessonsWaitJourney() : Journey("lessons-wait")
         await learner.Until(() => learner.User.CurrentTutorialId == nameof(eTutorial.TUTORIAL_ESENCE), "the lesson");
     }
 
-    static async Task Unlearn(Player player, eTutorial tutorial)
+    static async Task Unlearn(Player player, params eTutorial[] tutorials)
     {
         var id = player.User.Id;
         player.Quit();
-        player.Machine.World.Backstage.Visit(id, (_, account) => account.Data.Progress.Remove($"{tutorial}"));
+        player.Machine.World.Backstage.Visit(id, (_, account) => tutorials.Count(tutorial => account.Data.Progress.Remove($"{tutorial}")));
         await player.Start();
         await player.WaitFor(Screens.Lobby);
     }
