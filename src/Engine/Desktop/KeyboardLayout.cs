@@ -40,7 +40,9 @@ sealed class KeyboardLayout
         foreach (var (first, keys) in Rows)
             foreach (var (index, key) in keys.Index())
                 if (charOf(first + index) is >= FirstVisible and <= LastLatin and var letter) letters[key] = char.ToUpperInvariant((char)letter);
-        return letters;
+
+        // A keyboard of another script types a few Latin signs too, but what it bears beside its own letters is English.
+        return letters.ContainsValue('A') ? letters : [];
     }
 
     static uint CharOnWindows(int scanCode)

@@ -6,7 +6,7 @@ public sealed class Keyboard
 {
     Func<Key, char?> _read = _ => null;
 
-    /// In capitals. Where the layout has no Latin letter, it is the English one, which such a keyboard bears too.
+    /// In capitals. Where the layout isn't Latin, it is the English one, which such a keyboard bears too.
     public char LetterOf(Key place) => _read(place) ?? (char)place;
 
     /// Control with a letter means that letter, wherever it is.
