@@ -50,8 +50,11 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     bool HaveAllPrepared => _members.TrueForAll(member => Record.Entrants.ContainsKey(member.Peer.PlayerId));
 
+    /// A developer's, whose matches the backend knows nothing of. Players search by rating, so none comes here.
+    bool IsForTools => Rating is null && !Record.IsParty;
+
     /// A match that the backend hasn't started for all who are there would pay nobody, and throw out whoever has yet to prepare it.
-    bool IsAgreed => Record.HasStarted && HaveAllPrepared && _stageElo is not null;
+    bool IsAgreed => IsForTools || (Record.HasStarted && HaveAllPrepared && _stageElo is not null);
 
     /// The master who has closed it, while it stays closed.
     public string? ClosedBy { get; private set; }

@@ -30,7 +30,7 @@ sealed class TalkJourney() : Journey("talk")
         await Invite(speaker, latecomer);
         await latecomer.Wait(1);
         latecomer.Expect(!latecomer.Machine.Shows("quack"), "old words to be over");
-        await latecomer.See("can invite");
+        latecomer.Expect(!latecomer.CanPress("PartySlots/Invite"), "the leader alone to invite");
 
         async Task Say(string words)
         {

@@ -33,7 +33,7 @@ static class Company
     static string ReadRanking(Player player)
     {
         var rows = player.Machine.Tree.Running<LeaderboardMenu>().Single().Node.GetAllInChildren<Label>()
-            .Where(label => label.IsRunning && label.Node.Name is "Position" or "Name" or "Time" or "Points");
+            .Where(label => label.IsRunning && label.Node.Name is "Position" or "Name" or "UI_LEADERBOARD_LEFT" or "Time" or "Points");
         return string.Join(" ", rows.Select(label => label.Text));
     }
 
