@@ -68,8 +68,7 @@ public sealed class SimWrapper(
         var humans = Math.Max(seats.Count, 1);
         botRules.SetBotsRoomConfiguration(!model.IsLocal && agreement.FillsWithBots, matchmaking.GetRoomElo(), humans);
 
-        var players = seats.Select(PlayerCustomPropertiesModel.GetPlayerCustomProperties);
-        var heroes = players.Select(player => new HeroLoadout(player.SelectedCharacter ?? "", player.SelectedCharacterLevel));
+        var heroes = seats.Select(HeroOf);
         var botModels = bots.GenerateBotsForCurrentRoom(model.Seed, matchmaking.GetRoomElo(), [.. heroes.DefaultIfEmpty(client.Hero)]);
         var content = MatchContent.BuiltIn.With(game);
         var isTutorial = model.ModeType == eGameModeType.TUTORIAL;
@@ -112,6 +111,15 @@ public sealed class SimWrapper(
 
         _session = null;
         Log.Info("#Sim Online# Finish Sim.");
+    }
+
+    static HeroLoadout HeroOf(RelayPlayer player)
+    {
+        var properties = PlayerCustomPropertiesModel.GetPlayerCustomProperties(player);
+        return new HeroLoadout(properties.SelectedCharacter ?? "", properties.SelectedCharacterLevel)
+        {
+            PlayerName = UserNameUtils.GetName(player.NickName),
+        };
     }
 
     void Join(FrameContext context, IReadOnlyList<RelayPlayer> seats, Entrant entrant)

@@ -5,7 +5,10 @@ namespace Gorvash.Client;
 /// How the player reads somebody's name. Of two that they know under one name, each bears its number.
 public sealed class KnownNames(UserModel user, FriendsService friends, PartyService party)
 {
-    public string Of(string nick) => UserNameUtils.GetName(nick, Known());
+    public string Of(string nick) => Of(nick, []);
+
+    /// Beside others who are on the same screen.
+    public string Of(string nick, IEnumerable<string> others) => UserNameUtils.GetName(nick, Known().Concat(others));
 
     IEnumerable<string> Known()
     {

@@ -9,10 +9,13 @@ internal static class BotNameGenerator
 
     public static string FileOf(string list) => $"{Folder}/{list}.txt";
 
-    /// All different, if the list has more names than are needed.
-    public static string[] GetBotNames(ref RNGSession dice, int count, string list)
+    /// All different, and none that is taken, if the list has more names than are needed.
+    public static string[] GetBotNames(ref RNGSession dice, int count, string list, IEnumerable<string?> taken)
     {
-        var names = Read(Path.Combine(ContentFolder.Root, FileOf(list)));
+        var all = Read(Path.Combine(ContentFolder.Root, FileOf(list)));
+        var names = all.Except(taken, StringComparer.OrdinalIgnoreCase).OfType<string>().ToArray();
+        if (names is []) names = all;
+
         var drawn = new List<int>();
         while (drawn.Count < count)
         {

@@ -25,7 +25,7 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
 
         // Other numbers than the match's, or the hero drawn would always go with the same spawn point.
         var dice = new RNGSession(unchecked(seed ^ 0x5EED_B075));
-        var names = BotNameGenerator.GetBotNames(ref dice, count, generator.NameGenerator);
+        var names = BotNameGenerator.GetBotNames(ref dice, count, generator.NameGenerator, players.Select(player => player.PlayerName));
         var level = GetLevel([.. players.Select(player => player.Level)], generator.LevelType);
         var bots = new BotModel[count];
         for (var i = 0; i < count; i++)

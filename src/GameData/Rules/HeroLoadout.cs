@@ -8,6 +8,9 @@ public sealed record HeroLoadout(string HeroId, int Level = 1)
 
     public int Elo { get; init; }
 
+    /// Without its number. No bot takes it.
+    public string? PlayerName { get; init; }
+
     /// What is unlocked in the hero's skill tree.
     public IReadOnlyList<string> SkillIds { get; init; } = [];
 

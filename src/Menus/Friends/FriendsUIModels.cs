@@ -36,7 +36,7 @@ sealed record FriendUIModel(string FriendID, string FriendUserID, eFriendState S
 
 sealed record FriendRequestUIModel(string FriendID, string MessageID, int Elo) : FriendsRow
 {
-    public string FriendName => UserNameUtils.GetName(FriendID);
+    public string FriendName { get; init; } = UserNameUtils.GetName(FriendID);
 }
 
 enum eFriendsRewardState { IN_PROGRESS, CLAIMABLE }

@@ -32,7 +32,7 @@ sealed class FriendsUIService(
             IsAlone = IsAlone,
             IsHostAway = IsHostAway,
         },
-        [.. friends.GetFriendsInvitations().Select(request => new FriendRequestUIModel(request.Nick, request.MessageID, request.Elo))]);
+        GetRequests());
 
     /// None for somebody who is no friend.
     public string? NameOfFriend(string id) => friends.GetFriend(id) is { } friend ? names.Of(friend.Nick) : null;
@@ -45,6 +45,16 @@ sealed class FriendsUIService(
         var link = new UriBuilder(server.Address) { UserName = "", Password = "" };
         if (link.Uri.IsLoopback) link.Host = Environment.MachineName;
         return share.Share(link.ToString(), text: texts.Get("UI_FRIENDS_SHARE_TEXT", OwnId), title: texts.Get("UI_FRIENDS_SHARE_TITLE"));
+    }
+
+    List<FriendRequestUIModel> GetRequests()
+    {
+        var requests = friends.GetFriendsInvitations();
+        var askers = requests.ConvertAll(request => request.Nick);
+        return requests.ConvertAll(request => new FriendRequestUIModel(request.Nick, request.MessageID, request.Elo)
+        {
+            FriendName = names.Of(request.Nick, askers),
+        });
     }
 
     FriendsRewardUIModel ModelOf(GameFriendshipRewardStaticModel reward) => new(

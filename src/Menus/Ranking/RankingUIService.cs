@@ -27,6 +27,7 @@ sealed class RankingUIService(
     LeaguesUIService leagues,
     UserModel user,
     CoreServerSettings server,
+    KnownNames names,
     ISeasonPassOwner seasonPass)
 {
     public string? OwnSkin => selection.GetCharacterSelected().Model.SelectedSkin;
@@ -52,18 +53,23 @@ sealed class RankingUIService(
             RankingScore = ranking.Score,
             PremiumSeasonPass = seasonPass.IsPremiumPassUnlocked,
         };
-        return new([.. ranking.Select((row, index) => RowOf(row, index + 1, board))], RowOf(own, ranking.Position + 1, board))
+        var namesakes = ranking.Select(row => row.Nick).ToLookup(NameKeyOf);
+        return new(
+            [.. ranking.Select((row, index) => RowOf(row, index + 1, board, namesakes))],
+            RowOf(own, ranking.Position + 1, board, namesakes))
         {
             IsAlone = server.IsForOneOnly && ranking.All(row => row.Id == user.Id),
         };
     }
 
-    UserRankingUIModel RowOf(GorvashRankingItemModel row, int position, RankingBoard board)
+    static string NameKeyOf(string nick) => UserNameUtils.KeyOf(UserNameUtils.GetName(nick));
+
+    UserRankingUIModel RowOf(GorvashRankingItemModel row, int position, RankingBoard board, ILookup<string, string> namesakes)
     {
         var badge = board.HeroId is null
             ? GorvashRankingUISettings.GetRankingPositionUISettings(position).Face
             : leagues.GetLeagueName(row.RankingScore).Look.Icon;
-        return new(row.Id, position, UserNameUtils.GetName(row.Nick), row.RankingScore, badge)
+        return new(row.Id, position, names.Of(row.Nick, namesakes[NameKeyOf(row.Nick)]), row.RankingScore, badge)
         {
             IsMyUser = row.Id == user.Id,
             HasSeasonPass = row.PremiumSeasonPass,

@@ -228,7 +228,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         Entrant[] entrants = [.. _seats.Select(peer => Record.Entrants.GetValueOrDefault(peer.PlayerId)).OfType<Entrant>()];
         if (entrants.Length == _seats.Length)
         {
-            HeroLoadout[] heroes = [.. _members.Select(member => new HeroLoadout(member.HeroId, member.HeroLevel))];
+            HeroLoadout[] heroes = [.. _members.Select(member => member.Hero)];
             var terms = new MatchTerms(Record.Seed, _stageElo ?? 0, Rating ?? 0, _fillsWithBots, heroes);
             Record.Match = new LiveMatch(terms, entrants, version);
             ledger.Begun.Enqueue(Record);
@@ -306,5 +306,6 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         public string HeroId => Player.Properties.Text(RelayProtocol.HeroProperty) ?? "";
         public int Elo => Player.Properties.Number(RelayProtocol.EloProperty) ?? 0;
         public int HeroLevel => Player.Properties.Number(RelayProtocol.HeroLevelProperty) ?? 0;
+        public HeroLoadout Hero => new(HeroId, HeroLevel) { PlayerName = UserNameUtils.GetName(peer.Nick) };
     }
 }

@@ -68,6 +68,15 @@ public class BotGenerationTests
         Assert.InRange(bots.Count(bot => bot.Hero.HeroId == "H"), 540, 660);
     }
 
+    [Fact]
+    public void No_bot_takes_a_players_name()
+    {
+        var others = Bots("", seed: 1).Select(bot => new HeroLoadout("") { PlayerName = bot.Name.ToUpperInvariant() }).ToList();
+
+        var bots = new BotsDataService(Data("")).GetBotsData(seed: 1, firstSlot: 3, count: 3, roomElo: 0, others);
+        Assert.Empty(bots.IntersectBy(others.Select(other => other.PlayerName), bot => bot.Name.ToUpperInvariant()));
+    }
+
     [Theory]
     [InlineData("ONE", "LEVEL_MINUS", 1, "S1")]
     [InlineData("ROOM_LOWEST", "NONE", 3, "")]
