@@ -10,8 +10,9 @@ sealed record ChatDisconnectEvent : IMessageBusEvent;
 /// The server has gone, or is back.
 public sealed record ServerAwayEvent(bool IsAway) : IMessageBusEvent;
 
-/// Other players' messages, oldest first.
-public sealed record ChatMessageReceivedEvent(string ChannelName, IReadOnlyList<ChatMessage> Messages) : IMessageBusEvent;
+/// Other players' messages, oldest first. A history is none that they say just now.
+public sealed record ChatMessageReceivedEvent(string ChannelName, IReadOnlyList<ChatMessage> Messages, bool AreHistory)
+    : IMessageBusEvent;
 
 /// The server has passed a message of the player's on.
 public sealed record ChatMessageSentEvent(string ChannelName, ChatMessage Message) : IMessageBusEvent;

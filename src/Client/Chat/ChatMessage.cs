@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Gorvash.Client;
 
 /// What a channel carries, as JSON.
@@ -10,6 +12,9 @@ public sealed class ChatMessage
 
     /// The server's time at sending, in Unix seconds.
     public int TimeStamp { get; set; }
+
+    /// The server's, and higher than those of all that was said before, in whichever channel. 0 for what didn't come through the chat.
+    [JsonIgnore] public long Number { get; set; }
 }
 
 public sealed record MessagesHistoryModel(string EncodedMessage, ChatMessage DecodedMessage);

@@ -30,7 +30,7 @@ public sealed partial class ChatService
             case Unsubscribed(var name, var code): OnUnsubscribed(name, code); break;
             case UserSubscribed(var name, var other): OnUser(name, other, isConnected: true); break;
             case UserUnsubscribed(var name, var other): OnUser(name, other, isConnected: false); break;
-            case Messages(var name, var lines): OnMessages(name, lines); break;
+            case Messages(var name, var lines, var areHistory): OnMessages(name, lines, areHistory); break;
             case PublishRefused(var name, _): OnLost(name); break;
         }
     }
@@ -74,7 +74,7 @@ public sealed partial class ChatService
     }
 
     /// The player's own are recorded here too, when they come back. So nothing lost looks sent, and all see one order.
-    void OnMessages(string name, IReadOnlyList<ChatLine> lines)
+    void OnMessages(string name, IReadOnlyList<ChatLine> lines, bool areHistory)
     {
         var channel = Channel(name);
         var received = new List<ChatMessage>();
@@ -83,14 +83,14 @@ public sealed partial class ChatService
             channel.LastNumber = line.Number;
             if (Decode(line.Text) is not { DecodedMessage: var message } entry) continue;
 
-            message.SenderId = line.Sender;
+            (message.SenderId, message.Number) = (line.Sender, line.Number);
             channel.Add(entry, MaxHistory);
             if (line.Sender != Nick) received.Add(message);
             else if (channel.Unconfirmed.TryDequeue(out _)) bus.Notify(new ChatMessageSentEvent(name, message));
         }
 
         Log.Info("#RELAY CHAT#: New message recieved from channel " + name);
-        if (received is not []) bus.Notify(new ChatMessageReceivedEvent(name, received));
+        if (received is not []) bus.Notify(new ChatMessageReceivedEvent(name, received, areHistory));
     }
 
     void OnLost(string name)

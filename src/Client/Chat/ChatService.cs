@@ -130,7 +130,8 @@ public sealed partial class ChatService(
         {
             var entries = texts.Select(Decode).OfType<MessagesHistoryModel>().ToList();
             foreach (var entry in entries) Channel(name).Add(entry, MaxHistory);
-            if (entries is not []) bus.Notify(new ChatMessageReceivedEvent(name, entries.ConvertAll(entry => entry.DecodedMessage)));
+            if (entries is not [])
+                bus.Notify(new ChatMessageReceivedEvent(name, entries.ConvertAll(entry => entry.DecodedMessage), AreHistory: true));
         }
     }
 

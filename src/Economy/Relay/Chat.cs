@@ -64,7 +64,7 @@ public abstract record ChatRequest
 [JsonDerivedType(typeof(Absent), 8)]
 public abstract record ChatReport
 {
-    /// The history follows as ordinary batches. Of the region's users, who may be thousands, nobody is told.
+    /// The history follows. Of the region's users, who may be thousands, nobody is told.
     public sealed record Subscribed(string Channel, IReadOnlyList<string> Users) : ChatReport;
 
     /// The client asked for it, has left the channel's party, or was not let in.
@@ -74,8 +74,8 @@ public abstract record ChatReport
 
     public sealed record UserUnsubscribed(string Channel, string User) : ChatReport;
 
-    /// Oldest first.
-    public sealed record Messages(string Channel, IReadOnlyList<ChatLine> Lines) : ChatReport;
+    /// Oldest first. A history was said before the client came, or while its line was dead.
+    public sealed record Messages(string Channel, IReadOnlyList<ChatLine> Lines, bool AreHistory = false) : ChatReport;
 
     public sealed record PublishRefused(string Channel, RelayRefusal Code) : ChatReport;
 

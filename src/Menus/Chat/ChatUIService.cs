@@ -1,14 +1,23 @@
 using Gorvash.Client;
 using Gorvash.Client.Kernel;
+using Gorvash.Engine;
 
 namespace Gorvash.Menus;
 
 sealed record UnreadMessagesChangedEvent : IMessageBusEvent;
 
 /// Gives the chat screen its models, and counts what comes while that is closed.
-sealed class ChatUIService(ChatService chat, ChatSettings settings, PartyService party, UserModel user, IMessageBus bus)
-    : IInitializable, IDisposable
+sealed class ChatUIService(
+    ChatService chat,
+    ChatSettings settings,
+    PartyService party,
+    UserModel user,
+    Preferences preferences,
+    IMessageBus bus) : IInitializable, IDisposable
 {
+    /// The number of the newest message that was read. A game that starts anew fetches the history again.
+    static readonly Setting<long> LastRead = new("CHAT_READ", 0);
+
     readonly Dictionary<string, int> _unread = [];
 
     /// None outside a party.
@@ -21,7 +30,10 @@ sealed class ChatUIService(ChatService chat, ChatSettings settings, PartyService
         set
         {
             field = value;
-            if (value is not null) _unread.Remove(value);
+            if (value is null) return;
+
+            _unread.Remove(value);
+            NoteRead(value);
         }
     }
 
@@ -42,9 +54,22 @@ sealed class ChatUIService(ChatService chat, ChatSettings settings, PartyService
 
     void Count(ChatMessageReceivedEvent received)
     {
-        if (received.ChannelName == OpenChannel) return;
+        if (received.ChannelName == OpenChannel)
+        {
+            NoteRead(OpenChannel);
+            return;
+        }
 
-        _unread[received.ChannelName] = GetUnreadMessagesAmount(received.ChannelName) + received.Messages.Count;
+        var unread = received.Messages.Count(message => message.Number == 0 || message.Number > preferences.Get(LastRead));
+        _unread[received.ChannelName] = GetUnreadMessagesAmount(received.ChannelName) + unread;
         bus.Notify(new UnreadMessagesChangedEvent());
+    }
+
+    void NoteRead(string channel)
+    {
+        if (chat.GetLastMessage(channel) is not { } last || last.Number <= preferences.Get(LastRead)) return;
+
+        preferences.Set(LastRead, last.Number);
+        preferences.TrySave();
     }
 }

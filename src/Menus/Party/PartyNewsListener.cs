@@ -105,7 +105,7 @@ sealed class PartyNewsListener(
 
     void OnMessages(ChatMessageReceivedEvent received)
     {
-        if (!IsAway || received.ChannelName == chat.OpenChannel || received.Messages is not [.., var last]) return;
+        if (!IsAway || received.AreHistory || received.ChannelName == chat.OpenChannel || received.Messages is not [.., var last]) return;
 
         if (quickChat.WordsOf(received.ChannelName, last) is { } words) Tell("UI_PARTY_NEWS_PHRASE", last.SenderId, words);
     }

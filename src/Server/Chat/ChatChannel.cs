@@ -33,7 +33,7 @@ sealed class ChatChannel(string name, ChatHistory history)
         string[] users = history.Party is null ? [peer.Nick] : [.. _subscribers.Select(subscriber => subscriber.Nick)];
         peer.Send<ChatReport>(new Subscribed(name, users));
         foreach (var batch in Batches(history.Lines.Where(line => line.Number > wish.After).TakeLast(wish.History)))
-            peer.Send<ChatReport>(new Messages(name, batch));
+            peer.Send<ChatReport>(new Messages(name, batch, AreHistory: true));
     }
 
     public void Remove(RelayPeer peer)

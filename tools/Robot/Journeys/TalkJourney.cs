@@ -1,6 +1,7 @@
 namespace Gorvash.Robot;
 
-/// What one of a party types reaches the others wherever they are, and nobody hears what was said before they came.
+/// What one of a party types reaches the others wherever they are, however wrong that one's clock is. Nobody hears what was said before
+/// they came, and what was read stays read.
 sealed class TalkJourney() : Journey("talk")
 {
     public override int Clients => 3;
@@ -10,6 +11,7 @@ sealed class TalkJourney() : Journey("talk")
         var (speaker, listener, latecomer) = (players[0], players[1], players[2]);
         players.BecomeFriends();
         await Invite(speaker, listener);
+        speaker.Machine.ClockBehind = TimeSpan.FromHours(1);
         await speaker.Press("Chat");
         await listener.Press("Shop");
         await listener.WaitFor("ShopMenu");
@@ -31,6 +33,20 @@ sealed class TalkJourney() : Journey("talk")
         await latecomer.Wait(1);
         latecomer.Expect(!latecomer.Machine.Shows("quack"), "old words to be over");
         latecomer.Expect(!latecomer.CanPress("PartySlots/Invite"), "the leader alone to invite");
+
+        await listener.Press("Chat");
+        await listener.See("In a moment");
+        await listener.GoToLobby();
+        await listener.KillAndRestart();
+        await listener.Until(() => listener.CanPress("LeaveParty"), "the party after a restart", 30);
+        await listener.Wait(3);
+        listener.Expect(!HasUnread(), "nothing to be read twice");
+
+        await speaker.Press("Chat");
+        await Say("Still there?");
+        await listener.Until(HasUnread, "a mark on the chat");
+
+        bool HasUnread() => listener.Machine.Texts.Exists(text => text.Label.Node.Path.Contains("Chat/Count"));
 
         async Task Say(string words)
         {

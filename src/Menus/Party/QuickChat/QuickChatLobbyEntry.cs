@@ -3,11 +3,8 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// What members say for all to hear. Phrases travel as their keys, so that each member reads them in their own language.
-sealed class QuickChatUIService(ChatService chat, PartyService party, ServerTimeController time, Texts texts)
+sealed class QuickChatUIService(ChatService chat, PartyService party, Texts texts)
 {
-    /// What is older was said before the player came.
-    const int SecondsToHear = 10;
-
     /// In the order of their buttons.
     public static readonly IReadOnlyList<string> MainMenuQuickChatOptions =
     [
@@ -27,8 +24,7 @@ sealed class QuickChatUIService(ChatService chat, PartyService party, ServerTime
     {
         if (IsPhrase(channel, message.MessageText)) return texts.Get(message.MessageText);
 
-        var isTyped = channel == party.GetPartyChatChannel() && time.GetServerTimestamp() - message.TimeStamp < SecondsToHear;
-        return isTyped ? message.MessageText : null;
+        return channel == party.GetPartyChatChannel() ? message.MessageText : null;
     }
 
     /// A changed client could send the key of any text of the game.

@@ -41,6 +41,8 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
         Lobby.On<ChatMessageSentEvent>(sent => Hear(sent.ChannelName, sent.Message, eUISound.SendChatMessage));
         Lobby.On<ChatMessageReceivedEvent>(received =>
         {
+            if (received.AreHistory) return;
+
             foreach (var message in received.Messages) Hear(received.ChannelName, message, eUISound.ReceiveChatMessage);
         });
     }
