@@ -46,7 +46,7 @@ sealed class ChatPrivateMessageHandler(
         {
             case [PLAYER_STATE_CMD, ..]: OnAsked(sender); break;
             case [ALIVE_CMD or PLAYING_CMD or IN_PARTY_CMD, ..]: friends.GetUserStatePrivateResponse(sender, message); break;
-            case [FRIEND_REMOVE_CMD, var nick] when nick == sender: friends.RefreshSoon(); break;
+            case [FRIEND_REMOVE_CMD, var nick] when nick == sender: friends.OnTurnedDown(sender); break;
             case [(PARTY_ACCEPTED_CMD or PARTY_DECLINED_CMD) and var answer, var nick] when nick == sender:
                 invitations.Value.RemoveInvitationByReciever(sender, hasDeclined: answer == PARTY_DECLINED_CMD);
                 break;

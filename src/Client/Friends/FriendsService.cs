@@ -7,6 +7,9 @@ namespace Gorvash.Client;
 /// The list of friends, the requests, or somebody's presence has changed.
 public sealed record FriendsChangedEvent : IMessageBusEvent;
 
+/// Somebody has ended their friendship with the player, or turned a request down.
+public sealed record TurnedDownEvent(string NickName) : IMessageBusEvent;
+
 /// The player's friends with their presence, and those who ask to be friends. Changes go through `FriendsSystem`, and show
 /// here with its replies. The backend knows nothing of presence: each client keeps asking its friends through the chat.
 public sealed class FriendsService(GorvashGameDynamicModel records, ChatService chat, CallFactory calls, IMessageBusGlobalSubscriber bus)
@@ -89,6 +92,12 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
 
     /// Fetches friends and requests behind the player's back.
     public void RefreshSoon() => _needsRefresh = true;
+
+    internal void OnTurnedDown(string nick)
+    {
+        RefreshSoon();
+        bus.Notify(new TurnedDownEvent(nick));
+    }
 
     public void RefreshFriendsOnlineState()
     {

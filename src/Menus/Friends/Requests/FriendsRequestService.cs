@@ -1,13 +1,16 @@
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
 /// Makes and ends friendships, and lets the other side know. A failure hands over its error code; what the client can
 /// tell by itself fails at once, without a call.
-sealed class FriendsRequestService(FriendsSystem server, FriendsService friends, ChatService chat, UserModel user)
+sealed class FriendsRequestService(FriendsSystem server, FriendsService friends, ChatService chat, UserModel user, IMessageBus bus)
+    : IInitializable, IDisposable
 {
-    readonly HashSet<string> _sentRequests = [];
+    /// An ID may have been typed in other capitals.
+    readonly HashSet<string> _sentRequests = new(StringComparer.OrdinalIgnoreCase);
 
     bool IsFull => friends.GetFriends().Count >= FriendsMenuUIModel.MaxFriends;
 
@@ -23,6 +26,18 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
         RewardErrorCodes.STATISTICS_NOT_REACHED => "UI_FRIENDS_TOO_FEW",
         _ => null,
     };
+
+    public void Initialize()
+    {
+        bus.Subscribe<FriendsChangedEvent>(ForgetAccepted);
+        bus.Subscribe<TurnedDownEvent>(ForgetTurnedDown);
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<FriendsChangedEvent>(ForgetAccepted);
+        bus.UnSubscribe<TurnedDownEvent>(ForgetTurnedDown);
+    }
 
     /// Two who ask each other are agreed, so a request to somebody whose own is waiting accepts that one.
     public void SendRequest(string friendID, Action? onSuccess = null, Action<int>? onFailure = null)
@@ -41,25 +56,25 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
     }
 
     public void RejectRequest(string friendID, string messageID, Action? onSuccess = null, Action<int>? onFailure = null) =>
-        server.CancelFriend(friendID, messageID, onSuccess, (_ => friends.RefreshSoon()) + onFailure);
+        server.CancelFriend(friendID, messageID, (() => TellTurnedDown(friendID)) + onSuccess, (_ => friends.RefreshSoon()) + onFailure);
 
     /// The requests too.
     public void RefreshFriends(Action? onSuccess = null) => server.RefreshFriends(onSuccess);
 
     public void DeleteFriend(params string[] friendsFullNicks) => server.DeleteFriends(friendsFullNicks, () =>
     {
-        var command = string.Format(ChatConstants.FRIEND_REMOVE_CMD_FORMAT, user.Nick.Value);
-        foreach (var nick in friendsFullNicks)
-        {
-            chat.SendPrivateCommand(nick, command);
-            RemoveInvitation(nick);
-        }
+        foreach (var nick in friendsFullNicks) TellTurnedDown(nick);
     });
 
-    /// Since the game started.
+    /// Since the game started, and not answered yet.
     public bool InvitationAlreadySent(string friendID) => _sentRequests.Contains(friendID);
 
-    public void RemoveInvitation(string friendID) => _sentRequests.Remove(friendID);
+    void ForgetAccepted(FriendsChangedEvent change) => _sentRequests.RemoveWhere(friends.IsFriend);
+
+    void ForgetTurnedDown(TurnedDownEvent answer) => _sentRequests.Remove(answer.NickName);
+
+    void TellTurnedDown(string friendID) =>
+        chat.SendPrivateCommand(friendID, string.Format(ChatConstants.FRIEND_REMOVE_CMD_FORMAT, user.Nick.Value));
 
     void OnRequestSent(string friendID)
     {

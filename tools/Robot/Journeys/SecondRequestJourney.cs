@@ -1,0 +1,38 @@
+using Gorvash.Client;
+using Gorvash.Economy;
+
+namespace Gorvash.Robot;
+
+/// Two strangers meet in a friend's party. After a no, and after a friendship that has ended, one can ask the other again.
+sealed class SecondRequestJourney() : Journey("second-request")
+{
+    public override int Clients => 3;
+
+    public override async Task Walk(Player[] players)
+    {
+        var (leader, asker, other) = (players[0], players[1], players[2]);
+        players[..2].BecomeFriends();
+        new[] { leader, other }.BecomeFriends();
+        await players.FormParty();
+
+        await Ask("Decline");
+        await Ask("Accept");
+        await asker.Until(() => asker.Machine.Client.Resolve<FriendsService>().IsFriend(other.User.Nick.Value), "the friendship");
+        await other.Press("FriendsTab");
+        await other.Press(UserNameUtils.GetName(asker.User.Nick.Value));
+        await other.Press("Remove");
+        await Ask("Accept");
+
+        async Task Ask(string answer)
+        {
+            await asker.Until(() => !asker.Machine.Client.Resolve<FriendsService>().IsFriend(other.User.Nick.Value), "strangers");
+            await asker.Wait(1);
+            await asker.Press("Slot2/HeroButton");
+            await asker.Press("AddFriend");
+            await other.GoToLobby();
+            await other.Press("Friends");
+            await other.Press("RequestsTab");
+            await other.Press(answer);
+        }
+    }
+}
