@@ -131,6 +131,7 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
             StatisticsRaw = { [_game.codexRewards.Values.First().statistic!] = 1 },
         };
         await Send(Wire.EndMatch.Path, new { result = 0, statistics = "{}", statistics_max = "{}", statistics_raw = "{}" });
+        await Send(Wire.MissedMatch.Path);
     }
 
     async Task ClaimRewards()

@@ -48,6 +48,7 @@ sealed class ResetPartyMultiplayerState(
     RelayClientWrapper relay,
     IGameplaySceneLoader scenes,
     MultiplayerEventsEmitter emitter,
+    MissedMatchService missed,
     IMessageBus bus) : FsmStateAction
 {
     public PartyTrouble? Trouble { get; set; }
@@ -56,6 +57,7 @@ sealed class ResetPartyMultiplayerState(
     {
         Log.Info("#Party# Reset Party Multiplayer State");
         var isStopped = machine.IsSimStartFlagActive && relay.Failure == DisconnectCause.ServerStopped;
+        if (machine.IsSimStartFlagActive && Trouble == PartyTrouble.Lost && !isStopped) missed.AwaitResult();
         machine.Abandon();
         if (scenes.IsGameplaySceneLoaded) scenes.UnloadGameplayScene();
         emitter.OnMatchAborted();

@@ -50,6 +50,11 @@ public static partial class Wire
         public const string Path = "/Match/ForfeitMatch";
     }
 
+    public static class MissedMatch
+    {
+        public const string Path = "/Match/MissedMatch";
+    }
+
     public static class CompleteOnboardingMatch
     {
         public const string Path = "/Onboarding/CompleteMatch";
@@ -112,6 +117,10 @@ public sealed class MissedMatchModel
 
     /// Won or lost.
     [JsonProperty("trophies")] public int trophies;
+
+    /// With those of the quests that it has finished.
+    [JsonProperty("points")] public int points;
+    [JsonProperty("coins")] public int coins;
 
     /// Others are still at it, so nothing is settled.
     [JsonProperty("goes_on")] public bool goesOn;

@@ -26,7 +26,7 @@ sealed class MatchEntry
     /// The referee's, until it is paid.
     public Verdict? Verdict { get; set; }
 
-    /// What the player's game has yet to hear of the end. None once it has reported the match or left it, nor for a party's own.
+    /// What the player's game has yet to hear of the end. None once it has reported the match or left it.
     public MissedMatchModel? Untold { get; set; }
 
     /// Matches before this one of which the referee had yet to speak when it was prepared. Newest last.

@@ -27,14 +27,20 @@ static class Settlement
         return Pay(call, player, latest);
     }
 
-    /// For a game that starts anew: what came of the latest match, if it hasn't heard that yet.
-    public static MissedMatchModel? TellMissed(Call call, Player player)
+    /// What came of the latest match, if the game hasn't heard that yet: for one that starts anew, or was out of touch.
+    public static MissedMatchModel? TellMissed(Call call, Player player, bool wasOutOfTouch = false)
     {
         var entry = MatchEntry.Of(player);
         if (entry.Untold is not { } missed) return null;
 
+        // A party's match can be left without a word to the backend, and whoever has done that knows.
+        if (entry.IsFriendly && missed.position == 0 && !wasOutOfTouch) return null;
+
         var room = call.Relay.Rooms.LastRoomOf(player.Id);
-        missed.goesOn = !entry.IsReported && room?.Key == entry.Room && room.HasOthersThan(player.Id);
+
+        // A party stays in the room, and plays for no trophies that could still be lost.
+        var isSettled = entry.IsReported || (entry.IsFriendly && room?.Verdicts.ContainsKey(player.Id) == true);
+        missed.goesOn = !isSettled && room?.Key == entry.Room && room.HasOthersThan(player.Id);
         if (!missed.goesOn) entry.Untold = null;
         return missed;
     }
@@ -45,11 +51,17 @@ static class Settlement
 
         (entry.IsReported, entry.Verdict) = (true, null);
         entry.Untold?.position = verdict.Place + 1;
-        return MatchPayout.PayAll(call, player, new FinishedMatch(entry, verdict.Place, verdict.Players)
+        var result = MatchPayout.PayAll(call, player, new FinishedMatch(entry, verdict.Place, verdict.Players)
         {
             Statistics = verdict.Statistics,
             StatisticsMax = verdict.StatisticsMax,
             StatisticsRaw = verdict.StatisticsRaw,
         });
+        entry.Untold?.points = result.gorvashPointsReward + SumOf(eResource.GORVASH_POINTS, result);
+        entry.Untold?.coins = SumOf(eResource.MONEY, result);
+        return result;
     }
+
+    static int SumOf(eResource resource, MultiplayerMatchResultModel result) =>
+        result.tasksPrizes.Concat(result.eloRankUpPrizes).Where(prize => prize.Json == resource.ToStaticId()).Sum(prize => prize.Value);
 }

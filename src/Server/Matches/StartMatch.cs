@@ -20,7 +20,7 @@ sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
         foreach (var entry in entries)
         {
             (entry.Match.readyToStart, entry.Match.startTime) = (true, call.Now);
-            entry.Untold = entry.IsFriendly ? null : new();
+            entry.Untold = new();
             entry.RivalElos = [.. entries.Where(other => other != entry).Select(other => other.Elo)];
             NoteUnderdog(entry, call.Content.Model.matchConfig[entry.Match.configId]);
         }

@@ -61,6 +61,7 @@ sealed class MultiplayerModuleInstaller : FeatureInstaller
         builder.RegisterType<MultiplayerAnalyticsService>().SingleInstance();
         builder.RegisterType<RemoteMatchService>().SingleInstance();
         builder.RegisterType<SimWrapper>().SingleInstance();
+        builder.RegisterType<MissedMatchService>().AsSelf().As<IGameService>().SingleInstance();
         builder.RegisterType<MatchLines>().As<IMatchLines>().SingleInstance();
         builder.RegisterType<MultiplayerCachedInfoService>().AsSelf().As<IMatchMachine>().SingleInstance();
         builder.RegisterType<MultiplayerEventsEmitter>().AsSelf().As<IMatchMachine>().SingleInstance();
