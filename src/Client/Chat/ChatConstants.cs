@@ -23,6 +23,12 @@ public static class ChatConstants
     public const string PARTY_ACCEPTED_CMD_FORMAT = PARTY_ACCEPTED_CMD + "/{0}";
     public const string PARTY_DECLINED_CMD = "PARTY_DECLINED";
     public const string PARTY_DECLINED_CMD_FORMAT = PARTY_DECLINED_CMD + "/{0}";
+
+    /// An invitation that holds no longer. With the unique name of whoever had sent it.
+    public const string PARTY_WITHDRAWN_CMD = "PARTY_WITHDRAWN";
+    public const string PARTY_WITHDRAWN_CMD_FORMAT = PARTY_WITHDRAWN_CMD + "/{0}";
+
+    /// To somebody who is a friend no more, or won't be one.
     public const string FRIEND_REMOVE_CMD = "FRIEND_REMOVE_YOU";
     public const string FRIEND_REMOVE_CMD_FORMAT = FRIEND_REMOVE_CMD + "/{0}";
 }

@@ -7,16 +7,16 @@ namespace Gorvash.Client;
 /// What the private commands about parties lead to. All names have been held against the real sender's.
 public interface IPartyInvitationReceiver
 {
-    /// The player has invited somebody, and is not in the party's room yet.
-    bool WaitingToEnterMyOwnParty { get; }
-
     void RecieveInvitation(string leaderName, string leaderId, string roomName);
 
-    /// Whether the player had just invited this very leader, and goes to their party instead.
-    bool AcceptIfCrossed(string leaderName, string leaderId, string roomName);
+    /// Whether the player had just invited this very leader. Then the two are in one party without a question.
+    bool SettleIfCrossed(string leaderName, string leaderId, string roomName);
 
     /// The invited player has accepted or declined.
     void RemoveInvitationByReciever(string reciever, bool hasDeclined);
+
+    /// The leader's party is gone, or full.
+    void RemoveInvitationByMaster(string leaderId);
 }
 
 /// Carries out the commands of other clients. One that is unknown, malformed or in somebody else's name is only logged.
@@ -31,7 +31,8 @@ sealed class ChatPrivateMessageHandler(
 {
     public GameFeature Feature => GameFeature.Friends;
 
-    bool IsInParty => party.Value.IsInParty;
+    /// With somebody. Whoever is alone in their party's room can be invited, and goes.
+    bool IsInParty => !party.Value.CanGiveWay;
 
     public void Initialize() => client.Reported += OnReport;
 
@@ -50,6 +51,7 @@ sealed class ChatPrivateMessageHandler(
             case [(PARTY_ACCEPTED_CMD or PARTY_DECLINED_CMD) and var answer, var nick] when nick == sender:
                 invitations.Value.RemoveInvitationByReciever(sender, hasDeclined: answer == PARTY_DECLINED_CMD);
                 break;
+            case [PARTY_WITHDRAWN_CMD, var nick] when nick == sender: invitations.Value.RemoveInvitationByMaster(sender); break;
             case [PARTY_INVITATION_CMD, var name, var nick, not "" and var room] when nick == sender && name == UserNameUtils.GetName(nick):
                 OnInvited(name, sender, room);
                 break;
@@ -73,9 +75,9 @@ sealed class ChatPrivateMessageHandler(
 
     void OnInvited(string name, string leader, string room)
     {
-        if (invitations.Value.AcceptIfCrossed(name, leader, room)) return;
+        if (invitations.Value.SettleIfCrossed(name, leader, room)) return;
 
-        if (IsInParty || invitations.Value.WaitingToEnterMyOwnParty)
+        if (IsInParty)
             chat.SendPrivateCommand(leader, string.Format(PARTY_DECLINED_CMD_FORMAT, user.Nick.Value));
         else invitations.Value.RecieveInvitation(name, leader, room);
     }

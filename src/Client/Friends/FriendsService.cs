@@ -20,6 +20,9 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
     /// Any player can set a refresh off, so they are spaced.
     const float SecondsBetweenRefreshes = 2;
 
+    /// More than an answer takes over a bad line.
+    const float AnswerTime = 2;
+
     /// For news that the chat did not bring, such as a friend's trophies.
     const float RefreshCooldown = 180;
 
@@ -107,6 +110,15 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
 
     /// Asks. The answer comes to `GetUserStatePrivateResponse`.
     public void GetUserState(string nick) => chat.SendPrivateCommand(nick, ChatConstants.PLAYER_STATE_CMD);
+
+    /// Who writes is there, whether they have been asked or not.
+    internal void NoteSignOfLife(string nick)
+    {
+        if (GetFriend(nick) is { IsConnected: false } friend) SetFriendState(friend, eFriendState.ONLINE);
+    }
+
+    /// No friend, or one who was asked and isn't there. Nobody seems gone because the player's own line has been.
+    internal bool HasGone(string nick) => chat.IsConnected && GetFriend(nick) is null or { IsConnected: false, SilentSeconds: > AnswerTime };
 
     internal void GetUserStatePrivateResponse(string sender, string message)
     {

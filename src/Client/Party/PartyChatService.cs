@@ -32,6 +32,10 @@ public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameS
 
     internal void SendDeclinedPrivateCommand(PartyInvitationModel invitation) => Answer(invitation, PARTY_DECLINED_CMD_FORMAT);
 
+    /// The other way: from whoever has invited.
+    internal void SendWithdrawnPrivateCommand(PartyInvitationModel invitation) =>
+        chat.SendPrivateCommand(invitation.Reciever, string.Format(PARTY_WITHDRAWN_CMD_FORMAT, invitation.IDMasterPlayer));
+
     void Answer(PartyInvitationModel invitation, string format) =>
         chat.SendPrivateCommand(invitation.IDMasterPlayer, string.Format(format, invitation.Reciever));
 

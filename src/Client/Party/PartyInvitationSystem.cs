@@ -45,15 +45,12 @@ public sealed class PartyInvitationSystem(
     /// The room in which the player's own invitations say to meet.
     public string? OwnRoomName => _invitations.Find(IsSent)?.RoomName;
 
-    /// Or somebody else's, which keeps the player just as busy.
-    public bool WaitingToEnterMyOwnParty => party is { IsEngaged: true, IsInParty: false, IsReturning: false };
-
     string Nick => user.Nick.Value;
 
     public void Initialize()
     {
-        bus.Subscribe<OnJoinedRoom>(DeclineAllInvitations);
-        bus.Subscribe<OnLeftRoom>(ForgetSent);
+        bus.Subscribe<OnJoinedRoom>(AdmitInvited);
+        bus.Subscribe<OnLeftRoom>(OnLeft);
     }
 
     public void Tick(float deltaTime)
@@ -68,12 +65,14 @@ public sealed class PartyInvitationSystem(
         }
 
         Remove(invitation => invitation.InvitationLife >= INVITATION_LIFETIME || NeedsNoAnswer(invitation));
+        if (party.PlayersInRoomAmount == MatchmakingService.MaxPlayers) WithdrawAllInvitations();
+        if (!party.CanGiveWay) DeclineAllInvitations();
     }
 
     public void Dispose()
     {
-        bus.UnSubscribe<OnJoinedRoom>(DeclineAllInvitations);
-        bus.UnSubscribe<OnLeftRoom>(ForgetSent);
+        bus.UnSubscribe<OnJoinedRoom>(AdmitInvited);
+        bus.UnSubscribe<OnLeftRoom>(OnLeft);
         _invitations.Clear();
     }
 
@@ -97,13 +96,17 @@ public sealed class PartyInvitationSystem(
     /// False for somebody who belongs to others.
     public bool TryPutOff()
     {
+        // Those in a room would be withdrawn with it.
         var open = _invitations.FindAll(IsSent);
-        if (!party.TryGiveWay()) return false;
+        _invitations.RemoveAll(IsSent);
+        var isFree = party.TryGiveWay();
+        foreach (var invitation in open)
+        {
+            Add(invitation);
+            if (isFree) chat.SendPlayingPrivateCommand(invitation);
+        }
 
-        // Those in a room go with it.
-        foreach (var invitation in open.Except(_invitations).ToList()) Add(invitation);
-        foreach (var invitation in open) chat.SendPlayingPrivateCommand(invitation);
-        return true;
+        return isFree;
     }
 
     /// It takes the place of an earlier one from the same friend, whose room is gone, and answers the player's own to them.
@@ -119,18 +122,22 @@ public sealed class PartyInvitationSystem(
         }
 
         _invitations.RemoveAll(earlier => earlier.IDMasterPlayer == leaderId || earlier.Reciever == leaderId);
+        friends.NoteSignOfLife(leaderId);
         bus.Notify(new OnInvitationRecieved(leaderId));
         Add(invitation);
     }
 
-    /// Of two who invite each other at once, the later name goes to the earlier. The other one declines, being busy.
+    /// Of two who invite each other at once, the later name goes to the earlier. The other one declines, and waits in the room.
     /// Nobody is taken along out of a match.
-    public bool AcceptIfCrossed(string leaderName, string leaderId, string roomName)
+    public bool SettleIfCrossed(string leaderName, string leaderId, string roomName)
     {
         if (presence.IsPlaying || !IsInvitationAlreadySentTo(leaderId)) return false;
-        if (string.CompareOrdinal(Nick, leaderId) < 0 || !party.TryGiveWay()) return false;
 
-        Follow(new PartyInvitationModel(leaderName, leaderId, roomName, Nick));
+        var theirs = new PartyInvitationModel(leaderName, leaderId, roomName, Nick);
+        if (string.CompareOrdinal(Nick, leaderId) > 0) return TryFollow(theirs);
+        if (!party.IsEngaged) return false;
+
+        chat.SendDeclinedPrivateCommand(theirs);
         return true;
     }
 
@@ -139,8 +146,8 @@ public sealed class PartyInvitationSystem(
     {
         if (GetInvitation(leaderId) is not { } invitation) return;
 
-        Follow(invitation);
-        Remove(invitation.Equals);
+        if (TryFollow(invitation)) Remove(invitation.Equals);
+        else Decline(leaderId);
     }
 
     public void Decline(string leaderId)
@@ -160,6 +167,8 @@ public sealed class PartyInvitationSystem(
         Remove(invitation.Equals);
     }
 
+    public void RemoveInvitationByMaster(string leaderId) => Remove(invitation => invitation.IDMasterPlayer == leaderId);
+
     bool IsReceived(PartyInvitationModel invitation) => invitation.IDMasterPlayer != Nick;
 
     bool IsSent(PartyInvitationModel invitation) => !IsReceived(invitation);
@@ -174,27 +183,41 @@ public sealed class PartyInvitationSystem(
         party.GuestsToAdmit.Enqueue(invitation.Reciever);
     }
 
-    /// A friend whose game was closed has forgotten it, and can be invited again on coming back. Coming in is answer enough.
+    /// A friend whose game was closed has forgotten it, and can be invited again on coming back. So has one who had invited the player.
+    /// Coming in is answer enough.
     bool NeedsNoAnswer(PartyInvitationModel invitation) => IsSent(invitation)
-        && (friends.GetFriend(invitation.Reciever) is not { IsConnected: true } || party.IsUserInParty(invitation.Reciever));
+        ? friends.GetFriend(invitation.Reciever) is not { IsConnected: true } || party.IsUserInParty(invitation.Reciever)
+        : friends.HasGone(invitation.IDMasterPlayer);
 
-    void Follow(PartyInvitationModel invitation)
+    /// Out of a party in which nobody else is.
+    bool TryFollow(PartyInvitationModel invitation)
     {
-        Remove(IsSent);
+        if (!party.TryGiveWay()) return false;
+
+        WithdrawAllInvitations();
         party.EnterParty(invitation.RoomName);
         chat.SendAcceptedPrivateCommand(invitation);
+        return true;
     }
 
-    /// The player's own invitations hold for each of the party's rooms. Somebody who only waits there for lost friends may still follow others.
-    void DeclineAllInvitations(OnJoinedRoom joined)
+    void DeclineAllInvitations()
     {
-        if (party.IsReturning) return;
-
         foreach (var invitation in _invitations.FindAll(IsReceived)) Decline(invitation.IDMasterPlayer);
-        foreach (var invitation in _invitations) party.GuestsToAdmit.Enqueue(invitation.Reciever);
     }
 
-    void ForgetSent(OnLeftRoom left) => Remove(IsSent);
+    void WithdrawAllInvitations()
+    {
+        foreach (var invitation in _invitations.FindAll(IsSent)) chat.SendWithdrawnPrivateCommand(invitation);
+        Remove(IsSent);
+    }
+
+    /// The player's own invitations hold for each of the party's rooms.
+    void AdmitInvited(OnJoinedRoom joined)
+    {
+        foreach (var invitation in _invitations.FindAll(IsSent)) party.GuestsToAdmit.Enqueue(invitation.Reciever);
+    }
+
+    void OnLeft(OnLeftRoom left) => WithdrawAllInvitations();
 
     void Add(PartyInvitationModel invitation)
     {

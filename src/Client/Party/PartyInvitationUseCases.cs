@@ -16,7 +16,7 @@ public sealed class PartyInvitationUseCases(
     public void SendInvitation(string reciever)
     {
         party.StopReturning();
-        if (!party.IsEngaged && !IsPlaying(reciever)) invitations.Accept(reciever);
+        if (party.CanGiveWay && !IsPlaying(reciever)) invitations.Accept(reciever);
         if (!CanInvite(reciever)) return;
 
         var roomName = party.CurrentRoomName ?? invitations.OwnRoomName ?? names.Generate();

@@ -7,6 +7,9 @@ namespace Gorvash.Client;
 public interface ICheckPartyStateService
 {
     bool IsInParty { get; }
+
+    /// Nobody is with the player, and nobody waits for them, so that they can follow a friend elsewhere.
+    bool CanGiveWay { get; }
 }
 
 /// When a room of a rating gets bots, and how many. They take the seats after the people.

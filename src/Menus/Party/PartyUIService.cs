@@ -27,7 +27,7 @@ sealed class PartyUIService(
 
         var local = new PartySlotUIModel(ePartySlotState.OCCUPIED_LOCAL, own?.NickName ?? user.Nick.Value)
         {
-            IsLeader = isLeader,
+            IsLeader = isLeader && members.Count > 1,
             IsReady = own is { IsReady: true },
         };
         return new PartySlotsControllerUIModel(local, others);

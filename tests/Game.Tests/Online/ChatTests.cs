@@ -82,10 +82,10 @@ public sealed class ChatTests : IDisposable
     public void Presence_follows_a_party_a_new_name_a_restart_of_the_server_and_a_quit()
     {
         Befriend();
-        _bob.Party.IsInParty = true;
+        _bob.Party.CanGiveWay = false;
         Until(() => _ann.Friend is { IsConnected: true, IsPlaying: true, IsInParty: true });
 
-        _bob.Party.IsInParty = false;
+        _bob.Party.CanGiveWay = true;
         _bob.Client.Call<CallUpdateNick>(call => call.Nick = "Robert");
         Until(() => _ann.Friend is { State: eFriendState.ONLINE } friend && friend.Nick.StartsWith("Robert#"));
 
@@ -137,16 +137,16 @@ public sealed class ChatTests : IDisposable
         [
             "PARTY_INVITATION", $"PARTY_INVITATION/{name}/{nick}", "PARTY_INVITATION/Boss/Boss#0001/R1", $"PARTY_INVITATION/Boss/{nick}/R1",
             $"party_invitation/{name}/{nick}/R1", "PARTY_ACCEPTED/Boss#0001", $"PARTY_DECLINED/{nick}/more", "", "/",
-            $"PARTY_INVITATION/{name}/{nick}/R2", $"PARTY_ACCEPTED/{nick}",
+            "PARTY_WITHDRAWN/Boss#0001", $"PARTY_INVITATION/{name}/{nick}/R2", $"PARTY_WITHDRAWN/{nick}", $"PARTY_ACCEPTED/{nick}",
         ];
         foreach (var command in commands) _ann.Chat.SendPrivateCommand(_bob.Nick, command);
         Until(() => _bob.Party.Heard.Contains($"answer {nick}"));
-        Assert.Equal([$"invitation {name} {nick} R2", $"answer {nick}"], _bob.Party.Heard);
+        Assert.Equal([$"invitation {name} {nick} R2", $"withdrawn {nick}", $"answer {nick}"], _bob.Party.Heard);
 
-        _bob.Party.WaitingToEnterMyOwnParty = true;
+        _bob.Party.CanGiveWay = false;
         _ann.Chat.SendPrivateCommand(_bob.Nick, $"PARTY_INVITATION/{name}/{nick}/R3");
         Until(() => _ann.Party.Heard.Contains($"answer {_bob.Nick}"));
-        Assert.Equal(2, _bob.Party.Heard.Count);
+        Assert.Equal(3, _bob.Party.Heard.Count);
     }
 
     void Befriend()
@@ -198,14 +198,16 @@ public sealed class ChatTests : IDisposable
     sealed class PartyStandIn : ICheckPartyStateService, IPartyInvitationReceiver
     {
         public List<string> Heard { get; } = [];
-        public bool IsInParty { get; set; }
-        public bool WaitingToEnterMyOwnParty { get; set; }
+        public bool IsInParty => !CanGiveWay;
+        public bool CanGiveWay { get; set; } = true;
 
         public void RecieveInvitation(string leaderName, string leaderId, string roomName) =>
             Heard.Add($"invitation {leaderName} {leaderId} {roomName}");
 
-        public bool AcceptIfCrossed(string leaderName, string leaderId, string roomName) => false;
+        public bool SettleIfCrossed(string leaderName, string leaderId, string roomName) => false;
 
         public void RemoveInvitationByReciever(string reciever, bool hasDeclined) => Heard.Add($"answer {reciever}");
+
+        public void RemoveInvitationByMaster(string leaderId) => Heard.Add($"withdrawn {leaderId}");
     }
 }

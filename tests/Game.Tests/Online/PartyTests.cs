@@ -126,10 +126,9 @@ public sealed class PartyTests : IDisposable
         foreach (var player in _all) player.Invitations.Tick(PartyInvitationSystem.INVITATION_LIFETIME);
         Until(() => _bob.Screen == Lobby && _ann.Invite.CanInvite(_bob.Nick));
 
-        // Its party is gone by the time it is accepted.
+        // Its party is gone just when it is accepted.
         Invite(_ann, _bob);
         _ann.Party.LeaveParty();
-        Until(() => !_ann.Party.IsEngaged);
         _bob.Invitations.Accept(_ann.Nick);
         Until(() => Shows(_bob, "No way in"));
         Assert.False(_bob.Party.IsEngaged);
@@ -138,6 +137,13 @@ public sealed class PartyTests : IDisposable
         _cat.Invitations.SendInvitation(_bob.Nick, "den");
         Until(() => _cat.Client.Log.Lines.Skip(heard).Any(line => line.Contains("PARTY_DECLINED")));
         Assert.Empty(_bob.Invitations.Invitations);
+
+        // Who waits in a room alone follows another friend, and takes their own invitation back.
+        BackToLobbies();
+        Invite(_ann, _cat);
+        Invite(_bob, _ann);
+        _ann.Invitations.Accept(_bob.Nick);
+        Until(() => _bob.Party.PlayersInRoomAmount == 2 && _cat.Invitations.Invitations is []);
         AssertNoErrors();
 
         void MeetAndPart()
@@ -160,7 +166,6 @@ public sealed class PartyTests : IDisposable
         Invite(_ann, _bob);
 
         Until(() => _bob.PartyState == "Returning");
-        Assert.False(_bob.Invitations.WaitingToEnterMyOwnParty);
         _bob.Invitations.Accept(_ann.Nick);
 
         Until(() => _ann.Party.PlayersInRoomAmount == 2);

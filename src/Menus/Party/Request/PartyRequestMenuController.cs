@@ -61,7 +61,7 @@ sealed class MainMenuPartyInvitationsService(
     PartyRequestMenuController request,
     ILobbyProgress? progress = null)
 {
-    bool IsFree => uiSystem.MenusStack is [] && progress is not { IsAnyTutorialRunning: true } && !party.IsEngaged && !request.IsBusy;
+    bool IsFree => uiSystem.MenusStack is [] && progress is not { IsAnyTutorialRunning: true } && party.CanGiveWay && !request.IsBusy;
 
     public void TryShowPartyRequestMenu()
     {
