@@ -59,7 +59,7 @@ sealed class PartyModuleInstaller : FeatureInstaller
         builder.RegisterType<PartyChatService>().AsSelf().As<IGameService>().SingleInstance();
         builder.RegisterType<PartyNameGenerationService>().SingleInstance();
         builder.RegisterType<PartyInvitationSystem>().AsSelf().As<IGameService, IPartyInvitationReceiver>().SingleInstance();
-        builder.RegisterType<PartyReturn>().As<IGameService>().SingleInstance();
+        builder.RegisterType<PartyReturn>().AsSelf().As<IGameService>().SingleInstance();
         builder.RegisterType<PartyInvitationUseCases>().SingleInstance();
         builder.RegisterType<KnownNames>().SingleInstance();
     }

@@ -1,4 +1,5 @@
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
@@ -13,11 +14,14 @@ sealed record OnLeftRoom(string RoomName) : IMessageBusEvent;
 /// Something that the lobby shows has changed: who is there, who leads, their heroes, who is ready.
 public sealed record PartyChangedEvent : IMessageBusEvent;
 
+/// Somebody else is in the party no more. Before a match all leave its room for a moment, which isn't told.
+public sealed record OnOtherPlayerLeftRoom(string NickName, RoomExit Exit) : IMessageBusEvent;
+
 /// All are ready. The party goes on when `Proceed` is called, so that a screen can cover its coming and going.
 public sealed record OnRecreateRoom(Action Proceed) : IMessageBusEvent;
 
-/// Something that the player has to be told.
-public sealed record PartyTroubleEvent(PartyTrouble Trouble) : IMessageBusEvent;
+/// Something that the player has to be told. `Deserter` is the unique name of whoever has closed their game.
+public sealed record PartyTroubleEvent(PartyTrouble Trouble, string? Deserter = null) : IMessageBusEvent;
 
 public enum PartyTrouble
 {
@@ -38,6 +42,9 @@ public enum PartyTrouble
 
     /// Somebody didn't come along when the party set off for its match, so its room is gone.
     Scattered,
+
+    /// Somebody has closed their game after all were ready, so there is no match.
+    Deserted,
 
     Expelled,
 }

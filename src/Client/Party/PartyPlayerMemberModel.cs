@@ -48,6 +48,9 @@ public sealed record RecreateRoomModel(string RoomName, bool IsLocalPlayerLeader
 {
     public int ExpectedNumberOfPlayers => Players.Count;
 
+    /// Who has closed their game meanwhile, by unique name.
+    public string? Deserter { get; init; }
+
     public IReadOnlyList<string> NickNames => [.. Players.Select(player => player.NickName)];
 
     public override string ToString() =>

@@ -27,6 +27,50 @@ sealed class PartyRecreateWaitForAllPlayersReconnected(PartyService party) : Fsm
     }
 }
 
+/// Ends the wait for somebody who has closed their game. The chat knows at once who is there no more.
+sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock) : FsmStateAction
+{
+    const float TimeBetweenCalls = 1;
+
+    /// A chat that only connects anew is back by the next call.
+    readonly HashSet<string> _absent = [];
+    float _untilCall;
+
+    public string? DesertedEvent { get; set; }
+
+    /// Who isn't in the room yet can only wait for the leader, who makes it.
+    IEnumerable<string> Awaited =>
+        from member in party.RecreatingRoomModel!.Players
+        where !party.IsUserInParty(member.NickName) && (party.IsLocalPlayerInParty || member.IsLeader)
+        select member.NickName;
+
+    public override void OnEnter()
+    {
+        _absent.Clear();
+        _untilCall = TimeBetweenCalls;
+        chat.Reported += OnReport;
+    }
+
+    public override void OnUpdate()
+    {
+        if ((_untilCall -= clock.Delta) > 0) return;
+
+        _untilCall = TimeBetweenCalls;
+        foreach (var nickName in Awaited) chat.Send(new ChatRequest.SendPrivate(nickName, ChatConstants.PLAYER_STATE_CMD));
+    }
+
+    public override void OnExit() => chat.Reported -= OnReport;
+
+    void OnReport(ChatReport report)
+    {
+        if (report is not ChatReport.Absent { User: var nickName } || !Awaited.Contains(nickName) || _absent.Add(nickName)) return;
+
+        Log.Info($"#Party# {nickName} has closed the game, so there is no match.");
+        party.NoteDeserter(nickName);
+        Event(DesertedEvent);
+    }
+}
+
 /// Limits its state to the time of one of the party's waits.
 sealed class PartyTimeOut(RemoteMatchService matches, Clock clock) : FsmStateAction
 {
@@ -77,8 +121,17 @@ sealed class PartyRecreationSuccess(PartyService party, PartyMultiplayerMachine 
 
 sealed class PartyRecreationFailure(PartyService party) : FsmStateAction
 {
+    /// Nobody else is back.
+    public string? AloneEvent { get; set; }
+
     public override void OnEnter()
     {
+        if (party.PlayersInRoomAmount <= 1)
+        {
+            Event(AloneEvent);
+            return;
+        }
+
         party.FinishedRoomRecreation(hasSucceeded: false);
         Finish();
     }

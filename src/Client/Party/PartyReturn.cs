@@ -6,7 +6,7 @@ namespace Gorvash.Client;
 
 /// Brings the player back into the party whose line or game has died, or whose members lost each other on the way to a match.
 /// The relay keeps their place for a while.
-sealed class PartyReturn(
+public sealed class PartyReturn(
     PartyService party,
     Lazy<MultiplayerMachine> solo,
     ChatService chat,
@@ -26,6 +26,9 @@ sealed class PartyReturn(
     bool _isTrying, _hasMadeRoom;
 
     public GameFeature Feature => GameFeature.PartyInvitations;
+
+    /// Between two tries too.
+    public bool IsLookingForParty => preferences.Has(Room) && !party.IsLocalPlayerInParty;
 
     public void Initialize()
     {
@@ -85,7 +88,9 @@ sealed class PartyReturn(
     /// Comes after the leaving.
     void OnTrouble(PartyTroubleEvent happened)
     {
-        if (happened.Trouble is PartyTrouble.Lost or PartyTrouble.Scattered && !party.IsEngaged) Note(_lastLeft);
+        var isSomebodyLeft = happened.Deserter is null || party.LastMembers.Count > 2;
+        var isSought = happened.Trouble is PartyTrouble.Lost or PartyTrouble.Scattered or PartyTrouble.Deserted;
+        if (isSought && isSomebodyLeft && !party.IsEngaged) Note(_lastLeft);
     }
 
     void Note(string? room)

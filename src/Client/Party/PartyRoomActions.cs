@@ -115,9 +115,16 @@ sealed class ResetPartyRoomState(RelayClientWrapper relay, PartyService party, I
     public override void OnEnter()
     {
         var isHostGone = relay.Failure == DisconnectCause.ServerStopped;
+        var deserter = party.RecreatingRoomModel?.Deserter;
         relay.Disconnect();
         party.ClearRoomName();
-        if (Trouble is { } trouble) bus.Notify(new PartyTroubleEvent(isHostGone ? PartyTrouble.HostGone : trouble));
+        if (Trouble is { } trouble)
+        {
+            if (deserter is not null) trouble = PartyTrouble.Deserted;
+            if (isHostGone) trouble = PartyTrouble.HostGone;
+            bus.Notify(new PartyTroubleEvent(trouble, deserter));
+        }
+
         Finish();
     }
 }

@@ -120,6 +120,7 @@ public sealed class PartyService(
 
         // Alone, there is nothing to be ready for, and the lobby would offer no way out.
         if (report is RelayReport.PlayerLeft && PlayersInRoomAmount == 1) SetLocalPlayerIsReady(false);
+        if (report is RelayReport.PlayerLeft gone) bus.Notify(new OnOtherPlayerLeftRoom(gone.Player.NickName, gone.Exit));
         if (report is RelayReport.EventRaised { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick) OnKick(kick.Content);
         if (report is not (RelayReport.EventRaised or RelayReport.RoomPropertiesChanged)) bus.Notify(new PartyChangedEvent());
     }
@@ -147,18 +148,20 @@ public sealed class PartyService(
 
     internal bool CheckAllPlayersReadyToStartGame() => PlayersInRoomAmount == RecreatingRoomModel?.ExpectedNumberOfPlayers;
 
-    /// Whoever has come back stays in the party, unless that is the player alone.
+    /// There is no need to wait any longer for somebody who has closed their game.
+    internal void NoteDeserter(string nickName) => RecreatingRoomModel = RecreatingRoomModel! with { Deserter = nickName };
+
+    /// Whoever has come back stays in the party.
     internal void FinishedRoomRecreation(bool hasSucceeded)
     {
+        var deserter = RecreatingRoomModel?.Deserter;
         RecreatingRoomModel = null;
-        if (!hasSucceeded) bus.Notify(new MatchAbortedEvent());
-        if (PlayersInRoomAmount <= 1)
+        if (!hasSucceeded)
         {
-            relay.Disconnect();
-            return;
+            bus.Notify(new MatchAbortedEvent());
+            bus.Notify(new PartyTroubleEvent(deserter is null ? PartyTrouble.NoMatch : PartyTrouble.Deserted, deserter));
         }
 
-        if (!hasSucceeded) bus.Notify(new PartyTroubleEvent(PartyTrouble.NoMatch));
         bus.Notify(new OnJoinedRoom(CurrentRoomName!));
         bus.Notify(new PartyChangedEvent());
     }

@@ -42,7 +42,7 @@ public abstract record RelayReport
 
     public sealed record PlayerEntered(RelayPlayer Player) : RelayReport;
 
-    public sealed record PlayerLeft(RelayPlayer Player) : RelayReport;
+    public sealed record PlayerLeft(RelayPlayer Player, RoomExit Exit = RoomExit.Left) : RelayReport;
 
     /// Comes before the old master's `PlayerLeft`.
     public sealed record MasterSwitched(int ActorNumber) : RelayReport;
@@ -60,6 +60,22 @@ public abstract record RelayReport
 
     /// For the requests that have no failure of their own.
     public sealed record Refused(RelayRefusal Code) : RelayReport;
+}
+
+/// How somebody came to be in a room no more.
+public enum RoomExit
+{
+    /// They said so.
+    Left,
+
+    /// The party's leader has sent them away.
+    Expelled,
+
+    /// Their game has hung up.
+    GameClosed,
+
+    /// Their line has been dead for too long, or their game hung.
+    LineLost,
 }
 
 /// The players stand by actor number, which is the order in which they came.

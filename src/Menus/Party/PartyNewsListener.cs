@@ -25,8 +25,14 @@ sealed class PartyNewsListener(
 
     float _sinceTold = ShortestStay;
 
+    /// How long the words on a missed match can still be read.
+    float _mishapStays;
+
     /// The others as last seen; none before the player is among them.
     List<PartyPlayerMemberModel>? _known;
+
+    /// The player has yet to read what came of a match that went on without them.
+    public bool IsTellingOfMishap => user.MissedMatch is not null || _mishapStays > 0;
 
     /// The lobby itself shows who is ready, what is said, and who invites.
     bool IsAway => uiSystem.MenusStack is not [];
@@ -39,6 +45,7 @@ sealed class PartyNewsListener(
         bus.Subscribe<OnInvitationRecieved>(OnInvited);
         bus.Subscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.Subscribe<PartyChangedEvent>(OnPartyChanged);
+        bus.Subscribe<OnOtherPlayerLeftRoom>(OnLeft);
         bus.Subscribe<ChatMessageReceivedEvent>(OnMessages);
         bus.Subscribe<ServerAwayEvent>(OnServerAway);
     }
@@ -50,7 +57,10 @@ sealed class PartyNewsListener(
         {
             user.MissedMatch = null;
             _untold.Add((WordsOn(missed), IsTalk: false));
+            _mishapStays = StaySeconds;
         }
+
+        _mishapStays -= deltaTime;
 
         _sinceTold += deltaTime;
         if (_untold is not [var (line, _), ..] || _sinceTold < ShortestStay) return;
@@ -66,6 +76,7 @@ sealed class PartyNewsListener(
         bus.UnSubscribe<OnInvitationRecieved>(OnInvited);
         bus.UnSubscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.UnSubscribe<PartyChangedEvent>(OnPartyChanged);
+        bus.UnSubscribe<OnOtherPlayerLeftRoom>(OnLeft);
         bus.UnSubscribe<ChatMessageReceivedEvent>(OnMessages);
         bus.UnSubscribe<ServerAwayEvent>(OnServerAway);
     }
@@ -98,10 +109,15 @@ sealed class PartyNewsListener(
             if (before.Find(known => known.UserId == member.UserId) is not { } earlier) Tell("UI_PARTY_NEWS_JOINED", member.NickName);
             else if (member.IsReady && !earlier.IsReady && IsAway) Tell("UI_PARTY_NEWS_READY", member.NickName);
         }
-
-        foreach (var gone in before.ExceptBy(_known.Select(member => member.UserId), member => member.UserId))
-            Tell("UI_PARTY_NEWS_LEFT", gone.NickName);
     }
+
+    void OnLeft(OnOtherPlayerLeftRoom gone) => Tell(gone.Exit switch
+    {
+        RoomExit.Expelled => "UI_PARTY_NEWS_EXPELLED",
+        RoomExit.GameClosed => "UI_PARTY_NEWS_CLOSED",
+        RoomExit.LineLost => "UI_PARTY_NEWS_LOST",
+        _ => "UI_PARTY_NEWS_LEFT",
+    }, gone.NickName);
 
     void OnMessages(ChatMessageReceivedEvent received)
     {

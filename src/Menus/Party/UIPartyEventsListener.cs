@@ -10,6 +10,8 @@ sealed class UIPartyEventsListener(
     IGameplaySceneLoader scenes,
     Texts texts,
     PartyService party,
+    ChatService chat,
+    KnownNames names,
     ITutorialState tutorial,
     Lazy<LoadingScreenMenuController> loadingScreen,
     Lazy<GenericPopupMenuController> popup) : IInitializable, ITickable, IDisposable
@@ -17,11 +19,14 @@ sealed class UIPartyEventsListener(
     /// Time to read why the match or the party has ended, also for whoever is back at once.
     const float ShortestStay = 4;
 
-    PartyTrouble? _untold;
+    PartyTroubleEvent? _untold;
 
-    /// Says that the player will be back in the party.
+    /// Says that the player will be back in the party, or that the host has gone, until it is so no longer.
     GenericPopupData? _passing;
+    bool _isAboutHost;
     float _shown;
+
+    public bool HasUntoldTrouble => _untold is not null;
 
     public void Initialize()
     {
@@ -33,8 +38,8 @@ sealed class UIPartyEventsListener(
     public void Tick(float deltaTime)
     {
         if (_passing is not null) WithdrawOnceBack(deltaTime);
-        if (_untold is not { } trouble || scenes.IsGameplaySceneLoaded || uiSystem.IsAnyMenuMoving || popup.Value.IsOpen) return;
-        if (tutorial.IsTutorialRunning) return;
+        if (_untold is not { Trouble: var trouble } happened || scenes.IsGameplaySceneLoaded) return;
+        if (uiSystem.IsAnyMenuMoving || popup.Value.IsOpen || tutorial.IsTutorialRunning) return;
 
         _untold = null;
         var (title, message) = trouble switch
@@ -45,11 +50,15 @@ sealed class UIPartyEventsListener(
             PartyTrouble.Lost => ("UI_PARTY_LOST_TITLE", "UI_PARTY_LOST"),
             PartyTrouble.HostGone => ("UI_HOST_GONE_TITLE", "UI_HOST_GONE"),
             PartyTrouble.Scattered => ("UI_PARTY_SCATTERED_TITLE", "UI_PARTY_SCATTERED"),
+            PartyTrouble.Deserted => ("UI_PARTY_ERROR_TITLE", "UI_PARTY_DESERTED"),
             _ => ("UI_PARTY_EXPELLED_TITLE", "UI_PARTY_EXPELLED"),
         };
-        var data = new GenericPopupData(texts.Get(title), texts.Get(message), texts.Get("UI_ACCEPT")) { IsError = true };
+        var words = texts.Get(message, names.Of(happened.Deserter ?? ""));
+        var data = new GenericPopupData(texts.Get(title), words, texts.Get("UI_ACCEPT")) { IsError = true };
         popup.Value.ShowMenu(data);
-        (_passing, _shown) = (trouble is PartyTrouble.Lost or PartyTrouble.HostGone or PartyTrouble.Scattered ? data : null, 0);
+        _isAboutHost = trouble is PartyTrouble.HostGone or PartyTrouble.MatchStopped;
+        _passing = _isAboutHost || trouble is PartyTrouble.Lost or PartyTrouble.Scattered ? data : null;
+        _shown = 0;
     }
 
     public void Dispose()
@@ -61,7 +70,8 @@ sealed class UIPartyEventsListener(
     void WithdrawOnceBack(float deltaTime)
     {
         _shown += deltaTime;
-        if (_shown < ShortestStay || party.PlayersInRoomAmount < 2) return;
+        var isBack = _isAboutHost ? chat.IsConnected : party.PlayersInRoomAmount > 1;
+        if (_shown < ShortestStay || !isBack) return;
 
         popup.Value.Withdraw(_passing!);
         _passing = null;
@@ -72,6 +82,6 @@ sealed class UIPartyEventsListener(
     /// One mishap can end both the match and the party, and the last word says most; but not of a server that has stopped.
     void Note(PartyTroubleEvent happened)
     {
-        if (_untold != PartyTrouble.MatchStopped) _untold = happened.Trouble;
+        if (_untold is not { Trouble: PartyTrouble.MatchStopped }) _untold = happened;
     }
 }

@@ -83,14 +83,17 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         if (_fillsWithBots) peer.Send<RelayReport>(new RelayReport.EventRaised(Bots, players[0].ActorNumber, null));
     }
 
-    public void Leave(RelayPeer peer)
+    public void Leave(RelayPeer peer, RoomExit exit)
     {
         LeaveMatch(peer);
         var member = MemberOf(peer);
+
+        // A game that was out of touch and begins anew hangs up too, and will be back.
+        if (exit == RoomExit.GameClosed && member.Player.IsSilent) exit = RoomExit.LineLost;
         var wasMaster = member == _members[0];
         _members.Remove(member);
         if (wasMaster && !IsEmpty) Tell(new RelayReport.MasterSwitched(_members[0].Player.ActorNumber));
-        Tell(new RelayReport.PlayerLeft(member.Player));
+        Tell(new RelayReport.PlayerLeft(member.Player, exit));
     }
 
     public void LeaveMatch(RelayPeer peer)

@@ -78,7 +78,7 @@ sealed class RoomService : IRelayService
         _sleepers.Forget(peer);
         _lobby.Forget(peer);
         var room = _roomOf.GetValueOrDefault(peer);
-        Leave(peer);
+        Leave(peer, peer.HasHungUp ? RoomExit.GameClosed : RoomExit.LineLost);
 
         // Whoever means to leave a party says so. A game that had to begin anew has only hung up.
         room?.Guests.KeepPlaceOf(peer.Nick, _now);
@@ -104,11 +104,11 @@ sealed class RoomService : IRelayService
             while (room.FindLost() is { } peer)
             {
                 room.Guests.KeepPlaceOf(peer.Nick, _now);
-                ShowOut(peer);
+                ShowOut(peer, RoomExit.LineLost);
             }
 
             foreach (var peer in room.NeedsAllAwake ? room.Peers : [])
-                if (_sleepers.IsAsleep(peer)) ShowOut(peer);
+                if (_sleepers.IsAsleep(peer)) ShowOut(peer, RoomExit.LineLost);
         }
     }
 
@@ -162,7 +162,7 @@ sealed class RoomService : IRelayService
         if (room.FindExpellable(kick.Content) is not { } member) return RelayRefusal.NotAllowed;
         if (room.Raise(peer, kick) is { } refusal) return refusal;
 
-        ShowOut(member);
+        ShowOut(member, RoomExit.Expelled);
         return null;
     }
 
@@ -236,20 +236,20 @@ sealed class RoomService : IRelayService
         room.Enter(peer);
     }
 
-    void ShowOut(RelayPeer peer)
+    void ShowOut(RelayPeer peer, RoomExit exit = RoomExit.Left)
     {
-        Leave(peer);
+        Leave(peer, exit);
         _marksOwed[peer] = _marksOwed.GetValueOrDefault(peer) + 1;
         Answer(peer, new LeftRoom());
         Welcome(peer);
     }
 
-    void Leave(RelayPeer peer)
+    void Leave(RelayPeer peer, RoomExit exit)
     {
         if (!_roomOf.Remove(peer, out var room)) return;
 
         _ledger.Leave(peer.PlayerId, room.Record, _now);
-        room.Leave(peer);
+        room.Leave(peer, exit);
         if (!room.IsEmpty) return;
 
         // The record of its match still has to say who was the last to leave.

@@ -1,0 +1,38 @@
+using Gorvash.Client;
+using Gorvash.Economy;
+
+namespace Gorvash.Robot;
+
+/// Four friends part, each in another way, and those who stay read which. Then one of two closes the game just after both are ready, and
+/// the other reads that at once.
+sealed class PartingsJourney() : Journey("partings")
+{
+    public override int Clients => 4;
+
+    public override bool HasMishaps => true;
+
+    public override async Task Walk(Player[] players)
+    {
+        var (ann, bob, cat, dot) = (players[0], players[1], players[2], players[3]);
+        players.BecomeFriends();
+        await players.FormParty();
+
+        dot.Machine.Cable.IsCut = true;
+        await ann.Press("Slot2/HeroButton");
+        await ann.Press("Expel");
+        await bob.See("was sent away");
+        await bob.See($"{UserNameUtils.GetName(dot.User.Nick.Value)} has lost touch", seconds: 70);
+        await bob.Press("LeaveParty");
+        await ann.See("has left the party");
+
+        await players[..2].FormParty();
+        await players[..2].Together(player => player.Press("MatchControl/Ready"));
+        await bob.Until(() => bob.Machine.Client.Resolve<PartyService>().RecreatingRoomModel is not null, "the party to set off");
+        bob.Quit();
+        await ann.See("has closed the game", seconds: 6);
+        await ann.GoToLobby();
+        await ann.Until(() => ann.CanPress("Play"), "Play");
+        await bob.Start();
+        await bob.GoToLobby();
+    }
+}
