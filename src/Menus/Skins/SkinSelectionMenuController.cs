@@ -29,6 +29,7 @@ sealed class SkinSelectionMenuController(
         On<OnSeasonPassRefreshed>(_ => Refresh());
         On<OnCharacterSkinSelected>(selected =>
         {
+            service.SetSkinsAsViewed(_heroId);
             Refresh();
             Menu.Celebrate(selected.SkinId);
             sounds.PlaySound(selected.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
@@ -38,6 +39,8 @@ sealed class SkinSelectionMenuController(
     public override void OnMenuShowStarted() => Refresh();
 
     public override void OnGainFocus() => Refresh();
+
+    protected override void PreHide() => service.SetSkinsAsViewed(_heroId);
 
     void Refresh() => Menu.SetData(service.GetSkinSelectionUIModel(_heroId));
 
@@ -69,5 +72,12 @@ sealed class SkinsLobbyEntry() : LobbyEntry<SkinSelectionMenuController>(LobbyPl
 {
     [Inject] public CharacterSelectedService Selection { private get; init; } = null!;
 
+    protected override Node[] Alerts => [Badges.Dot().When<NewSkinsCondition>()];
+
     public override void Open() => Screen.Value.ShowMenu(Selection.GetCharacterSelected().Id);
+}
+
+sealed class NewSkinsCondition(SkinsUIService skins, CharacterSelectedService selection) : IAlertIndicatorCondition
+{
+    public bool ShouldIndicatorBeVisible => skins.HasNewSkins(selection.GetCharacterSelected().Id);
 }

@@ -20,18 +20,21 @@ sealed record SkinSelectionSlotUIModel(string Id, string SkinName, string SkinCo
     public int? GorvashPassIndex { get; init; }
     public int? Trophies { get; init; }
 
+    public bool IsNew { get; init; }
+
     public int Discount => Offer is null || BuyCost is null ? 0 : Discounts.Percent(BuyCost.Amount, Offer.CostBefore);
 
     public bool HasOfferEnded => Offer?.OfferDuration() <= 0;
 }
 
-/// Skins as the screens tell of them.
+/// Skins as the screens tell of them. Which of their own the player has seen is kept on this machine.
 sealed class SkinsUIService(
     SkinSystem skins,
     SkinObtainableService sources,
     GorvashCharacterSystem heroes,
     OffersSystem offers,
-    PrizesUIService prizes)
+    PrizesUIService prizes,
+    Preferences preferences)
 {
     /// Those that the player has, or can get now.
     public SkinSelectionSlotUIModel[] GetSkinSelectionUIModel(string heroId) =>
@@ -43,6 +46,20 @@ sealed class SkinsUIService(
 
     public string GetSkinContentInfo(string skinId) => prizes.Of(Prize.Skin(skinId)).Description;
 
+    public bool HasNewSkins(string heroId) => skins.FindSkinsByCharacterId(heroId).Any(IsNew);
+
+    public void SetSkinsAsViewed(string heroId)
+    {
+        if (!HasNewSkins(heroId)) return;
+
+        foreach (var skin in skins.FindSkinsByCharacterId(heroId).Where(IsNew)) preferences.Set(Seen(skin), true);
+        preferences.TrySave();
+    }
+
+    static Setting<bool> Seen(GameSkinsStaticModel skin) => new("ALERT_NEW_" + skin.Id, false);
+
+    bool IsNew(GameSkinsStaticModel skin) => !skin.UnlockedByDefault && skins.IsUnlocked(skin.Id) && !preferences.Get(Seen(skin));
+
     SkinSelectionSlotUIModel ModelOf(GameSkinsStaticModel skin)
     {
         var isOwned = skins.IsUnlocked(skin.Id);
@@ -50,6 +67,7 @@ sealed class SkinsUIService(
         {
             GorvashPassIndex = isOwned ? null : sources.GetSeasonPassIndex(skin.Id),
             Trophies = isOwned ? null : sources.GetTrophyThreshold(skin.Id),
+            IsNew = IsNew(skin),
         };
 
         if (heroes.FindCharacterById(skin.CharacterId)?.Model is not { IsUnlocked: true } hero) return model with { State = PREVIEW };

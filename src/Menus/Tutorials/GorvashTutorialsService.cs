@@ -36,6 +36,9 @@ sealed class GorvashTutorialsService(
     /// The player stood in the lobby and had asked for nothing.
     bool _cameByItself;
 
+    /// A tutorial will be looked for as soon as all is well again.
+    bool _isPutOff;
+
     /// None between two.
     public TutorialController? ActiveTutorial { get; private set; }
 
@@ -183,9 +186,27 @@ sealed class GorvashTutorialsService(
 
     void TryStartTutorialAfterMenuOpens() => TryStartTutorial(AfterMenuOpens);
 
-    /// A picture later, since some screens close only to give way to another. First comes what a button of the lobby waits for.
-    void TryStartTutorialAfterMenuClose() => scene.Root.After(0, () =>
-        TryStartTutorial([.. AfterMenuClose.OrderByDescending(tutorial => visibility.Value.IsAwaited($"{tutorial}"))]));
+    /// A picture later, since some screens close only to give way to another.
+    void TryStartTutorialAfterMenuClose() => scene.Root.After(0, TryStartTutorialInLobby);
+
+    /// First comes what a button of the lobby waits for.
+    void TryStartTutorialInLobby()
+    {
+        if (moment.Value.IsInTrouble) PutOff();
+        else TryStartTutorial([.. AfterMenuClose.OrderByDescending(tutorial => visibility.Value.IsAwaited($"{tutorial}"))]);
+    }
+
+    void PutOff()
+    {
+        if (_isPutOff) return;
+
+        _isPutOff = true;
+        scene.Root.After(1, () =>
+        {
+            _isPutOff = false;
+            TryStartTutorialInLobby();
+        });
+    }
 
     void TryStartTutorialAfterRewardMenuClose(RewardMenuClosedEvent closed) => TryStartTutorialAfterMenuClose();
 

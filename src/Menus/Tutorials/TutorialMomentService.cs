@@ -8,6 +8,11 @@ sealed class TutorialMomentService(
     IStatisticsProvider statistics,
     MultiplayerMachine multiplayer,
     PartyService party,
+    PartyReturn partyReturn,
+    ChatService chat,
+    ServerTrouble serverTrouble,
+    UIPartyEventsListener partyTrouble,
+    PartyNewsListener news,
     PartyRequestMenuController invitation,
     RewardOpeningMenuController rewards)
 {
@@ -21,10 +26,18 @@ sealed class TutorialMomentService(
         && !uiSystem.MenusStack.Any(WantsAttention)
         && !rewards.IsBusy
         && !multiplayer.StartsAgain
-        && !IsInCompany;
+        && !IsInCompany
+        && !IsInTrouble;
 
     /// Whoever is in a party, or on the way into one, is waited for. Lessons have time until the player is alone again.
     public bool IsInCompany => party.IsEngaged || invitation.IsBusy;
+
+    /// The player has yet to read what has gone wrong, or the game looks for the host or the party.
+    public bool IsInTrouble => serverTrouble.Current.CurrentValue is not null
+        || partyTrouble.HasUntoldTrouble
+        || news.IsTellingOfMishap
+        || chat.IsServerAway
+        || partyReturn.IsLookingForParty;
 
     public bool IsInLobby => uiSystem.TopMostMenu is null;
 

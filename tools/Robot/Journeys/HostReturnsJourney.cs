@@ -1,7 +1,7 @@
 namespace Gorvash.Robot;
 
 /// The server goes while two friends are in a party, and comes back minutes later. Whoever has waited, in the lobby or at the sign-in,
-/// finds it again without doing anything. If the server was killed, the party is there again too.
+/// finds it again without doing anything, and no old news lies over the lobby. If the server was killed, the party is there again too.
 sealed class HostReturnsJourney() : Journey("host-returns")
 {
     /// Longer than the chat is in a hurry.
@@ -14,6 +14,13 @@ sealed class HostReturnsJourney() : Journey("host-returns")
         var (ann, bob) = (players[0], players[1]);
         var server = ann.Machine.World.Backstage;
         players.BecomeFriends();
+        await players.FormParty();
+
+        server.Stop();
+        await players.Together(player => player.See("The host has gone"));
+        await ann.Wait(10);
+        server.Start();
+        await players.Together(player => player.Until(() => player.CanPress("Play"), "the news to go"));
         await players.FormParty();
 
         server.Stop();

@@ -43,7 +43,7 @@ sealed class FirstHour(Player player)
         await LiveUntil(() => player.TimesPaid > paidBefore, () => "was paid for one more match");
     }
 
-    async Task LiveUntil(Func<bool> isDone, Func<string> what, Func<Task>? meanwhile = null)
+    public async Task LiveUntil(Func<bool> isDone, Func<string> what, Func<Task>? meanwhile = null)
     {
         var end = player.Machine.World.Clock.Played + Longest;
         while (!isDone())
@@ -56,7 +56,7 @@ sealed class FirstHour(Player player)
 
             // Whatever came between may have ended in a fresh start.
             await player.Until(() => player.Machine.IsSignedIn, "the sign-in");
-            await Move();
+            if (!isDone()) await Move();
         }
     }
 

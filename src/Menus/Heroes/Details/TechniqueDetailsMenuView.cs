@@ -10,6 +10,9 @@ sealed record TechniqueDetailsUIModel(TechniqueUIModel PassiveSkillDetailsUIMode
     public required IReadOnlyList<StatUIModel> DefinitiveStats { get; init; }
     public required IReadOnlyList<StatUIModel> AttackProeprtiesStats { get; init; }
     public required HeroStatsUIModel StatsDetailsUIModel { get; init; }
+
+    /// What the next level opens in the skill tree. Empty when no level is on offer.
+    public string Opens { get; init; } = "";
 }
 
 sealed class TechniqueDetailsMenuView : GorvashMenuView
@@ -18,6 +21,8 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
     [Assigned] internal Label Cooldown = null!;
     [Assigned] internal BatchedWidgetsPool<StatWidget, StatUIModel> DefinitiveStats = null!, AttackProperties = null!;
     [Assigned] internal HeroStatsWidget Stats = null!;
+    [Assigned] internal Node OpensPanel = null!;
+    [Assigned] internal Label Opens = null!;
 
     public void SetData(TechniqueDetailsUIModel model)
     {
@@ -27,6 +32,9 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
         Cooldown.Text = model.Cooldown + Texts.Get("CM_SECOND_SHORT");
         DefinitiveStats.Show(model.DefinitiveStats);
         AttackProperties.Show(model.AttackProeprtiesStats);
+        Opens.Text = model.Opens;
+        OpensPanel.Active = model.Opens != "";
+        AttackProperties.Node.Active = !OpensPanel.Active;
         Stats.SetData(model.StatsDetailsUIModel);
     }
 }

@@ -7,6 +7,7 @@ sealed class HeroInfoMenuUIService(
     HeroProgressUIService progress,
     HeroRoadUIService road,
     CharacterStatsUIService stats,
+    SkinsUIService skins,
     QuestsUIService quests,
     SeasonPassEventsSystem seasons)
 {
@@ -24,6 +25,7 @@ sealed class HeroInfoMenuUIService(
             ArchetypeIcon = GorvashArchetypeUISettings.GetArchetypeIcon(archetype),
             BaseArsenal = characters.GetArsenal(heroId),
             HasQuests = quests.HeroHaveQuests(heroId),
+            HasNewSkins = skins.HasNewSkins(heroId),
             IsPremiumPassUnlocked = seasons.IsPremiumPassUnlocked,
         };
     }

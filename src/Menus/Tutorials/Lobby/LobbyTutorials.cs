@@ -35,7 +35,7 @@ sealed class TutorialEsenceController(
 
 sealed class TutorialHeroRoadController(TutorialMomentService moment, HeroRoadMenuController road) : TutorialController(TUTORIAL_HERO_ROAD)
 {
-    public override bool ShouldStart => road.IsVisible && !moment.IsInCompany;
+    public override bool ShouldStart => road.IsVisible && moment is { IsInCompany: false, IsInTrouble: false };
 }
 
 /// The first days' rewards lie on the pass, so a player who hasn't found it after two matches is led there.
