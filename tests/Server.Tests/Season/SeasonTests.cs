@@ -231,7 +231,11 @@ public sealed class SeasonTests : IDisposable
 
     static int RefusalOf(Action command) => Assert.Throws<Refusal>(command).Code;
 
-    static int Worth(GorvashQuestDynamicModel[] quests) => quests.Sum(quest => Content.Model.quests[quest.TemplateId!].reward_amount![0]);
+    /// In season points. Some quests pay coins.
+    static int Worth(GorvashQuestDynamicModel[] quests) => quests
+        .Select(quest => Content.Model.quests[quest.TemplateId!])
+        .Where(quest => quest.reward_resource![0] == Points)
+        .Sum(quest => quest.reward_amount![0]);
 
     Call Begin(object? parameters = null)
     {
