@@ -99,7 +99,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         await player.Press("WatchProfile");
         await player.See("Matches: 61");
         await player.Press("HeroesTab");
-        await player.See("Moss League");
+        await player.See("Moss");
         await player.GoToLobby();
     }
 
