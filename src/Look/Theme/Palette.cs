@@ -5,26 +5,26 @@ namespace Gorvash.Look;
 /// The colours of the world, by what they mean.
 public static class Palette
 {
-    public static readonly Colour Ink = Colour.Rgb(0x1B1233);
-    public static readonly Colour Cream = Colour.Rgb(0xFFF4DC);
-    public static readonly Colour Dust = Colour.Rgb(0xE8D2B0);
-    public static readonly Colour Smoke = Colour.Rgb(0x6E5F80);
+    public static Colour Ink => Colour.Rgb(0x1B1233);
+    public static Colour Cream => Colour.Rgb(0xFFF4DC);
+    public static Colour Dust => Colour.Rgb(0xE8D2B0);
+    public static Colour Smoke => Colour.Rgb(0x6E5F80);
 
     /// Whose it is: one's own, or a foe's.
-    public static readonly Colour Mint = Colour.Rgb(0x3FD9A4);
-    public static readonly Colour Coral = Colour.Rgb(0xFF4660);
+    public static Colour Mint => Colour.Rgb(0x3FD9A4);
+    public static Colour Coral => Colour.Rgb(0xFF4660);
 
-    public static readonly Colour Gold = Colour.Rgb(0xFFC23C);
-    public static readonly Colour Fire = Colour.Rgb(0xFF7A1E);
-    public static readonly Colour Blood = Colour.Rgb(0xFF2F4E);
-    public static readonly Colour Pink = Colour.Rgb(0xFF7DB4);
-    public static readonly Colour Sky = Colour.Rgb(0x54B7FF);
-    public static readonly Colour Ice = Colour.Rgb(0xA8E6FF);
-    public static readonly Colour Lime = Colour.Rgb(0x9BE83A);
-    public static readonly Colour Violet = Colour.Rgb(0xA56BFF);
-    public static readonly Colour Teal = Colour.Rgb(0x1FD6C4);
-    public static readonly Colour Cobalt = Colour.Rgb(0x3F7DF2);
-    public static readonly Colour Frost = Colour.Rgb(0x7CCBFF);
-    public static readonly Colour Wine = Colour.Rgb(0x7A1C4A);
-    public static readonly Colour Cinder = Colour.Rgb(0x5A2434, 0.92f);
+    public static Colour Gold => Colour.Rgb(0xFFC23C);
+    public static Colour Fire => Colour.Rgb(0xFF7A1E);
+    public static Colour Blood => Colour.Rgb(0xFF2F4E);
+    public static Colour Pink => Colour.Rgb(0xFF7DB4);
+    public static Colour Sky => Colour.Rgb(0x54B7FF);
+    public static Colour Ice => Colour.Rgb(0xA8E6FF);
+    public static Colour Lime => Colour.Rgb(0x9BE83A);
+    public static Colour Violet => Colour.Rgb(0xA56BFF);
+    public static Colour Teal => Colour.Rgb(0x1FD6C4);
+    public static Colour Cobalt => Colour.Rgb(0x3F7DF2);
+    public static Colour Frost => Colour.Rgb(0x7CCBFF);
+    public static Colour Wine => Colour.Rgb(0x7A1C4A);
+    public static Colour Cinder => Colour.Rgb(0x5A2434, 0.92f);
 }

@@ -12,25 +12,25 @@ public static class Theme
     public const float Radius = 24;
 
     // Colours, by role.
-    public static readonly Colour Ink = Palette.Ink;
-    public static readonly Colour Cream = Palette.Cream;
-    public static readonly Colour Prose = Colour.Rgb(0xE7DDF9);
-    public static readonly Colour Secondary = Colour.Rgb(0xC9BEEF);
-    public static readonly Colour Night = Colour.Rgb(0x261B49);
-    public static readonly Colour Gain = Palette.Mint;
-    public static readonly Colour Coral = Colour.Rgb(0xFF5C6E);
-    public static readonly Colour Sky = Colour.Rgb(0x58B7FF);
-    public static readonly Colour Souls = Colour.Rgb(0xA9F1FF);
-    public static readonly Colour Tokens = Colour.Rgb(0x8D7BF0);
-    public static readonly Colour Coins = Colour.Rgb(0xFFB43D);
-    public static readonly Colour Stress = Colour.Rgb(0xC2560E);
-    public static readonly (Colour Top, Colour Bottom) Gilded = (Colour.Rgb(0xFFF6C2), Colour.Rgb(0xFFB92E));
+    public static Colour Ink => Palette.Ink;
+    public static Colour Cream => Palette.Cream;
+    public static Colour Prose => Colour.Rgb(0xE7DDF9);
+    public static Colour Secondary => Colour.Rgb(0xC9BEEF);
+    public static Colour Night => Colour.Rgb(0x261B49);
+    public static Colour Gain => Palette.Mint;
+    public static Colour Coral => Colour.Rgb(0xFF5C6E);
+    public static Colour Sky => Colour.Rgb(0x58B7FF);
+    public static Colour Souls => Colour.Rgb(0xA9F1FF);
+    public static Colour Tokens => Colour.Rgb(0x8D7BF0);
+    public static Colour Coins => Colour.Rgb(0xFFB43D);
+    public static Colour Stress => Colour.Rgb(0xC2560E);
+    public static (Colour Top, Colour Bottom) Gilded => (Colour.Rgb(0xFFF6C2), Colour.Rgb(0xFFB92E));
 
     // What prizes stand on: gems, coins, essence, tokens.
-    public static readonly Colour PrizeBlue = Colour.Rgb(0x5F7FDC);
-    public static readonly Colour PrizeAmber = Colour.Rgb(0xE39458);
-    public static readonly Colour PrizeMint = Colour.Rgb(0x46B89C);
-    public static readonly Colour PrizeSky = Colour.Rgb(0x5FAEE0);
+    public static Colour PrizeBlue => Colour.Rgb(0x5F7FDC);
+    public static Colour PrizeAmber => Colour.Rgb(0xE39458);
+    public static Colour PrizeMint => Colour.Rgb(0x46B89C);
+    public static Colour PrizeSky => Colour.Rgb(0x5FAEE0);
 
     // Text.
     public static readonly FontFamily Font =
@@ -113,7 +113,7 @@ public static class Theme
     public static readonly Sprite Tag = new Surface(14, Colour.White) { Outline = new(4, Ink) }.ToSprite("tag");
 
     public const float PortraitRadius = 20;
-    public static readonly Colour UnlitTone = Colour.Rgb(0x9C8CD8);
+    public static Colour UnlitTone => Colour.Rgb(0x9C8CD8);
     public static readonly Sprite PortraitTone = new Surface(PortraitRadius, Colour.White, Colour.Rgb(0xA79CB8)).ToSprite("portrait tone");
 
     public static readonly Sprite PortraitFrame =

@@ -3,7 +3,7 @@ namespace Gorvash.Menus;
 /// The messages of a channel, newest at the foot, each sender in a colour.
 sealed class ChatScrollerController : BaseWidget
 {
-    static readonly Colour OwnColour = Theme.Gilded.Top;
+    static Colour OwnColour => Theme.Gilded.Top;
     static readonly Colour[] OtherColours = [Theme.Gain, Theme.Sky, Colour.Rgb(0xFF9BD2), Theme.Coins];
     static readonly Func<Node> OwnCell = () => ChatMessageWidget.Layout(isOwn: true);
     static readonly Func<Node> OtherCell = () => ChatMessageWidget.Layout(isOwn: false);
