@@ -49,7 +49,11 @@ public sealed class CharacterUseCases(
         else onFail?.Invoke("Character not found");
     }
 
-    /// Whether the player has the currencies for the hero's next level. Tokens, ownership and the last level are not asked.
+    /// Whether the hero could get its next level now: the one answer for all screens.
+    public bool IsUpgradeable(GorvashCharacterController hero) =>
+        hero is { Model.IsUnlocked: true, TokenEntity.CanLevelUp: true } && CanUpgradeCharacter(hero.Id);
+
+    /// Whether the player has the currencies that it takes to leave the hero's level. That is only one part of `IsUpgradeable`.
     public bool CanUpgradeCharacter(string heroId) =>
         Find(heroId) is { } hero && hero.GetPriceForLevel(hero.Level).All(cost => resources.CanAfford(cost.Resource, cost.Amount));
 

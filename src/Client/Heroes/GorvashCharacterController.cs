@@ -45,9 +45,6 @@ public sealed class GorvashCharacterController(
     public int Level => tokenEntity.Level;
     public bool IsAtMaxLevel => tokenEntity.IsAtMaxLevel;
 
-    /// By the tokens alone; `CharacterUseCases.CanUpgradeCharacter` looks at the currencies.
-    public bool CanLevelUp => tokenEntity.CanLevelUp;
-
     public TechniqueStaticModel? BasicTecnique => game.FindTechniqueById(model.StaticModel.BasicTechnique);
 
     public TechniqueStaticModel? DefinitiveTecnique => game.FindTechniqueById(model.StaticModel.DefinitiveTechnique);

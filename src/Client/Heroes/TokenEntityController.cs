@@ -17,7 +17,7 @@ public sealed class TokenEntityController(GameTokenEntityStaticModel staticModel
 
     public bool IsAtMaxLevel => Level == staticModel.MaxLevel;
 
-    /// By the tokens alone; a level costs currencies too.
+    /// By the tokens alone; a level costs currencies too. `CharacterUseCases.IsUpgradeable` says whether a hero can have it.
     public bool CanLevelUp => Level < staticModel.MaxLevel && Tokens >= TokensRequiredForLevel(Level + 1);
 
     TokenEntityDynamicModel? Record => records.TokenEntities.GetValueOrDefault(Id);

@@ -98,7 +98,7 @@ public sealed class HeroTests : IDisposable
     {
         List<string> heard = [];
         _client.Resolve<IMessageBus>().Subscribe<OnCharacterLevelUp>(levelUp => heard.Add($"{levelUp.HeroId} {Diz.Level}"));
-        Assert.True(UseCases.CanUpgradeCharacter("HERO_DIZ"));
+        Assert.True(UseCases.IsUpgradeable(Diz));
 
         // Too few gems are left to make up for the money that the second level lacks.
         while (Purse.GetAmount("gems") >= 7) Purse.ConvertPlayerResource("gems", "dust", 1);
@@ -108,7 +108,7 @@ public sealed class HeroTests : IDisposable
         Assert.Equal([("essence", 30f), ("money", 60f)], Spent("CharacterLevel"));
 
         _client.Restart();
-        Assert.Equal((2, 40, false), (Diz.Level, Purse.GetAmount("money"), UseCases.CanUpgradeCharacter("HERO_DIZ")));
+        Assert.Equal((2, 40, false), (Diz.Level, Purse.GetAmount("money"), UseCases.IsUpgradeable(Diz)));
     }
 
     [Fact]
@@ -122,6 +122,10 @@ public sealed class HeroTests : IDisposable
         Assert.Equal(["ok DIZ", "no DIZ"], [LevelUp("DIZ"), LevelUp("DIZ")]);
         Assert.Equal([("money", 40f), ("gems", 7f)], Spent("CharacterLevel"));
         Assert.Equal((true, 0, 93), (Diz.IsAtMaxLevel, Purse.GetAmount("money"), Purse.GetAmount("gems")));
+
+        // The last level has a price too, and yet there is nothing to buy.
+        Purse.ConvertPlayerResource("gems", "money", 50);
+        Assert.Equal((true, false), (UseCases.CanUpgradeCharacter("HERO_DIZ"), UseCases.IsUpgradeable(Diz)));
     }
 
     [Fact]

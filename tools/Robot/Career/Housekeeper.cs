@@ -66,7 +66,7 @@ sealed class Housekeeper(Player player)
 
         foreach (var hero in new[] { Favourite, Newest }.OrderBy(hero => hero.Level))
         {
-            if (!hero.IsAtMaxLevel && Get<CharacterUseCases>().CanUpgradeCharacter(hero.Id))
+            if (Get<CharacterUseCases>().IsUpgradeable(hero))
                 yield return () => Get<TokenEntitySystem>().LevelUp(hero.TokenId);
 
             var open = hero.SkillTree.Nodes.Where(node => !node.IsUnlocked && hero.SkillTree.CanUnlockNode(node.Id));

@@ -5,6 +5,7 @@ namespace Gorvash.Menus;
 sealed class HeroSelectionMenuUIService(
     GorvashCharacterSystem heroes,
     CharacterSelectedService selection,
+    CharacterUseCases useCases,
     CharactersUIService characters,
     HeroProgressUIService progress,
     HeroRoadUIService road,
@@ -30,6 +31,6 @@ sealed class HeroSelectionMenuUIService(
         IsNew = alerts.IsNewHero(hero.Id),
         HasQuest = quests.HeroHaveQuests(hero.Id),
         IsSelected = hero == selection.GetCharacterSelected(),
-        CanImprove = alerts.IsUpgradeable(hero),
+        CanImprove = useCases.IsUpgradeable(hero),
     };
 }

@@ -20,10 +20,7 @@ sealed class HeroAlertIndicatorsUIService(
 
     public int GetNewHeroesAmount() => heroes.GetCharacters().Count(hero => IsNewHero(hero.Id));
 
-    public bool IsUpgradeable(GorvashCharacterController hero) =>
-        hero is { Model.IsUnlocked: true, CanLevelUp: true } && useCases.CanUpgradeCharacter(hero.Id);
-
-    public int GetUpgradeableHeroesAmount() => heroes.GetCharacters().Count(IsUpgradeable);
+    public int GetUpgradeableHeroesAmount() => heroes.GetCharacters().Count(useCases.IsUpgradeable);
 
     public void Dispose() => bus.UnSubscribe<OnCharacterUnlocked>(OnCharacterUnlocked);
 

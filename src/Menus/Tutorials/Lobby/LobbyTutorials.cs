@@ -74,15 +74,12 @@ sealed class TutorialSkillTreeController(TutorialMomentService moment, GorvashCh
         select node.StaticModel;
 }
 
-sealed class TutorialLevelUpController(TutorialMomentService moment, GorvashCharacterSystem heroes, PlayerResourcesService resources)
+sealed class TutorialLevelUpController(TutorialMomentService moment, GorvashCharacterSystem heroes, CharacterUseCases useCases)
     : LobbyTutorial(TUTORIAL_LEVEL_UP, moment)
 {
-    public override bool IsDue => heroes.GetCharacters().Any(CanAffordNextLevel);
+    public override bool IsDue => heroes.GetCharacters().Any(useCases.IsUpgradeable);
 
     public override bool ShouldBeCompleted => heroes.GetCharacters().Any(hero => hero.Level > 1);
-
-    bool CanAffordNextLevel(GorvashCharacterController hero) =>
-        hero.Model.IsUnlocked && hero.GetPriceForLevel(hero.Level).All(price => resources.CanAfford(price.Resource, price.Amount));
 }
 
 sealed class TutorialNewCharacterController(TutorialMomentService moment, GorvashCharacterSystem heroes, CharacterSelectedService selection)
