@@ -249,15 +249,22 @@ public sealed class DialogTests : TestMenus, IAnalyticsProvider
 
         var folder = Directory.CreateTempSubdirectory();
         File.WriteAllText(Path.Combine(folder.CreateSubdirectory("dialogs").FullName, "bad.txt"),
-            "[NOBODY]\nNO_TEXT\n{CLICK PLAY}\n{CLICK PLEY}\n{CLACK}\n{WAIT soon}\n{IMAGE none}\n{PLAY_SOUND none}");
+            "[NOBODY]\nNO_TEXT\n{CLICK PLAY}\n{CLICK PLEY}\n{CLACK}\n{WAIT soon}\n{IMAGE none}\n{PLAY_SOUND none}\n{WAIT_EVENT none}");
         File.WriteAllText(Path.Combine(folder.CreateSubdirectory("graphs").FullName, "bad.json"),
-            """{ "first": { "do": "LaunchDialog", "dialogName": "gone" }, "second": { "do": "HasTarget", "target": "PLEY" } }""");
+            """
+            { "start": "S", "states": { "S": { "actions": [
+                { "do": "LaunchDialog", "dialogName": "gone" },
+                { "do": "HasTarget", "target": "PLEY" },
+                { "do": "IsScreenOnTop", "screen": "Shop" }
+            ] } } }
+            """);
         var problems = DialogChecker.Check(folder.FullName);
         folder.Delete(recursive: true);
 
         Assert.Equal(
-            ["line 1", "line 2", "line 4", "line 5", "line 6", "line 7", "line 8", "first", "second"],
-            problems.Select(each => each.Record));
+            ["line 1", "line 2", "line 4", "line 5", "line 6", "line 7", "line 8", "line 9"],
+            problems.SkipLast(3).Select(each => each.Record));
+        Assert.Equal(["dialogName", "target", "screen"], problems.TakeLast(3).Select(each => each.Key));
     }
 
     bool IAnalyticsProvider.SendEvent(AnalyticsEvent sent)

@@ -5,9 +5,11 @@ using Gorvash.Engine;
 namespace Gorvash.Client;
 
 /// One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.
-public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm("onboarding"), IMatchMachine
+public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm(Graph), IMatchMachine
 {
     const string ONBOARDING_START = "ONBOARDING / START", ONBOARDING_EXIT = "ONBOARDING / EXIT", WalkOut = "ONBOARDING / LEAVE";
+
+    static readonly MachineGraph Graph = new("onboarding") { Heard = [ONBOARDING_START, ONBOARDING_EXIT, WalkOut] };
 
     public bool HasStarted { get; private set; }
 

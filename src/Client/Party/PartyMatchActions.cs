@@ -16,7 +16,7 @@ sealed class PartyStartSimGame(
 {
     readonly RoomAgreement _agreement = agreement;
 
-    public string? NotEnoughPlayersEvent { get; set; }
+    public FsmEvent? NotEnoughPlayersEvent { get; set; }
 
     protected override void StartSim(int seed)
     {

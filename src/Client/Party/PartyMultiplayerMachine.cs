@@ -1,3 +1,4 @@
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
@@ -5,18 +6,24 @@ namespace Gorvash.Client;
 
 /// One match of a party, from the moment at which all are back in its room to the report.
 /// The flow itself is content/graphs/party/match.json.
-public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMachine("party/match"), IRelayListener
+public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMachine(Graph), IRelayListener
 {
     const string PARTYMULTIPLAYER_PREFIX = "PARTYMULTIPLAYER / ";
+    const string Begin = PARTYMULTIPLAYER_PREFIX + "START";
+    const string Finish = PARTYMULTIPLAYER_PREFIX + "FINISH";
+    const string WalkOut = PARTYMULTIPLAYER_PREFIX + "LEAVE";
+    const string CutOff = PARTYMULTIPLAYER_PREFIX + "DISCONNECTED BY ERROR";
+
+    static readonly MachineGraph Graph = new("party/match") { Heard = [Begin, Finish, WalkOut, CutOff, RelayConstants.RELAY_DISCONNECTED] };
 
     public override void Leave()
     {
-        if (HasStarted && IsSimStartFlagActive) SendEvent(PARTYMULTIPLAYER_PREFIX + "LEAVE");
+        if (HasStarted && IsSimStartFlagActive) SendEvent(WalkOut);
     }
 
     public override void SendFSMFinishEvent()
     {
-        if (HasStarted) SendEvent(PARTYMULTIPLAYER_PREFIX + "FINISH");
+        if (HasStarted) SendEvent(Finish);
         HasStarted = false;
     }
 
@@ -25,7 +32,7 @@ public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMac
         if (report is not Disconnected disconnected) return;
 
         var isError = disconnected.Cause != DisconnectCause.ByClient && IsMatchmakingStartFlagActive;
-        SendEvent(isError ? PARTYMULTIPLAYER_PREFIX + "DISCONNECTED BY ERROR" : RelayConstants.RELAY_DISCONNECTED);
+        SendEvent(isError ? CutOff : RelayConstants.RELAY_DISCONNECTED);
     }
 
     internal void StartMultiplayer()
@@ -34,7 +41,7 @@ public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMac
         IsSimStartFlagActive = false;
         IsMatchmakingStartFlagActive = true;
         IsLastMatchResultReceivedActive = false;
-        SendEvent(PARTYMULTIPLAYER_PREFIX + "START");
+        SendEvent(Begin);
     }
 
     internal void Abandon()

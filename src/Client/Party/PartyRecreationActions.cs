@@ -17,7 +17,7 @@ sealed class PartyRecreateRoom(RelayClientWrapper relay, PartyService party, Mul
 
 sealed class PartyRecreateWaitForAllPlayersReconnected(PartyService party) : FsmStateAction
 {
-    public string? StartedGameEvent { get; set; }
+    public FsmEvent? StartedGameEvent { get; set; }
 
     public override void OnEnter() { }
 
@@ -36,7 +36,7 @@ sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock
     readonly HashSet<string> _absent = [];
     float _untilCall;
 
-    public string? DesertedEvent { get; set; }
+    public FsmEvent? DesertedEvent { get; set; }
 
     /// Who isn't in the room yet can only wait for the leader, who makes it.
     IEnumerable<string> Awaited =>
@@ -83,7 +83,7 @@ sealed class PartyTimeOut(RemoteMatchService matches, Clock clock) : FsmStateAct
 
     public Wait For { get; set; }
 
-    public string? TimeOutEvent { get; set; }
+    public FsmEvent? TimeOutEvent { get; set; }
 
     float Limit => For switch
     {
@@ -122,7 +122,7 @@ sealed class PartyRecreationSuccess(PartyService party, PartyMultiplayerMachine 
 sealed class PartyRecreationFailure(PartyService party) : FsmStateAction
 {
     /// Nobody else is back.
-    public string? AloneEvent { get; set; }
+    public FsmEvent? AloneEvent { get; set; }
 
     public override void OnEnter()
     {

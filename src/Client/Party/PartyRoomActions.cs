@@ -10,8 +10,8 @@ sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientSer
 {
     bool _hasAsked;
 
-    public string? ConnectedEvent { get; set; }
-    public string? ErrorEvent { get; set; }
+    public FsmEvent? ConnectedEvent { get; set; }
+    public FsmEvent? ErrorEvent { get; set; }
 
     protected override void Begin()
     {
@@ -42,7 +42,7 @@ sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientSer
 /// The room is found by its name, and lets in only its guests.
 class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : MultiplayerAction(relay)
 {
-    public string? ErrorEvent { get; set; }
+    public FsmEvent? ErrorEvent { get; set; }
 
     /// A room that is made anew is for those of the last one. `PartyDoor` admits the invited.
     protected override void Begin()
@@ -74,7 +74,7 @@ sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, Multipl
 /// Knocks until its state is left, since the leader may not have made the room yet.
 sealed class PartyEnterRoom(RelayClientWrapper relay, PartyService party) : MultiplayerAction(relay)
 {
-    public string? ErrorEvent { get; set; }
+    public FsmEvent? ErrorEvent { get; set; }
 
     protected override void Begin()
     {
@@ -90,10 +90,10 @@ sealed class PartyEnterRoom(RelayClientWrapper relay, PartyService party) : Mult
 
 sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
 {
-    public string? ErrorEvent { get; set; }
+    public FsmEvent? ErrorEvent { get; set; }
 
     /// For somebody who needn't wait until the line is back.
-    public string? SilenceEvent { get; set; }
+    public FsmEvent? SilenceEvent { get; set; }
 
     public override void OnEnter()
     {

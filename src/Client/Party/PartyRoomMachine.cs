@@ -4,9 +4,21 @@ using Gorvash.Economy;
 namespace Gorvash.Client;
 
 /// The party's room through its life. The flow itself is content/graphs/party/room.json.
-public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm("party/room"), IRelayListener
+public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRelayListener
 {
     const string PARTYROOM_PREFIX = "PARTYROOM / ";
+    const string CreateRoom = PARTYROOM_PREFIX + "CREATE ROOM";
+    const string EnterRoom = PARTYROOM_PREFIX + "ENTER ROOM";
+    const string ComeBack = PARTYROOM_PREFIX + "COME BACK";
+    const string RecreateRoom = PARTYROOM_PREFIX + "RECREATE ROOM";
+    const string JoinRecreatedRoom = PARTYROOM_PREFIX + "JOIN RECREATED ROOM";
+    const string MakeWay = PARTYROOM_PREFIX + "GIVE WAY";
+    const string LeaveRoom = PARTYROOM_PREFIX + "LEAVE ROOM";
+
+    static readonly MachineGraph Graph = new("party/room")
+    {
+        Heard = [CreateRoom, EnterRoom, ComeBack, RecreateRoom, JoinRecreatedRoom, MakeWay, LeaveRoom, .. RelayEvents.All],
+    };
 
     /// From the wish to be in a party to the wish to leave it.
     public bool HasStarted { get; private set; }
@@ -20,22 +32,22 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm("party/room
         SendEvent(name);
     }
 
-    internal void CreateParty() => Start("CREATE ROOM");
+    internal void CreateParty() => Start(CreateRoom);
 
-    internal void AcceptInvitation() => Start("ENTER ROOM");
+    internal void AcceptInvitation() => Start(EnterRoom);
 
-    internal void ReturnToParty() => Start("COME BACK");
+    internal void ReturnToParty() => Start(ComeBack);
 
-    internal void SendFSMEventRecreateRoom() => Start("RECREATE ROOM");
+    internal void SendFSMEventRecreateRoom() => Start(RecreateRoom);
 
-    internal void SendFSMEventJoinRecreatedRoom() => Start("JOIN RECREATED ROOM");
+    internal void SendFSMEventJoinRecreatedRoom() => Start(JoinRecreatedRoom);
 
     /// Ends the player's own party inside this call, also one whose room is not made yet.
-    internal void GiveWay() => SendEvent(PARTYROOM_PREFIX + "GIVE WAY");
+    internal void GiveWay() => SendEvent(MakeWay);
 
     internal void LeaveParty()
     {
-        SendEvent(PARTYROOM_PREFIX + "LEAVE ROOM");
+        SendEvent(LeaveRoom);
         HasStarted = false;
     }
 
@@ -51,6 +63,6 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm("party/room
     void Start(string wish)
     {
         HasStarted = true;
-        SendEvent(PARTYROOM_PREFIX + wish);
+        SendEvent(wish);
     }
 }

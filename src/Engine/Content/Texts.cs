@@ -49,6 +49,9 @@ public sealed class Texts
     public TextTable In(string table) =>
         _tables.TryGetValue(table, out var known) ? known : _tables[table] = new TextTable($"table {table}", _keyboard);
 
+    /// In any table.
+    public IReadOnlyCollection<string> Keys => _all.Keys;
+
     public bool Has(string key) => _all.Has(key);
 
     /// From whichever table has the key.
@@ -68,6 +71,8 @@ public sealed partial class TextTable(string description, Keyboard keyboard)
 {
     readonly Dictionary<string, string> _texts = [];
     readonly HashSet<string> _reported = [];
+
+    public IReadOnlyCollection<string> Keys => _texts.Keys;
 
     public bool Has(string key) => _texts.ContainsKey(key);
 

@@ -1,6 +1,6 @@
 namespace Gorvash.GameData;
 
-internal static class Spelling
+public static class Spelling
 {
     const int MostSlips = 2;
 

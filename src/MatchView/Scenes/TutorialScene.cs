@@ -68,7 +68,7 @@ public sealed class TutorialScene(Kernel kernel)
     /// The ranking stays, until the tutorial has put something in front of it.
     sealed class RankingLeft(IGameplayTutorialService tutorial) : IUILeaderboardService
     {
-        public void BackToMain() => tutorial.SendEvent("TUTORIAL_RANKING_LEFT");
+        public void BackToMain() => tutorial.SendEvent(IGameplayTutorialService.RankingLeft);
     }
 }
 
@@ -89,4 +89,4 @@ sealed class TaskTutorialStartSim : Task
 sealed class TaskTutorialExitSim() : TaskWith<SimWrapper>(sim => sim.FinishSim(disconnect: true));
 
 sealed class TaskTutorialSendEventSceneLoaded()
-    : TaskWith<IGameplayTutorialService>(tutorial => tutorial.SendEvent("FINISHED_LOADING_TUTORIAL_SCENE"));
+    : TaskWith<IGameplayTutorialService>(tutorial => tutorial.SendEvent(IGameplayTutorialService.SceneLoaded));

@@ -10,6 +10,8 @@ public interface IGameplayTutorialService
     const string ShopRefreshed = "ON_SHOP_REFRESHED", ShopClosed = "ON_SHOP_CLOSED";
     const string GameOver = "TUTORIAL_GAME_OVER", SettedName = "TUTORIAL_SETTED_NAME";
     const string DefinitiveUsed = "DefinitiveReady_pressed";
+    const string SceneLoaded = "FINISHED_LOADING_TUTORIAL_SCENE", PageLeft = "TUTORIAL_HIDE_GAME_FEATURE";
+    const string DoorOpened = "TUTORIAL_DOOR_OPENED", RankingLeft = "TUTORIAL_RANKING_LEFT";
 
     bool IsTutorialRunning { get; }
 

@@ -60,7 +60,7 @@ sealed class TutorialMarks : Component
     {
         _doorsOpened++;
         _isRingDue = true;
-        _tutorial.SendEvent("TUTORIAL_DOOR_OPENED");
+        _tutorial.SendEvent(IGameplayTutorialService.DoorOpened);
     }
 
     void LightRing(Frame frame)

@@ -22,5 +22,5 @@ sealed class PlayGameFeatureMenuController(Lazy<IGameplayTutorialService>? tutor
         return ShowMenu();
     }
 
-    protected override void PreHide() => tutorials?.Value.SendWhileRunning("TUTORIAL_HIDE_GAME_FEATURE");
+    protected override void PreHide() => tutorials?.Value.SendWhileRunning(IGameplayTutorialService.PageLeft);
 }

@@ -1,15 +1,23 @@
+using Gorvash.Client.Kernel;
 using Gorvash.Engine.Sound;
+using Gorvash.Sim;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Menus;
 
-/// Finds the mistakes in dialog scripts, which else show only to the newcomer who meets them.
+/// Finds the mistakes in dialog scripts and state graphs, which else show only to the newcomer who meets them.
 public sealed class DialogChecker
 {
+    /// Whatever the samples' graphs name lies in the samples' own projects.
+    const string Samples = "graphs/demo/";
+
     readonly ContentFiles _files;
     readonly Texts _texts;
     readonly SpriteBook _pictures;
     readonly SoundBook _sounds;
+    readonly FsmGraphLibrary _graphs;
+    readonly Dictionary<string, MachineGraph> _machines;
 
     DialogChecker(ContentFiles files)
     {
@@ -17,6 +25,10 @@ public sealed class DialogChecker
         _texts = new Texts(files);
         _pictures = new SpriteBook(files);
         _sounds = new(files);
+        _graphs = new FsmGraphLibrary(files.PathOf("graphs"), typeof(DialogChecker).Assembly);
+
+        var tutorials = Enum.GetNames<eTutorial>().Select(TutorialController.GraphOf);
+        _machines = MachineGraph.Known.Concat(tutorials).ToDictionary(graph => graph.Name);
     }
 
     public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
@@ -25,7 +37,8 @@ public sealed class DialogChecker
         return
         [
             .. checker.FilesBelow(DialogScript.Folder, DialogScript.Extension).SelectMany(checker.CheckScript),
-            .. checker.FilesBelow("graphs", ".json").SelectMany(checker.CheckGraph),
+            .. checker.FilesBelow("graphs", ".json").Where(file => !file.StartsWith(Samples)).SelectMany(checker.CheckGraph),
+            .. checker.FilesBelow("sim/maps", ".json").SelectMany(checker.CheckTriggers),
         ];
     }
 
@@ -40,7 +53,8 @@ public sealed class DialogChecker
             from command in script.Commands
             from named in command.Names
             where !Exists(named.Kind, named.Name)
-            select new DialogScript.Mistake(command.Line, $"There is no {$"{named.Kind}".ToLowerInvariant()} '{named.Name}'.", false);
+            let hint = Spelling.Hint(named.Name, Known(named.Kind))
+            select new DialogScript.Mistake(command.Line, $"There is no {$"{named.Kind}".ToLowerInvariant()} '{named.Name}'.{hint}", false);
 
         return from mistake in script.Mistakes.Concat(unknown)
             orderby mistake.Line
@@ -49,8 +63,12 @@ public sealed class DialogChecker
 
     IEnumerable<DataProblem> CheckGraph(string file)
     {
+        var name = Path.ChangeExtension(Path.GetRelativePath("graphs", file), null).Replace('\\', '/');
+        var mistakes = _graphs.Check(_machines.GetValueOrDefault(name, name));
+        if (mistakes.Count > 0) return mistakes.Select(mistake => new DataProblem(file, mistake.Place, "", mistake.Message));
+
         var actions = JObject.Parse(File.ReadAllText(_files.PathOf(file))).Descendants().OfType<JObject>().ToList();
-        return [.. MissingScripts(file, actions), .. MissingTargets(file, actions)];
+        return [.. MissingScripts(file, actions), .. MissingTargets(file, actions), .. MissingScreens(file, actions)];
     }
 
     static IEnumerable<DataProblem> MissingTargets(string file, List<JObject> actions) =>
@@ -60,6 +78,14 @@ public sealed class DialogChecker
         where !TutorialTargets.Has(target)
         select new DataProblem(file, action.Path, "target", $"There is no target '{target}'.");
 
+    static IEnumerable<DataProblem> MissingScreens(string file, List<JObject> actions) =>
+        from action in actions
+        where (string?)action["do"] == nameof(IsScreenOnTop)
+        let screen = (string?)action["screen"] ?? ""
+        where !TutorialEvents.Screens.Contains(screen)
+        let hint = Spelling.Hint(screen, TutorialEvents.Screens)
+        select new DataProblem(file, action.Path, "screen", $"There is no screen '{screen}'.{hint}");
+
     IEnumerable<DataProblem> MissingScripts(string file, List<JObject> actions) =>
         from action in actions
         let name = (string?)action["dialogName"]
@@ -67,11 +93,45 @@ public sealed class DialogChecker
         where name is not null && !File.Exists(_files.PathOf(script))
         select new DataProblem(file, action.Path, "dialogName", $"There is no script {script}.");
 
+    /// What a hero sets off by walking there, tutorials have to know.
+    IEnumerable<DataProblem> CheckTriggers(string file) =>
+        from field in ReadMap(file).DescendantsAndSelf().OfType<JProperty>()
+        where field.Name == nameof(TriggerArea.triggerEvent)
+        let name = $"{field.Value}"
+        where !TutorialEvents.All.Contains(name)
+        select new DataProblem(file, field.Path, "", $"There is no event '{name}'.{Spelling.Hint(name, TutorialEvents.All)}");
+
+    /// Nothing, if it can't be read: the data checker says why.
+    JContainer ReadMap(string file)
+    {
+        try
+        {
+            // Without settings, a comment at the top counts as all there is.
+            return JToken.Parse(File.ReadAllText(_files.PathOf(file)), new JsonLoadSettings()) as JContainer ?? new JArray();
+        }
+        catch (JsonException)
+        {
+            return new JArray();
+        }
+    }
+
+    /// Nothing for targets and characters, which have no list.
+    IEnumerable<string> Known(eScriptName kind) => kind switch
+    {
+        eScriptName.Text => _texts.In(DialogMessageData.ScriptSheet).Keys,
+        eScriptName.Event => TutorialEvents.All,
+        eScriptName.Picture => _pictures.Names,
+        eScriptName.Sound => _sounds.Names,
+        eScriptName.Effect => UIParticlesEffects.All.Keys,
+        _ => [],
+    };
+
     bool Exists(eScriptName kind, string name) => kind switch
     {
         eScriptName.Text => _texts.In(DialogMessageData.ScriptSheet).Has(name),
         eScriptName.Character => new DialogCharacterData(name).Toy is not null,
         eScriptName.Target => TutorialTargets.Has(name),
+        eScriptName.Event => TutorialEvents.All.Contains(name),
         eScriptName.Picture => _pictures.Has(name),
         eScriptName.Sound => _sounds.Has(name),
         _ => UIParticlesEffects.All.ContainsKey(name),

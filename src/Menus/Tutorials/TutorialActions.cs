@@ -39,9 +39,9 @@ sealed class HideAllMenus(GorvashUISystem uiSystem, MainMenuController lobby) : 
 /// Raises one of two events.
 abstract class Question : InstantAction
 {
-    public string? Yes { get; set; }
+    public FsmEvent? Yes { get; set; }
 
-    public string? No { get; set; }
+    public FsmEvent? No { get; set; }
 
     protected abstract bool Holds { get; }
 

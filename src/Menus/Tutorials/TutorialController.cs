@@ -1,3 +1,5 @@
+using Gorvash.Client.Kernel;
+
 namespace Gorvash.Menus;
 
 /// The names are the ids under which the server remembers them. Of several that could start, the first is tried first.
@@ -31,9 +33,11 @@ abstract class TutorialController(eTutorial tutorial)
 
     public string Id { get; } = $"{tutorial}";
 
-    public string Graph => "tutorials/" + Id;
+    public MachineGraph Graph => GraphOf(Id);
 
     public abstract bool ShouldStart { get; }
+
+    public static MachineGraph GraphOf(string id) => new("tutorials/" + id) { Heard = TutorialEvents.All };
 
     /// The player has found out alone, so that it counts as done without being shown.
     public virtual bool ShouldBeCompleted => false;

@@ -10,7 +10,7 @@ public sealed class Note(List<string> diary, Queue<Action> callbacks) : FsmState
 {
     public FsmVariable<string> Text { get; set; } = new("");
 
-    public string? Raise { get; set; }
+    public FsmEvent? Raise { get; set; }
 
     public bool Stays { get; set; }
 
@@ -194,11 +194,25 @@ public sealed class FsmTests : IDisposable
     [InlineData("{ start: 'S', states: { S: { actions: [{ do: 'FileInfo' }] } } }", "no action 'FileInfo'")]
     [InlineData("{ start: 'S', states: { S: { actions: [{ do: 'Note', txet: '' }] } } }", "txet")]
     [InlineData("{ start: 'S', variables: { n: 1 }, states: { S: { actions: [{ do: 'Note', text: '$n' }] } } }", "no String variable 'n'")]
+    [InlineData("{ start: 'S', states: { S: { actions: [{ do: 'Note', raise: 'GO' }], on: { GOO: 'S' } } } }", "'GO', which leads nowhere")]
     [InlineData("{ states: {} }", "Start")]
     public void ASlipInAGraphIsNamedAtOnce(string text, string expected)
     {
         var message = Assert.Throws<InvalidDataException>(() => Start(Machine("m", text))).Message;
         Assert.Contains(expected, message);
         Assert.Contains("m.json", message);
+    }
+
+    [Fact]
+    public void AGraphWaitsForNothingThatItsMachineNeverHears()
+    {
+        Graph("m", """
+            { start: 'S', states: { S: { on: { GO: 'T' } }, T: { actions: [{ do: 'Note', raise: 'BACK' }], on: { BACK: 'S' } } } }
+            """);
+        MachineGraph Hearing(string heard) => new("m") { Heard = [heard] };
+
+        Start(new Node("m") { new Fsm(Hearing("GO")) });
+        var message = Assert.Throws<InvalidDataException>(() => Start(new Node("m") { new Fsm(Hearing("GO ")) })).Message;
+        Assert.Contains("Nothing raises the event 'GO'. Did you mean \"GO \"?", message);
     }
 }

@@ -22,9 +22,9 @@ public sealed class Branch : FsmStateAction
 {
     public FsmVariable<bool> If { get; set; } = new(false);
 
-    public string? Then { get; set; }
+    public FsmEvent? Then { get; set; }
 
-    public string? Else { get; set; }
+    public FsmEvent? Else { get; set; }
 
     public override void OnEnter()
     {

@@ -2,9 +2,9 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// Runs the named graph of content/graphs. The machines on the nodes below are its sub-machines.
+/// Runs a graph of content/graphs. The machines on the nodes below are its sub-machines.
 /// Its owner calls `Initialize`, `Enable`, and `Tick` in every picture.
-public partial class Fsm(string graphName) : Component, IFsm
+public partial class Fsm(MachineGraph graph) : Component, IFsm
 {
     FsmGraph? _graph;
     Fsm? _parent;
@@ -49,7 +49,7 @@ public partial class Fsm(string graphName) : Component, IFsm
         foreach (var child in Node.Children) child.GetAllInChildren(Descendants);
 
         _graph ??= new FsmGraphReader(Library, Node.Scene!.Scope)
-            .Read(this, graphName, GraphText ?? File.ReadAllText(Library.PathOf(graphName)));
+            .Read(this, graph, GraphText ?? File.ReadAllText(Library.PathOf(graph.Name)));
         foreach (var child in Children()) child.Initialize();
         Disable();
         InitializeInternal();

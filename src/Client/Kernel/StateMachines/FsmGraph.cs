@@ -13,7 +13,8 @@ public sealed class FsmVariable<T>(T value) : FsmVariable
 
 /// A running state graph. An event from outside is handled inside the send; one that arrives while the graph is at work waits
 /// until the transition, or the updating action, has ended.
-sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> globalTransitions)
+sealed class FsmGraph(
+    Fsm owner, string start, Dictionary<string, string> globalTransitions, Dictionary<string, FsmVariable> variables)
 {
     public const string Finished = "FINISHED";
 
@@ -30,7 +31,7 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
 
     public Fsm Owner => owner;
 
-    public Dictionary<string, FsmVariable> Variables { get; } = [];
+    public Dictionary<string, FsmVariable> Variables => variables;
 
     public Dictionary<string, FsmState> States { get; } = [];
 

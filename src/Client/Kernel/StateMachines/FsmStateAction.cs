@@ -24,10 +24,16 @@ public abstract class FsmStateAction
     protected void Finish() => Graph.Finish(this);
 
     /// Sends an event to the action's own graph. No name is no event, and a state that was left has no more to say.
-    protected void Event(string? eventName)
+    protected void Event(FsmEvent? raised)
     {
-        if (IsEntered && !string.IsNullOrEmpty(eventName)) Graph.Send(eventName);
+        if (IsEntered && raised is { Name: not "" }) Graph.Send(raised.Name);
     }
+}
+
+/// An event that an action can raise, by the name that the graph gives it. By this type the checker knows it from other texts.
+public sealed record FsmEvent(string Name)
+{
+    public static implicit operator FsmEvent(string name) => new(name);
 }
 
 /// An action that is done as soon as its state is entered.

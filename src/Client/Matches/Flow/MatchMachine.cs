@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client;
 
 /// What the graph of a match among strangers and that of a party's match have in common, so that they can share their actions.
-public abstract class MatchMachine(string graphName) : Fsm(graphName), IMatchMachine
+public abstract class MatchMachine(MachineGraph graph) : Fsm(graph), IMatchMachine
 {
     const string SIM_START_FLAG = "SimStartFlag", MATCHMAKING_START_FLAG = "MatchmakingStartFlag",
         LAST_MATCH_RESULT_RECEIVED_FLAG = "LastMatchResultReceived";

@@ -38,26 +38,30 @@ abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRe
     }
 }
 
+/// What graphs call the reports of the relay.
 static class RelayEvents
 {
-    /// What a graph calls a report of the relay. None for those that only actions listen to.
-    public static string? NameOf(RelayReport report) => report switch
+    static readonly Dictionary<Type, string> ByReport = new()
     {
-        Connected => RELAY_CONNECTED,
-        Disconnected => RELAY_DISCONNECTED,
-        RelayReport.ConnectedToMaster => RELAY_CONNECTED_MASTER,
-        RelayReport.JoinedLobby => RELAY_JOINED_LOBBY,
-        RelayReport.CreatedRoom => RELAY_CREATED_ROOM,
-        RelayReport.CreateRoomFailed => RELAY_CREATED_ROOM_FAILED,
-        RelayReport.JoinedRoom => RELAY_JOINED_ROOM,
-        RelayReport.JoinRoomFailed => RELAY_JOIN_ROOM_FAILED,
-        RelayReport.JoinRandomFailed => RELAY_JOIN_RANDOM_FAILED,
-        RelayReport.LeftRoom => RELAY_LEFT_ROOM,
-        RelayReport.PlayerEntered => RELAY_PLAYER_ENTERED_ROOM,
-        RelayReport.PlayerLeft => RELAY_PLAYER_LEFT_ROOM,
-        RelayReport.RoomPropertiesChanged => RELAY_ROOM_PROPERTIES_UPDATE,
-        RelayReport.PlayerPropertiesChanged => RELAY_PLAYER_PROPERTIES_UPDATE,
-        RelayReport.MasterSwitched => RELAY_MASTER_CLIENT_SWITCHED,
-        _ => null,
+        [typeof(Connected)] = RELAY_CONNECTED,
+        [typeof(Disconnected)] = RELAY_DISCONNECTED,
+        [typeof(RelayReport.ConnectedToMaster)] = RELAY_CONNECTED_MASTER,
+        [typeof(RelayReport.JoinedLobby)] = RELAY_JOINED_LOBBY,
+        [typeof(RelayReport.CreatedRoom)] = RELAY_CREATED_ROOM,
+        [typeof(RelayReport.CreateRoomFailed)] = RELAY_CREATED_ROOM_FAILED,
+        [typeof(RelayReport.JoinedRoom)] = RELAY_JOINED_ROOM,
+        [typeof(RelayReport.JoinRoomFailed)] = RELAY_JOIN_ROOM_FAILED,
+        [typeof(RelayReport.JoinRandomFailed)] = RELAY_JOIN_RANDOM_FAILED,
+        [typeof(RelayReport.LeftRoom)] = RELAY_LEFT_ROOM,
+        [typeof(RelayReport.PlayerEntered)] = RELAY_PLAYER_ENTERED_ROOM,
+        [typeof(RelayReport.PlayerLeft)] = RELAY_PLAYER_LEFT_ROOM,
+        [typeof(RelayReport.RoomPropertiesChanged)] = RELAY_ROOM_PROPERTIES_UPDATE,
+        [typeof(RelayReport.PlayerPropertiesChanged)] = RELAY_PLAYER_PROPERTIES_UPDATE,
+        [typeof(RelayReport.MasterSwitched)] = RELAY_MASTER_CLIENT_SWITCHED,
     };
+
+    public static IReadOnlyCollection<string> All => ByReport.Values;
+
+    /// None for those that only actions listen to.
+    public static string? NameOf(RelayReport report) => ByReport.GetValueOrDefault(report.GetType());
 }

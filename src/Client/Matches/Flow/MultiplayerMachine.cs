@@ -1,10 +1,11 @@
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
 /// One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.
 public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEventsEmitter emitter, SimWrapper sim)
-    : MatchMachine("multiplayer"), IRelayListener
+    : MatchMachine(Graph), IRelayListener
 {
     const string MULTIPLAYER_START = "MULTIPLAYER / START";
     const string MULTIPLAYER_FINISH = "MULTIPLAYER / FINISH BATTLE";
@@ -14,6 +15,15 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
     const string MULTIPLAYER_CANCEL_MATCHMAKING = "MULTIPLAYER / CANCEL MATCHMAKING";
     const string MULTIPLAYER_DISCONNECTED = "MULTIPLAYER / DISCONNECTED";
     const string SearchAnew = "MULTIPLAYER / SEARCH ANEW";
+
+    static readonly MachineGraph Graph = new("multiplayer")
+    {
+        Heard =
+        [
+            MULTIPLAYER_START, MULTIPLAYER_FINISH, MULTIPLAYER_FINISH_SIM, WalkOut, MULTIPLAYER_SOLO, MULTIPLAYER_CANCEL_MATCHMAKING,
+            MULTIPLAYER_DISCONNECTED, SearchAnew, .. RelayEvents.All,
+        ],
+    };
 
     /// The player has asked for the next match, and the last is still being reported.
     public bool StartsAgain { get; private set; }

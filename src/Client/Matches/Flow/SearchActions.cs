@@ -8,7 +8,7 @@ namespace Gorvash.Client;
 sealed class ConnectToServer(RelayClientWrapper relay, MatchmakingService matchmaking, MultiplayerMachine machine)
     : MultiplayerAction(relay)
 {
-    public string? ConnectedEvent { get; set; }
+    public FsmEvent? ConnectedEvent { get; set; }
 
     protected override void Begin()
     {
@@ -29,7 +29,7 @@ sealed class ConnectToServer(RelayClientWrapper relay, MatchmakingService matchm
 
 sealed class ConnectToLobby(RelayClientWrapper relay) : FsmStateAction
 {
-    public string? ErrorEvent { get; set; }
+    public FsmEvent? ErrorEvent { get; set; }
 
     public override void OnEnter()
     {
@@ -42,9 +42,9 @@ sealed class FindRoom(RelayClientWrapper relay, MatchmakingService matchmaking) 
 {
     bool _hasSearchedAnyRoom;
 
-    public string? RoomFoundEvent { get; set; }
-    public string? NoRoomFoundEvent { get; set; }
-    public string? ErrorEvent { get; set; }
+    public FsmEvent? RoomFoundEvent { get; set; }
+    public FsmEvent? NoRoomFoundEvent { get; set; }
+    public FsmEvent? ErrorEvent { get; set; }
 
     protected override void Begin()
     {
@@ -87,9 +87,9 @@ sealed class FindRoom(RelayClientWrapper relay, MatchmakingService matchmaking) 
 
 sealed class CreateRoom(RelayClientWrapper relay, MatchmakingService matchmaking) : MultiplayerAction(relay)
 {
-    public string? RoomCreatedEvent { get; set; }
-    public string? NoRoomCreatedEvent { get; set; }
-    public string? ErrorEvent { get; set; }
+    public FsmEvent? RoomCreatedEvent { get; set; }
+    public FsmEvent? NoRoomCreatedEvent { get; set; }
+    public FsmEvent? ErrorEvent { get; set; }
 
     protected override void Begin()
     {

@@ -1,3 +1,4 @@
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
@@ -21,9 +22,9 @@ class StartSimGame(
     float _timeElapsed;
     bool _matchOngoing;
 
-    public string? TimeOutEvent { get; set; }
-    public string? RequestErrorEvent { get; set; }
-    public string? BrokenOffEvent { get; set; }
+    public FsmEvent? TimeOutEvent { get; set; }
+    public FsmEvent? RequestErrorEvent { get; set; }
+    public FsmEvent? BrokenOffEvent { get; set; }
 
     protected override void Begin()
     {

@@ -22,12 +22,12 @@ sealed class WaitAllPlayersReady(
     /// The others may be ready before this client's own answer, with the seed, has come.
     bool _isPrepared;
 
-    public string? AllPlayersReadyEvent { get; set; }
-    public string? TimeOutEvent { get; set; }
-    public string? RequestErrorEvent { get; set; }
+    public FsmEvent? AllPlayersReadyEvent { get; set; }
+    public FsmEvent? TimeOutEvent { get; set; }
+    public FsmEvent? RequestErrorEvent { get; set; }
 
     /// Nobody else is there, not even bots.
-    public string? AloneEvent { get; set; }
+    public FsmEvent? AloneEvent { get; set; }
 
     protected override void Begin()
     {

@@ -13,10 +13,10 @@ sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaki
 
     float _timeElapsed, _timeOverdue;
 
-    public string? AllPlayersEvent { get; set; }
-    public string? TimeOutEvent { get; set; }
-    public string? FillWithBotsEvent { get; set; }
-    public string? NoDecisionEvent { get; set; }
+    public FsmEvent? AllPlayersEvent { get; set; }
+    public FsmEvent? TimeOutEvent { get; set; }
+    public FsmEvent? FillWithBotsEvent { get; set; }
+    public FsmEvent? NoDecisionEvent { get; set; }
 
     protected override void Begin()
     {
@@ -83,7 +83,7 @@ sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaki
 
 sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
 {
-    public string? PlayerJoinedEvent { get; set; }
+    public FsmEvent? PlayerJoinedEvent { get; set; }
 
     public override void OnEnter() { }
 
@@ -96,8 +96,8 @@ sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
 /// Two are enough for a yes.
 sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStateAction
 {
-    public string? YesEvent { get; set; }
-    public string? NoEvent { get; set; }
+    public FsmEvent? YesEvent { get; set; }
+    public FsmEvent? NoEvent { get; set; }
 
     public override void OnEnter() => Event(matchmaking is { PlayersInRoomCount: > 1, AllPlayersInRoomReady: true } ? YesEvent : NoEvent);
 }
@@ -107,7 +107,7 @@ sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter
 {
     float _timeElapsed;
 
-    public string? TimeOutEvent { get; set; }
+    public FsmEvent? TimeOutEvent { get; set; }
 
     protected override void Begin()
     {

@@ -30,6 +30,9 @@ sealed class DialogCommandClick : DialogCommandTargetable
 
     [Inject] public Clock Clock { private get; init; } = null!;
 
+    public override IEnumerable<(eScriptName, string)> Names =>
+        _event == OwnPress ? base.Names : [.. base.Names, (eScriptName.Event, _event)];
+
     double Now => Clock.RealTime;
 
     public override void Parse(ScriptLine line)

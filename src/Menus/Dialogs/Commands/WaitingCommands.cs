@@ -24,6 +24,8 @@ class DialogCommandWaitMultipleEvents : DialogCommandBase
 
     public override eLockType BlockType => eLockType.None;
 
+    public override IEnumerable<(eScriptName, string)> Names => Awaited.Select(name => (eScriptName.Event, name));
+
     protected string[] Awaited { get; set; } = [];
 
     public override void Parse(ScriptLine line) => Awaited = [line[1], .. line.Words.Skip(2)];

@@ -8,7 +8,7 @@ namespace Gorvash.Menus;
 
 sealed class ShowDialogPopup(DialogService dialogs, ISelectService input, IEnumerable<ICameraService> cameras) : FsmStateAction
 {
-    public string? FinishedEvent { get; set; }
+    public FsmEvent? FinishedEvent { get; set; }
 
     public override void OnEnter()
     {
@@ -25,7 +25,7 @@ sealed class HideDialogPopup(DialogService dialogs, ISelectService input, IEnume
 
     public bool UnlockCameraOnExit { get; set; }
 
-    public string? FinishEvent { get; set; }
+    public FsmEvent? FinishEvent { get; set; }
 
     public override void OnEnter()
     {
@@ -56,7 +56,7 @@ sealed class ShowDialogMessage(DialogService dialogs, ISelectService input) : Fs
 
     public string ColorCode { get; set; } = DialogColours.Default;
 
-    public string? FinishedEvent { get; set; }
+    public FsmEvent? FinishedEvent { get; set; }
 
     public override void OnEnter()
     {

@@ -13,7 +13,7 @@ enum eLockType
 }
 
 /// What a script can name, for the checker.
-enum eScriptName { Text, Character, Target, Picture, Sound, Effect }
+enum eScriptName { Text, Character, Target, Event, Picture, Sound, Effect }
 
 /// The id by which a line in braces finds the command.
 [AttributeUsage(AttributeTargets.Class)]

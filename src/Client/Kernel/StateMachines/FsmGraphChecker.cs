@@ -1,0 +1,121 @@
+using Gorvash.GameData;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
+
+namespace Gorvash.Client.Kernel;
+
+/// A slip in a graph. `Place` is where it stands, as in "states.Idle.on".
+public sealed record FsmMistake(string Place, string Message)
+{
+    public override string ToString() => Place == "" ? Message : $"{Place}: {Message}";
+}
+
+/// Holds a graph's text against the classes of its actions and against what its machine hears, so that it needs no game around it.
+sealed class FsmGraphChecker
+{
+    readonly FsmGraphLibrary _library;
+    readonly FsmGraphText _graph;
+    readonly IReadOnlyCollection<string>? _heard;
+    readonly JsonSerializer _reader;
+    readonly List<FsmMistake> _mistakes = [];
+
+    /// The events that the actions of each state can raise.
+    readonly Dictionary<string, List<string>> _raised = [];
+
+    FsmGraphChecker(FsmGraphLibrary library, FsmGraphText graph, IReadOnlyCollection<string>? heard)
+    {
+        _library = library;
+        _graph = graph;
+        _heard = heard;
+        _reader = FsmGraphText.ReaderWith(graph.ReadVariables());
+    }
+
+    /// `heard`: all events that come from outside; none given, and there may be any.
+    public static IReadOnlyList<FsmMistake> Check(FsmGraphLibrary library, FsmGraphText graph, IReadOnlyCollection<string>? heard)
+    {
+        var checker = new FsmGraphChecker(library, graph, heard);
+        checker.CheckTargets();
+        foreach (var (name, state) in graph.States) checker._raised[name] = [.. checker.CheckActions(name, state)];
+
+        // An action that can't be read may be the one that raises an event.
+        if (checker._mistakes.Count == 0) checker.CheckEvents();
+        return checker._mistakes;
+    }
+
+    void CheckTargets()
+    {
+        CheckTargets("start", [_graph.Start]);
+        CheckTargets("on", _graph.On?.Values);
+        foreach (var (name, state) in _graph.States) CheckTargets($"states.{name}.on", state.On?.Values);
+    }
+
+    void CheckTargets(string place, IEnumerable<string>? targets)
+    {
+        foreach (var target in (targets ?? []).Except(_graph.States.Keys))
+            Report(place, $"There is no state '{target}'.", target, _graph.States.Keys);
+    }
+
+    IEnumerable<string> CheckActions(string name, FsmStateText state)
+    {
+        foreach (var (index, action) in (state.Actions ?? []).Index())
+        {
+            var place = $"states.{name}.actions[{index}]";
+            var kind = (string?)action["do"] ?? "";
+            if (_library.FindAction(kind) is not { } type)
+            {
+                Report(place, $"There is no action '{kind}'.", kind, _library.ActionNames);
+                continue;
+            }
+
+            var members = ((JsonObjectContract)_reader.ContractResolver.ResolveContract(type)).Properties;
+            foreach (var key in action.Properties().Where(key => key.Name != "do"))
+            {
+                if (members.GetClosestMatchProperty(key.Name) is not { } member)
+                    Report(place, $"{kind} has no '{key.Name}'.", key.Name, members.Select(other => other.PropertyName!));
+                else if (Read(place, key, member.PropertyType!) is FsmEvent { Name: not "" } raised)
+                    yield return raised.Name;
+            }
+        }
+    }
+
+    object? Read(string place, JProperty key, Type type)
+    {
+        try
+        {
+            return _reader.Deserialize(key.Value.CreateReader(), type);
+        }
+        catch (JsonException error)
+        {
+            var kind = Nullable.GetUnderlyingType(type) ?? type;
+            Report($"{place}.{key.Name}", error.Message, $"{key.Value}", kind.IsEnum ? Enum.GetNames(kind) : []);
+            return null;
+        }
+    }
+
+    void CheckEvents()
+    {
+        foreach (var (name, state) in _graph.States)
+        {
+            var followed = (state.On ?? []).Keys.Concat((_graph.On ?? []).Keys).ToList();
+            foreach (var unheard in _raised[name].Except(followed))
+                Report($"states.{name}", $"Its actions raise '{unheard}', which leads nowhere.", unheard, followed);
+        }
+
+        if (_heard is null) return;
+
+        CheckRaised("on", _graph.On, _raised.Values.SelectMany(events => events));
+
+        // A state that was left has no more to say, so only its own actions can move it on.
+        foreach (var (name, state) in _graph.States) CheckRaised($"states.{name}.on", state.On, _raised[name]);
+    }
+
+    void CheckRaised(string place, Dictionary<string, string>? on, IEnumerable<string> raised)
+    {
+        var known = raised.Concat(_heard!).Append(FsmGraph.Finished).ToList();
+        foreach (var unknown in (on ?? []).Keys.Except(known)) Report(place, $"Nothing raises the event '{unknown}'.", unknown, known);
+    }
+
+    void Report(string place, string message, string word, IEnumerable<string> known) =>
+        _mistakes.Add(new FsmMistake(place, message + Spelling.Hint(word, known)));
+}

@@ -1,0 +1,20 @@
+using System.Reflection;
+
+namespace Gorvash.Client.Kernel;
+
+/// The graph that a machine runs, by its name below content/graphs.
+public sealed record MachineGraph(string Name)
+{
+    /// All events that come to it from outside its own actions. The graph may wait for no others. Without a list, there may be any.
+    public IReadOnlyCollection<string>? Heard { get; init; }
+
+    /// Those of the machines that keep theirs in a static field.
+    public static IEnumerable<MachineGraph> Known =>
+        from type in typeof(Fsm).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(Fsm))
+        from member in type.GetFields(BindingFlags.Static | BindingFlags.NonPublic)
+        where member.FieldType == typeof(MachineGraph)
+        select (MachineGraph)member.GetValue(null)!;
+
+    public static implicit operator MachineGraph(string name) => new(name);
+}
