@@ -10,7 +10,7 @@ if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
 try
 {
-    var problems = DataChecker.Check(folder).Concat(CreatureChecker.Check(folder)).Concat(DialogChecker.Check(folder)).ToArray();
+    var problems = DataChecker.Check(folder).Concat(LookChecker.Check(folder)).Concat(DialogChecker.Check(folder)).ToArray();
     foreach (var problem in problems) Console.WriteLine(problem);
     Console.WriteLine(problems.Length switch { 0 => "No problems.", 1 => "1 problem.", var count => $"{count} problems." });
     return problems.Length == 0 ? 0 : 1;

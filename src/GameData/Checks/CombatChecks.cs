@@ -1,3 +1,4 @@
+using System.Text;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 
@@ -16,6 +17,11 @@ internal static class CombatChecks
             content.Report(model.scheduleIds, ScheduleIdsData.PATH, "", "Every match reads this record, even if it lists nothing.");
         foreach (var entry in model.schedule.Values.Where(entry => !QStringUtf8_27.CanHold(entry.signal)))
             content.Report(model.schedule, entry.id, "signal", KeyChecks.TooLong);
+
+        // Boosters are all that a schedule can bring.
+        var boosters = Encoding.UTF8.GetString(BoostersSystem.SpawnSignal);
+        foreach (var entry in model.schedule.Values.Where(entry => entry.signal?.Contains(boosters) == false))
+            content.Report(model.schedule, entry.id, "signal", $"Nothing waits for \"{entry.signal}\". Begin it with \"{boosters}\".");
 
         CheckSharedIds(content);
     }

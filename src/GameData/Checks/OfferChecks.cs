@@ -28,6 +28,15 @@ internal static class OfferChecks
 
         foreach (var (id, pack) in packs)
             if (pack.every_days < 1) content.Report(packs, id, "every_days", "It should be 1 or more, or the pack would never run out.");
+
+        var otherPacks = content.Model.inGames;
+        foreach (var (id, pack) in packs) CheckType(packs, id, pack.type, InAppStaticModel.ShopType);
+        foreach (var (id, pack) in otherPacks) CheckType(otherPacks, id, pack.type, GorvashInGameStaticModel.ShopType);
+
+        void CheckType(IRecordTable table, string id, string? type, string shown)
+        {
+            if (type != shown) content.Report(table, id, "type", $"The shop shows only those of the type \"{shown}\".");
+        }
     }
 }
 

@@ -7,11 +7,16 @@ internal static class SeasonChecks
         var model = content.Model;
         foreach (var season in model.seasonPass.Values) CheckSeason(content, season);
 
-        var counted = StatisticsConstants.MatchStatistics(model.gorvashCharacters.Keys).ToHashSet();
+        // No foe is a boss, so no rule of a match counts one.
+        var counted = StatisticsConstants.MatchStatistics(model.gorvashCharacters.Keys)
+            .Where(name => !name.StartsWith(StatisticsConstants.DEFEAT_BOSS_PREFIX, StringComparison.Ordinal)).ToHashSet();
         foreach (var (id, quest) in model.quests)
         {
             foreach (var goal in (quest.goal_parameter ?? []).Where(goal => !counted.Contains(goal)))
-                content.Report(model.quests, id, "goal_parameter", $"No match counts \"{goal}\", so the quest could never be finished.");
+            {
+                var hint = Spelling.Hint(goal, counted);
+                content.Report(model.quests, id, "goal_parameter", $"No match counts \"{goal}\", so the quest can't be finished.{hint}");
+            }
             if (quest.goal_value?.Any(value => value <= 0) == true)
                 content.Report(model.quests, id, "goal_value", "A goal must be above 0.");
             if (quest.goal_check?.All(QuestRules.CountsStatistic) == false)

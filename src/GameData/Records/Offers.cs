@@ -30,6 +30,9 @@ public sealed class GameOfferStaticModel
 /// A store pack of up to three resources; a resource "-" marks an unused place.
 public sealed class InAppStaticModel
 {
+    /// Of the packs that the shop shows.
+    public const string ShopType = "GEMS";
+
     public string id = "";
     public string? code;
     public string? sku;
@@ -81,6 +84,9 @@ public class InGameStaticModel
 /// A pack of the shop; `promotion_label` is the text key of a label shown on it, if any.
 public sealed class GorvashInGameStaticModel : InGameStaticModel
 {
+    /// Of the packs that the shop shows.
+    public const string ShopType = "MONEY";
+
     public string? type;
     public string? icon;
     public string? promotion_label;

@@ -12,13 +12,11 @@ sealed class ShopMenuUIService(
     PrizesUIService prizes,
     Texts texts)
 {
-    const string GemsType = "GEMS", MoneyType = "MONEY";
-
     public ShopUIModel GetMenuModel() => new(
         seasons.CurrentActiveSeasonPass is { IsPremiumPassUnlocked: false } season ? PassOf(season) : null,
         [.. from type in OfferVisualTypes.All from offer in alerts.ShownOffers where offer.VisualType == type select ModelOf(offer)],
-        [.. game.inApps.Values.Where(pack => pack.type == GemsType).Select(SlotOf)],
-        [.. game.inGames.Values.Where(pack => pack.type == MoneyType).Select(SlotOf)]);
+        [.. game.inApps.Values.Where(pack => pack.type == InAppStaticModel.ShopType).Select(SlotOf)],
+        [.. game.inGames.Values.Where(pack => pack.type == GorvashInGameStaticModel.ShopType).Select(SlotOf)]);
 
     ShopGorvashPassUIModel PassOf(SeasonPassEventController season) =>
         new(season.StaticModel.premiumCost, [.. season.GetHeroesAndSkins().Select(prize => prizes.Of(prize).PrizeIconName)]);

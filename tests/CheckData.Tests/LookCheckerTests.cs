@@ -4,18 +4,18 @@ using Gorvash.GameData.Tests;
 namespace Gorvash.CheckData.Tests;
 
 /// Each case takes something away in a copy of the game's own content.
-public sealed class CreatureCheckerTests : IDisposable
+public sealed class LookCheckerTests : IDisposable
 {
     readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures");
 
     public void Dispose() => _content.Dispose();
 
     [Fact]
-    public void No_creature_of_the_game_lacks_anything() => Assert.Empty(CreatureChecker.Check());
+    public void No_creature_of_the_game_lacks_anything() => Assert.Empty(LookChecker.Check());
 
     [Fact]
     public void A_folder_may_be_named_from_where_one_stands() =>
-        Assert.Empty(CreatureChecker.Check(Path.GetRelativePath(Environment.CurrentDirectory, ContentFolder.Root)));
+        Assert.Empty(LookChecker.Check(Path.GetRelativePath(Environment.CurrentDirectory, ContentFolder.Root)));
 
     [Theory]
     [InlineData("texts/en/heroes/duzi.json", "HERO_DUZI_LORE")]
@@ -30,7 +30,7 @@ public sealed class CreatureCheckerTests : IDisposable
     {
         _content.Replace(file, $"\"{name}\"", "\"MISLAID\"");
 
-        var problem = Assert.Single(CreatureChecker.Check(_content.Root));
+        var problem = Assert.Single(LookChecker.Check(_content.Root));
         Assert.Equal((file, name), (problem.File, problem.Record));
     }
 
@@ -44,7 +44,7 @@ public sealed class CreatureCheckerTests : IDisposable
     {
         _content.Replace(file, old, renamed);
 
-        Assert.Contains(CreatureChecker.Check(_content.Root), problem => problem.File == home);
+        Assert.Contains(LookChecker.Check(_content.Root), problem => problem.File == home);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class CreatureCheckerTests : IDisposable
         _content.Write("texts/en/enemies/mole.json", "{}");
         _content.Write("sounds/enemies/mole.json", "{}");
 
-        Assert.Equal("gamedata/enemies/mole.json", Assert.Single(CreatureChecker.Check(_content.Root)).File);
+        Assert.Equal("gamedata/enemies/mole.json", Assert.Single(LookChecker.Check(_content.Root)).File);
     }
 
     [Fact]
@@ -63,6 +63,6 @@ public sealed class CreatureCheckerTests : IDisposable
 
         Assert.Equal(
             ["texts/en/enemies/mole.json", "gamedata/waves.json", "sounds/enemies/mole.json", "src/Look/Toys/Foes/Mole.cs"],
-            CreatureChecker.Check(_content.Root).Select(problem => problem.File).Distinct());
+            LookChecker.Check(_content.Root).Select(problem => problem.File).Distinct());
     }
 }

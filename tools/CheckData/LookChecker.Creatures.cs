@@ -1,17 +1,11 @@
 using Gorvash.Client;
 using Gorvash.Engine;
-using Gorvash.Engine.Sound;
-using Gorvash.Engine.UI;
 using Gorvash.GameData;
-using Gorvash.Lockstep;
 using Gorvash.Look;
-using Gorvash.MatchView;
 
 namespace Gorvash.CheckData;
 
-/// Names the texts, pictures, sounds, looks and places that a hero or a foe lacks, each with the file where it belongs.
-/// The game itself says nothing and lets something else stand in.
-sealed class CreatureChecker
+partial class LookChecker
 {
     static readonly eCharacterSound[] HeroSounds =
     [
@@ -20,56 +14,23 @@ sealed class CreatureChecker
         eCharacterSound.Death,
     ];
 
-    readonly GorvashGameStaticModel _game;
-    readonly Texts _texts;
-    readonly SpriteBook _pictures;
-    readonly SoundBook _sounds;
-    readonly AttackTemplates _attackLooks = new();
-    readonly List<string> _attacks;
-    readonly List<DataProblem> _problems = [];
-
-    CreatureChecker(string folder)
+    void CheckCreatures()
     {
-        _game = GorvashGameStaticModel.From(GameDataDocument.Assemble(folder));
-        var prototypes = SimContent.Load(folder).All.OfType<EntityPrototype>();
-        _attacks = [.. prototypes.Where(asset => asset.Path.Contains("/Attacks/")).Select(asset => asset.View).OfType<string>()];
-
-        var files = new ContentFiles(folder);
-        _texts = new Texts(files);
-        _pictures = new SpriteBook(files);
-        _sounds = new SoundBook(files);
-    }
-
-    /// Nothing, if the content can't be read: the data checker says why.
-    public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
-    {
-        contentFolder ??= ContentFolder.Root;
-        CreatureChecker checker;
-        try
-        {
-            checker = new CreatureChecker(contentFolder);
-        }
-        catch (GameDataException)
-        {
-            return [];
-        }
-
-        checker.CheckRecords(contentFolder);
-        foreach (var hero in checker._game.gorvashCharacters.Values) checker.CheckHero(hero);
-        foreach (var foe in checker._game.enemies.Values) checker.CheckFoe(foe);
-        return checker._problems;
+        CheckRecords();
+        foreach (var hero in _game.gorvashCharacters.Values) CheckHero(hero);
+        foreach (var foe in _game.enemies.Values) CheckFoe(foe);
     }
 
     /// Without a record a creature is not in the game, and the rest of its files do nothing.
-    void CheckRecords(string folder)
+    void CheckRecords()
     {
         var files = from kind in new[] { "heroes", "enemies" }
             from part in new[] { "sim", "sounds", $"texts/{Texts.HomeLanguage}" }
-            let home = Path.Combine(folder, part, kind)
+            let home = Path.Combine(_folder, part, kind)
             where Directory.Exists(home)
             from path in Directory.GetFiles(home, "*.json")
             select $"gamedata/{kind}/{Path.GetFileName(path)}";
-        foreach (var file in files.Distinct().Where(file => !File.Exists(Path.Combine(folder, file))).Order(StringComparer.Ordinal))
+        foreach (var file in files.Distinct().Where(file => !File.Exists(Path.Combine(_folder, file))).Order(StringComparer.Ordinal))
             Report(file, "", "The file is missing, so the game doesn't know this creature.");
     }
 
@@ -79,11 +40,11 @@ sealed class CreatureChecker
         var file = $"heroes/{name.ToLowerInvariant()}";
         var className = name[..1] + name[1..].ToLowerInvariant();
 
-        // The other skills of its tree are everybody's.
         var ownSkills = _game.skills.Values.Where(skill => skill.id.EndsWith($"_{name}")).ToList();
         var skins = (hero.skins ?? []).Select(_game.skins.Find).OfType<GameSkinsStaticModel>().ToList();
 
         NeedTexts(file, "CHARACTERS", [$"{hero.Id}_NAME", $"{hero.Id}_LORE"]);
+        if (hero.archetypeId is { } archetype) NeedTexts("ARCHETYPES", "ARCHETYPES", [$"{archetype}_NAME"]);
         NeedTexts(file, "SKILLS",
         [
             $"{name}_BASIC_ATK_NAME", $"{name}_BASIC_ATK_DESCRIPTION", $"{name}_DEFI_ATK_NAME", $"{name}_DEFI_ATK_DESCRIPTION",
@@ -92,8 +53,8 @@ sealed class CreatureChecker
         NeedTexts(file, "SKINS", skins.SelectMany(skin => new[] { $"{skin.Id}_NAME", skin.ContentLocalizationKey }).OfType<string>());
 
         string[] icons = [$"sprite_basic_attack_{hero.Id}", $"sprite_definitive_{hero.Id}", .. ownSkills.Select(skill => $"{skill.icon}")];
-        foreach (var icon in icons.Select(icon => icon.ToLowerInvariant()).Distinct().Where(icon => !_pictures.Has(icon)))
-            Report($"pictures/heroes/{icon}.svg", hero.Id, "The picture is missing.");
+        foreach (var icon in icons.Select(icon => icon.ToLowerInvariant()).Distinct())
+            Need(_pictures.Names, icon, $"pictures/heroes/{icon}.svg", hero.Id, "The picture is missing.");
 
         NeedSounds(file, $"SKIN_{name}", HeroSounds);
 
@@ -107,6 +68,9 @@ sealed class CreatureChecker
             Report("src/Look/Toys/Skins", skin.Id, "It has no toy.");
         NeedAttackLooks($"src/MatchView/Attacks/Heroes/{className}Attacks.cs", name);
     }
+
+    /// The other skills of its tree are everybody's.
+    bool IsOwn(GameSkillStaticModel skill) => _game.gorvashCharacters.Keys.Any(hero => skill.id.EndsWith(hero.Replace("HERO_", "_")));
 
     void CheckFoe(GameEnemyStaticModel foe)
     {
@@ -128,25 +92,15 @@ sealed class CreatureChecker
         bool IsIn(IEnumerable<WaveStaticModel> waves) => waves.SelectMany(_game.EnemiesOf).Contains(foe.id);
     }
 
-    static string[] NameAndDescription(string id) => [$"{id}_NAME", $"{id}_DESC"];
-
-    void NeedTexts(string file, string table, IEnumerable<string> keys)
-    {
-        foreach (var key in keys.Where(key => !_texts.In(table).Has(key)))
-            Report($"texts/{Texts.HomeLanguage}/{file}.json", key, $"The text is missing among the {table}.");
-    }
-
     void NeedSounds(string file, string owner, IEnumerable<eCharacterSound> sounds)
     {
-        foreach (var sound in sounds.Select(sound => $"{owner}.{sound}").Where(sound => !_sounds.Has(sound)))
-            Report($"sounds/{file}.json", sound, "The sound is missing.");
+        foreach (var sound in sounds.Select(sound => $"{owner}.{sound}"))
+            Need(_sounds.Names, sound, $"sounds/{file}.json", sound, "The sound is missing.");
     }
 
     void NeedAttackLooks(string file, string owner)
     {
-        foreach (var attack in _attacks.Where(attack => attack.StartsWith($"{owner}_") && !_attackLooks.Has(attack)))
-            Report(file, attack, "Nothing shows this attack.");
+        foreach (var attack in _attacks.Where(attack => attack.StartsWith($"{owner}_")))
+            Need(_attackLooks.Names, attack, file, attack, "Nothing shows this attack.");
     }
-
-    void Report(string file, string record, string message) => _problems.Add(new DataProblem(file, record, "", message));
 }

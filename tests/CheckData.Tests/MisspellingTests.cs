@@ -1,0 +1,54 @@
+using Gorvash.GameData;
+using Gorvash.GameData.Tests;
+using Gorvash.Menus;
+
+namespace Gorvash.CheckData.Tests;
+
+/// Each case misspells a name in a copy of the game's own content, which the game would pass over without a word.
+public sealed class MisspellingTests : IDisposable
+{
+    readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures", "dialogs", "graphs", "music");
+
+    public void Dispose() => _content.Dispose();
+
+    [Theory]
+    [InlineData("graphs/party/room.json", "SWITCHED \"", "SWITCHED\"", "Did you mean \"RELAY / MASTER_CLIENT_SWITCHED \"?")]
+    [InlineData("graphs/party/room.json", "\"RELAY / LEFT_ROOM\": \"Lost\"", "\"RELAY / LEFT_ROM\": \"Lost\"", "\"RELAY / LEFT_ROOM\"?")]
+    [InlineData("graphs/party/room.json", "\"ALL BACK\": \"Gathered\"", "\"ALL BACK\": \"Gatherd\"", "\"Gathered\"?")]
+    [InlineData("graphs/party/room.json", "FindRoom\", \"errorEvent\": \"ERROR", "FindRoom\", \"errorEvent\": \"EROR", "\"ERROR\"?")]
+    [InlineData("graphs/party/room.json", "\"Admission\"", "\"Admision\"", "\"Admission\"?")]
+    [InlineData("graphs/multiplayer.json", "MULTIPLAYER / CANCEL", "MULTIPLAYER / CANCLE", "MULTIPLAYER / CANCEL MATCHMAKING\"?")]
+    [InlineData("graphs/tutorials/TUTORIAL_GAMEPLAY.json", "WelcomeMenu_closed", "WelcomMenu_closed", "\"WelcomeMenu_closed\"?")]
+    [InlineData("graphs/tutorials/TUTORIAL_GORVASH_PASS.json", "SeasonPassMenu", "SeasonPasMenu", "\"SeasonPassMenu\"?")]
+    [InlineData("dialogs/tutorials/shop/door.txt", "ShopMenu_opened", "ShopMenu_open", "\"ShopMenu_opened\"?")]
+    [InlineData("sim/maps/nursery.json", "TUTORIAL_FIRST_RING", "TUTORIAL_FIRST_RIGN", "\"TUTORIAL_FIRST_RING\"?")]
+    [InlineData("gamedata/news.json", "\"icon_moon\"", "\"icon_mon\"", "\"icon_moon\"?")]
+    [InlineData("gamedata/heroes/diz.json", "\"SKILL_STRUT\"", "\"SKILL_STRUTT\"", "\"SKILL_STRUT\"?")]
+    [InlineData("sim/skills.json", "\"View\": \"SKILL_BURST\"", "\"View\": \"SKILL_BRST\"", "\"SKILL_BURST\"?")]
+    [InlineData("music/playlists.json", "\"lanterns\"", "\"lantern\"", "\"lanterns\"?")]
+    [InlineData("texts/en/RELICS.json", "RELIC_001_NAME", "RELIC_001_NMAE", "\"RELIC_001_NMAE\"?")]
+    [InlineData("texts/en/RELICS.json", "{SKILL:0,STAT_VALUE_PERC:0} harder", "{SKILL:0,STAT_VALUE_PRC:0} harder", "STAT_VALUE_PRC")]
+    [InlineData("texts/en/QUESTS.json", "\"PLAY_ANY_DESC\"", "\"PLAY_AYN_DESC\"", "\"PLAY_AYN_DESC\"?")]
+    public void A_misspelt_name_is_named_with_its_file(string file, string name, string misspelt, string hint)
+    {
+        _content.Replace(file, name, misspelt);
+
+        var problems = DialogChecker.Check(_content.Root).Concat(LookChecker.Check(_content.Root)).ToList();
+        Assert.NotEmpty(problems);
+        Assert.All(problems, problem => Assert.Equal(file, problem.File));
+        Assert.Contains(problems, problem => problem.Message.Contains(hint));
+    }
+
+    [Fact]
+    public void A_new_relic_needs_its_texts_and_its_picture()
+    {
+        _content.Replace("gamedata/relics.json", "\"RELIC_001\": {", """
+            "RELIC_900": { "rarity": "COMMON", "max_level": 1, "cost_by_level": [30], "skills": ["RELIC_SKILL_001"] },
+            "RELIC_001": {
+            """);
+
+        Assert.Equal(
+            ["RELIC_900_NAME", "RELIC_900_LVL_0_DESC", "RELIC_900"],
+            LookChecker.Check(_content.Root).Select(problem => problem.Record));
+    }
+}

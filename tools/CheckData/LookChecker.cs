@@ -1,0 +1,211 @@
+using Gorvash.Client;
+using Gorvash.Engine;
+using Gorvash.Engine.Sound;
+using Gorvash.Engine.UI;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+using Gorvash.MatchView;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.CheckData;
+
+/// Names the texts, pictures, sounds, looks and places that a record of the game data lacks, each with the file where it belongs.
+/// The game itself says nothing and lets something else stand in.
+sealed partial class LookChecker
+{
+    readonly string _folder;
+    readonly ContentFiles _files;
+    readonly GorvashGameStaticModel _game;
+    readonly Texts _texts;
+    readonly SpriteBook _pictures;
+    readonly SoundBook _sounds;
+    readonly AttackTemplates _attackLooks = new();
+    readonly List<string> _attacks;
+
+    /// Made at the end, when it is known which names nobody asks for.
+    readonly List<Func<DataProblem>> _problems = [];
+    readonly HashSet<string> _needed = [];
+
+    LookChecker(string folder)
+    {
+        _folder = folder;
+        _game = GorvashGameStaticModel.From(GameDataDocument.Assemble(folder));
+        var prototypes = SimContent.Load(folder).All.OfType<EntityPrototype>();
+        _attacks = [.. prototypes.Where(asset => asset.Path.Contains("/Attacks/")).Select(asset => asset.View).OfType<string>()];
+
+        _files = new ContentFiles(folder);
+        _texts = new Texts(_files);
+        _pictures = new SpriteBook(_files);
+        _sounds = new SoundBook(_files);
+    }
+
+    /// Nothing, if the content can't be read: the data checker says why.
+    public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
+    {
+        contentFolder ??= ContentFolder.Root;
+        LookChecker checker;
+        try
+        {
+            checker = new LookChecker(contentFolder);
+        }
+        catch (GameDataException)
+        {
+            return [];
+        }
+
+        checker.CheckCreatures();
+        checker.CheckRelics();
+        checker.CheckQuests();
+        checker.CheckTalents();
+        checker.CheckEffects();
+        checker.CheckMenus();
+        checker.CheckMusic();
+        return [.. checker._problems.Select(make => make())];
+    }
+
+    void CheckRelics()
+    {
+        var descriptions = new RelicLocalizationService(_game, _texts);
+        foreach (var relic in _game.relics.Values)
+        {
+            // A relic with several levels says what the next one adds.
+            var levels = Math.Clamp(relic.max_level, 1, 2);
+            string[] texts = [$"{relic.id}_NAME", .. Enumerable.Range(0, levels).Select(level => $"{relic.id}_LVL_{level}_DESC")];
+            NeedTexts("RELICS", "RELICS", texts);
+            if (texts.All(_texts.In("RELICS").Has))
+                foreach (var level in Enumerable.Range(0, relic.max_level))
+                    CheckNumbers("RELICS", relic.id, () => descriptions.GetRelicDescription(relic.id, level));
+
+            var picture = RelicStaticModel.IconOf(relic.id);
+            Need(_pictures.Names, picture, $"pictures/relics/{picture}.svg", relic.id, "The picture is missing.");
+        }
+    }
+
+    void CheckQuests()
+    {
+        var goals = _game.quests.Values.SelectMany(quest => quest.goal_parameter ?? []).Distinct();
+        NeedTexts("QUESTS", "QUESTS", goals.Select(goal => $"{goal}_DESC"));
+    }
+
+    /// Those that several heroes have in their trees.
+    void CheckTalents()
+    {
+        var descriptions = new SkillLocalizationService(_game, _texts);
+        foreach (var id in _game.skillNodes.Values.Select(node => node.skillId).OfType<string>().Distinct())
+        {
+            if (_game.skills.Find(id) is not { } skill || IsOwn(skill)) continue;
+
+            NeedTexts("SKILLS.talents", "SKILLS", NameAndDescription(id));
+            if (_texts.In("SKILLS").Has($"{id}_DESC")) CheckNumbers("SKILLS.talents", id, () => descriptions.GetSkillDescription(id));
+            NeedPicture(id, skill.icon);
+        }
+    }
+
+    void CheckEffects()
+    {
+        var effects = EffectTemplates.Settings.ParticleSetups.Select(effect => effect.Type).ToHashSet();
+        foreach (var skill in _game.skills.Values)
+            foreach (var effect in new[] { skill.particleOnApply, skill.particleOnApplyTarget })
+                if (effect is not (null or "" or ParticleUtils.NONE)) NeedOf(skill.id, effects, effect, "effect");
+
+        // Those of creatures have been asked for.
+        foreach (var attack in _attacks.Except(_needed).Where(attack => !_attackLooks.Has(attack)))
+        {
+            var hint = Spelling.Hint(attack, _attackLooks.Names);
+            Report(HomeOf("sim", $"\"View\": \"{attack}\""), attack, "Nothing shows this attack." + hint);
+        }
+    }
+
+    void CheckMenus()
+    {
+        foreach (var news in _game.news.Values) NeedPicture(news.id, news.iconName);
+        foreach (var pack in _game.inApps.Values) NeedPicture(pack.id, pack.icon);
+        foreach (var pack in _game.inGames.Values) NeedPicture(pack.id, pack.icon);
+        foreach (var reward in _game.seasonPassRewards.Values) NeedPicture(reward.id, reward.icon);
+        foreach (var season in _game.seasonPass.Values)
+        {
+            NeedTexts("SEASONS", "SEASONS", [$"{season.id}_NAME"]);
+            NeedPicture(season.id, season.bannerIcon);
+        }
+
+        foreach (var league in _game.eloRanges.Values)
+        {
+            NeedPicture(league.id, $"league_{league.visual_id}");
+            NeedTextOf(league.id, league.localization_key_name);
+            NeedTextOf(league.id, league.localization_key_short_name);
+        }
+
+        foreach (var pack in _game.inApps.Values) NeedTextOf(pack.id, pack.promotion_label);
+        foreach (var pack in _game.inGames.Values) NeedTextOf(pack.id, pack.promotion_label);
+        foreach (var waves in _game.waves.Values.Where(waves => waves.localization_key is not null))
+            NeedTextOf(waves.id, $"UI_{waves.localization_key}_NAME");
+    }
+
+    void CheckMusic()
+    {
+        var playlists = _files.In("music", "playlists.json").SelectMany(ContentFiles.ReadEntries<string[]>).ToDictionary();
+        foreach (var (playlist, songs) in playlists)
+            foreach (var song in songs) Need(_sounds.Names, song, "music/playlists.json", playlist, $"There is no song \"{song}\".");
+
+        foreach (var (context, played) in _files.In("music", "contexts.json").SelectMany(ContentFiles.ReadEntries<JObject>))
+        {
+            if ((string?)played["playlist"] is { } playlist)
+                Need(playlists.Keys, playlist, "music/contexts.json", context, $"There is no playlist \"{playlist}\".");
+            if ((string?)played["fanfare"] is { } fanfare)
+                Need(_sounds.Names, fanfare, "music/contexts.json", context, $"There is no sound \"{fanfare}\".");
+        }
+    }
+
+    static string[] NameAndDescription(string id) => [$"{id}_NAME", $"{id}_DESC"];
+
+    void NeedTexts(string file, string table, IEnumerable<string> keys)
+    {
+        foreach (var key in keys)
+            Need(_texts.In(table).Keys, key, $"texts/{Texts.HomeLanguage}/{file}.json", key, $"The text is missing among the {table}.");
+    }
+
+    void NeedTextOf(string record, string? key) => NeedOf(record, _texts.Keys, key, "text");
+
+    void NeedPicture(string record, string? name) => NeedOf(record, _pictures.Names, name, "picture");
+
+    /// For a name that the record itself gives, as others may. Without one, nothing is shown, or what all such records have.
+    void NeedOf(string record, IReadOnlyCollection<string> known, string? name, string kind)
+    {
+        if (string.IsNullOrEmpty(name)) return;
+
+        _needed.Add(name);
+        if (!known.Contains(name))
+            Report(HomeOf("gamedata", $"\"{record}\": {{"), record, $"There is no {kind} \"{name}\".{Spelling.Hint(name, known)}");
+    }
+
+    /// The file of that folder in which these words stand.
+    string HomeOf(string folder, string words)
+    {
+        var files = Directory.GetFiles(Path.Combine(_folder, folder), "*.json", SearchOption.AllDirectories);
+        var home = files.FirstOrDefault(file => File.ReadAllText(file).Contains(words));
+        return home is null ? folder : Path.GetRelativePath(_folder, home).Replace('\\', '/');
+    }
+
+    /// For a name that follows from the record's id. What is missing may be there under a name that nobody asks for.
+    void Need(IReadOnlyCollection<string> known, string name, string file, string record, string message)
+    {
+        _needed.Add(name);
+        if (!known.Contains(name))
+            _problems.Add(() => new(file, record, "", message + Spelling.Hint(name, known.Except(_needed))));
+    }
+
+    /// A description's numbers come from the game data, by placeholders that may lead nowhere.
+    void CheckNumbers(string file, string record, Func<string> describe)
+    {
+        List<string> complaints = [];
+        using (Log.Capture((_, line) => complaints.Add(line)))
+        {
+            var description = describe();
+            if (description.Contains('{')) complaints.Add($"A placeholder leads nowhere: {description}");
+        }
+        foreach (var complaint in complaints.Take(1)) Report($"texts/{Texts.HomeLanguage}/{file}.json", record, complaint);
+    }
+
+    void Report(string file, string record, string message) => _problems.Add(() => new DataProblem(file, record, "", message));
+}
