@@ -1,4 +1,5 @@
 using Gorvash.Server;
+using Gorvash.Shell;
 using Newtonsoft.Json;
 
 namespace Gorvash.Shelf;

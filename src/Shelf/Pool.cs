@@ -1,9 +1,9 @@
-using Gorvash.Client.Kernel;
+using Gorvash.Shell;
 
 namespace Gorvash.Shelf;
 
 /// An `ObjectPool` that hands out a component of its instances.
-public class Pool<T>(Func<Node> template, int initialElements = 0) : ObjectPool(template, initialElements) where T : Component
+class Pool<T>(Func<Node> template, int initialElements = 0) : ObjectPool(template, initialElements) where T : Component
 {
     public new T Provide() => base.Provide().Require<T>();
 

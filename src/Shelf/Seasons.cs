@@ -1,3 +1,4 @@
+using Gorvash.Shell;
 using Newtonsoft.Json;
 
 namespace Gorvash.Shelf;

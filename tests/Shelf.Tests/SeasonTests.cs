@@ -1,5 +1,6 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
+using Gorvash.Shell;
 
 namespace Gorvash.Shelf.Tests;
 

@@ -1,9 +1,7 @@
-using Gorvash.Engine;
-
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shell;
 
 /// Draws its views from the `ObjectPool` on its own node, which stays their owner.
-public class PooledController<T, TView> : Controller<T, TView>
+class PooledController<T, TView> : Controller<T, TView>
     where T : class, IModel
     where TView : View<T>
 {
@@ -32,7 +30,7 @@ public class PooledController<T, TView> : Controller<T, TView>
 }
 
 /// Shows models of any kind with views from the `ObjectPool` on its own node, and destroys those when it is disposed of.
-public sealed class GenericPooledController : Component, IController, IInitializable, IDisposable
+sealed class GenericPooledController : Component, IController, IInitializable, IDisposable
 {
     ObjectPool Pool => Node.Require<ObjectPool>();
 
@@ -63,10 +61,10 @@ public sealed class GenericPooledController : Component, IController, IInitializ
     public void Dispose() => Pool.Dispose();
 }
 
-public sealed record PoolByTypeNode(string Type, GenericPooledController Pool);
+sealed record PoolByTypeNode(string Type, GenericPooledController Pool);
 
 /// Chooses among several pooled controllers by a type name; the first of a name wins.
-public sealed class PooledByTypeController(params PoolByTypeNode[] pools) : Component, IInitializable, IDisposable
+sealed class PooledByTypeController(params PoolByTypeNode[] pools) : Component, IInitializable, IDisposable
 {
     public void Initialize() => Array.ForEach(pools, entry => entry.Pool.Initialize());
 

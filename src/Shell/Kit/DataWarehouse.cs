@@ -1,15 +1,9 @@
 using System.Collections;
 
-namespace Gorvash.Client.Kernel;
-
-/// Anything with an id that a view can show or a warehouse can keep.
-public interface IModel
-{
-    string Id { get; }
-}
+namespace Gorvash.Shell;
 
 /// The live objects of one kind by id. Objects may refer to others that arrive later, so resolving is a step of its own.
-public interface IWarehouse<T> : IEnumerable<T> where T : class
+interface IWarehouse<T> : IEnumerable<T> where T : class
 {
     void Register(string id, T model);
 
@@ -37,7 +31,7 @@ public interface IWarehouse<T> : IEnumerable<T> where T : class
 }
 
 /// Serves as it is for objects that refer to nothing; the others' warehouses override `ResolveReferences(model)`.
-public class DataWarehouse<T> : IWarehouse<T> where T : class
+class DataWarehouse<T> : IWarehouse<T> where T : class
 {
     readonly OrderedDictionary<string, T> _dictionary = [];
 

@@ -1,11 +1,10 @@
 using System.Numerics;
 using Autofac;
-using Gorvash.Client.Kernel;
-using Gorvash.Engine.UI;
 using Gorvash.Engine;
+using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Client.Tests.Services;
+namespace Gorvash.Shell.Tests;
 
 public sealed class SelectTests : ISelectServiceEventsListener
 {
@@ -43,25 +42,5 @@ public sealed class SelectTests : ISelectServiceEventsListener
         tree.Step(0.1f);
 
         Assert.Equal(selected, string.Concat(_selected));
-    }
-
-    [Fact]
-    public void StoppingAllTasksLeavesAnotherServicesRunning()
-    {
-        using var tree = new NodeTree(install: builder => builder.RegisterOnNode<TaskService>().InstancePerDependency());
-        var (one, other) = (tree.Main.Scope.Resolve<TaskService>(), tree.Main.Scope.Resolve<TaskService>());
-        var endless = one.StartTask(Endless());
-        var waiting = other.StartTask(one.StartAndWait(Endless()));
-        var untouched = other.StartTask(Endless());
-
-        one.StopAllTasks();
-        tree.Step(0.1f);
-
-        Assert.Equal([true, true, false], [endless.IsDone, waiting.IsDone, untouched.IsDone]);
-
-        static IEnumerator<Wait> Endless()
-        {
-            yield return Wait.Until(() => false);
-        }
     }
 }

@@ -1,17 +1,15 @@
 using System.Numerics;
-using Gorvash.Engine;
-using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Client;
+namespace Gorvash.Shell;
 
-public interface ISelectServiceEventsListener
+interface ISelectServiceEventsListener
 {
     void OnSceneObjectSelected(Node sceneObject);
 }
 
 /// For scenes whose scripts wait for a tap on something in the world. Bind it there with `RegisterOnNode`, in place of the game's.
-public sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsListener listener) : Component, ISelectService
+sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsListener listener) : Component, ISelectService
 {
     /// In pixels. A finger that has travelled further has dragged.
     const float TapSlack = 12;
@@ -63,7 +61,7 @@ public sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEv
 }
 
 /// Lets its node be tapped in the world, as a ball around its position.
-public sealed class TapTarget(float radius) : Component
+sealed class TapTarget(float radius) : Component
 {
     /// How far along a ray the ball begins; none if the ray misses it. The direction has length 1.
     internal float? DistanceAlong(Vector3 origin, Vector3 direction)

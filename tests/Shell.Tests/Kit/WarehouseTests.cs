@@ -1,9 +1,8 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Tests.Kernel;
+namespace Gorvash.Shell.Tests;
 
-public class CollectionTests
+public class WarehouseTests
 {
     sealed record Link(string? Next);
 

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Gorvash.Engine;
 
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shell;
 
 /// A `NodePool` that is part of a layout. Free instances wait under its node.
-public class ObjectPool(Func<Node> template, int initialElements = 0) : Component
+class ObjectPool(Func<Node> template, int initialElements = 0) : Component
 {
     NodePool Pool => field ??= new NodePool(template, Node) { KeepsPlaces = !ReparentOnFree };
 

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Gorvash.Engine;
 
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shell;
 
 /// Provides a view for a model, and takes it back.
-public interface IController
+interface IController
 {
     IUpdatableView Show(IModel? model);
 
@@ -13,7 +12,7 @@ public interface IController
     bool FreeView(IUpdatableView? view);
 }
 
-public abstract class Controller<T, TView> : Component, IController, IInitializable, IDisposable
+abstract class Controller<T, TView> : Component, IController, IInitializable, IDisposable
     where T : class, IModel
     where TView : View<T>
 {
@@ -57,7 +56,7 @@ public abstract class Controller<T, TView> : Component, IController, IInitializa
 }
 
 /// Has one view for its whole life: the one that the layout gave it, or one made on first use.
-public class MonoController<T, TView>(Func<Node> viewTemplate) : Controller<T, TView>
+class MonoController<T, TView>(Func<Node> viewTemplate) : Controller<T, TView>
     where T : class, IModel
     where TView : View<T>
 {

@@ -1,9 +1,7 @@
-using Gorvash.Engine;
-
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shell;
 
 /// A view without its model's type.
-public interface IUpdatableView
+interface IUpdatableView
 {
     Node Node { get; }
 
@@ -16,7 +14,7 @@ public interface IUpdatableView
 }
 
 /// Shows one model at a time.
-public abstract class View<T> : Component, IUpdatableView where T : class, IModel
+abstract class View<T> : Component, IUpdatableView where T : class, IModel
 {
     /// For a controller that has registered the view.
     public event Action<View<T>>? OnDestroy;

@@ -1,9 +1,9 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Tests.Kernel;
+namespace Gorvash.Shell.Tests;
 
-public sealed class PoolAndViewTests : IDisposable
+public sealed class ViewTests : IDisposable
 {
     sealed record Fruit(string Id) : IModel;
 
@@ -21,38 +21,6 @@ public sealed class PoolAndViewTests : IDisposable
     static Node Template() => new("Fruit") { new FruitView() };
 
     public void Dispose() => _tree.Dispose();
-
-    [Fact]
-    public void APoolAdoptsThenReusesTheEarliestFreeAndGrowsByOne()
-    {
-        var container = _tree.Add(new Node("Container") { Template() });
-        var adopted = container.GetInChildren<FruitView>();
-        var pool = new InternalPool<FruitView>(Template, container, 2);
-        Assert.All(container.Children, child => Assert.False(child.Active));
-
-        FruitView[] spawned = [pool.Spawn(), pool.Spawn(), pool.Spawn()];
-        Assert.Equal((adopted, 3), (spawned[0], pool.Size));
-
-        spawned[1].Node.SetParent(_tree.Main.Root);
-        pool.Despawn(spawned[2]);
-        pool.Despawn(spawned[1]);
-        Assert.Equal((container, false), (spawned[1].Node.Parent, spawned[1].Node.Active));
-        Assert.Same(spawned[1], pool.Spawn());
-
-        pool.Dispose();
-        Assert.Empty(container.Children);
-        Assert.True(pool.Spawn().Node.Active);
-    }
-
-    [Fact]
-    public void ADestroyedFreeInstanceDoesNotMakeThePoolGrowForEver()
-    {
-        var container = _tree.Add(new Node("Container"));
-        var pool = new InternalPool<FruitView>(Template, container, 2);
-        container.Children[0].Destroy();
-        for (var i = 0; i < 10; i++) pool.Despawn(pool.Spawn());
-        Assert.Single(container.Children);
-    }
 
     [Fact]
     public void AMonoControllerKeepsItsOneView()
