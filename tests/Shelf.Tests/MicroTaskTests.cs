@@ -14,7 +14,7 @@ public sealed class MicroTaskTests : IDisposable
     public void Dispose() => _tree.Dispose();
 
     [Fact]
-    public void AMicroTaskRunsOnceAndReportsItsFailure()
+    public void A_micro_task_runs_once_and_reports_its_failure()
     {
         var task = new MicroTask(() => _diary.Add("main")).Then(() => _diary.Add("then"));
         task.Run();
@@ -24,7 +24,7 @@ public sealed class MicroTaskTests : IDisposable
     }
 
     [Fact]
-    public void AFailureOnAWorkerThreadIsLoggedAndEndsNothing()
+    public void A_failure_on_a_worker_thread_is_logged_and_ends_nothing()
     {
         using var log = Log.Capture();
         new AsyncMicroTask(() => throw new IOException("disk")).Run();
@@ -35,7 +35,7 @@ public sealed class MicroTaskTests : IDisposable
     [Theory]
     [InlineData(false, "then")]
     [InlineData(true, "error")]
-    public void ARoutineMicroTaskRunsItsFollowUpsUnlessItFailed(bool fails, string expected)
+    public void A_routine_micro_task_runs_its_follow_ups_unless_it_failed(bool fails, string expected)
     {
         IEnumerator<Wait> Work(Action<Exception> fail)
         {
@@ -52,7 +52,7 @@ public sealed class MicroTaskTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void ARoutineMicroTaskThatThrowsRunsItsErrorAction(int frames)
+    public void A_routine_micro_task_that_throws_runs_its_error_action(int frames)
     {
         IEnumerator<Wait> Work(Action<Exception> fail)
         {

@@ -17,7 +17,7 @@ public sealed class SelectTests : ISelectServiceEventsListener
     [InlineData("near", 0, "near")]
     [InlineData("far", 0, "")]
     [InlineData("", 30, "")]
-    public void ATapSelectsTheNearestThingIfTheFilterLetsIt(string filter, float dragged, string selected)
+    public void A_tap_selects_the_nearest_thing_if_the_filter_lets_it(string filter, float dragged, string selected)
     {
         using var tree = new NodeTree();
         var (camera, select) = (new Camera(), new SelectService(tree, tree.Main.Scope.Resolve<UIStage>(), this));

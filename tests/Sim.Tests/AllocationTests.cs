@@ -3,7 +3,7 @@ namespace Gorvash.Sim.Tests;
 public class AllocationTests
 {
     [Fact]
-    public void WoundsShieldsAndAlteredStatesLeaveNoGarbage()
+    public void Wounds_shields_and_altered_states_leave_no_garbage()
     {
         var burn = new BurnAlteredStateData
         {

@@ -8,7 +8,7 @@ public class DeclarationTests
     static readonly Type[] GameTypes = typeof(MatchRules).Assembly.GetTypes();
 
     [Fact]
-    public void EveryComponentIsRegisteredInOrdinalOrder()
+    public void Every_component_is_registered_in_ordinal_order()
     {
         var declared = GameTypes.Where(type => type.IsAssignableTo(typeof(IComponent))).OrderBy(type => type.Name, StringComparer.Ordinal);
 
@@ -16,7 +16,7 @@ public class DeclarationTests
     }
 
     [Fact]
-    public void EventIdsAreDense()
+    public void Event_ids_are_dense()
     {
         var ids = GameTypes.Select(type => type.GetCustomAttribute<EventAttribute>()).OfType<EventAttribute>()
             .Select(found => found.Id).ToList();
@@ -25,7 +25,7 @@ public class DeclarationTests
     }
 
     [Fact]
-    public void HashesStartFromTheSeedAndFoldTheFields()
+    public void Hashes_start_from_the_seed_and_fold_the_fields()
     {
         EntityRef first = new(2, 1), second = new(3, 5);
         var shop = new ShopRelics();
@@ -45,7 +45,7 @@ public class DeclarationTests
     }
 
     [Fact]
-    public void SyncedEventsWaitForTheVerifiedFrame()
+    public void Synced_events_wait_for_the_verified_frame()
     {
         using var match = new TestMatch(new PresenceSystem());
         match.Tick(verified: false);
@@ -57,7 +57,7 @@ public class DeclarationTests
     }
 
     [Fact]
-    public void AddingAComponentAllocatesOnlyTheListsThatAreMissing()
+    public void Adding_a_component_allocates_only_the_lists_that_are_missing()
     {
         using var match = new TestMatch(new PresenceSystem());
         var frame = match.Frame;
@@ -73,7 +73,7 @@ public class DeclarationTests
     }
 
     [Fact]
-    public void ADestroyedEntityLeavesNoCollectionBehind()
+    public void A_destroyed_entity_leaves_no_collection_behind()
     {
         using var match = new TestMatch(new PresenceSystem());
         var frame = match.Frame;

@@ -33,7 +33,7 @@ public class WireTests
 
     [Theory]
     [MemberData(nameof(Commands))]
-    public void ACommandKeepsItsNumberItsWidthAndItsFields(int number, int bits, Command command)
+    public void A_command_keeps_its_number_its_width_and_its_fields(int number, int bits, Command command)
     {
         var stream = BitStream.Writer();
         command.Serialize(stream);
@@ -44,7 +44,7 @@ public class WireTests
     }
 
     [Fact]
-    public void ACommandWithATextThatNoFrameCanHoldNeverReachesTheRules()
+    public void A_command_with_a_text_that_no_frame_can_hold_never_reaches_the_rules()
     {
         var tooLong = new string('é', 13);
         using var match = new TestMatch(new PresenceSystem()) { Config = new() { GameModeSelected = eGameModeType.TUTORIAL } };
@@ -61,7 +61,7 @@ public class WireTests
     }
 
     [Fact]
-    public void TheConfigurationSurvivesTheWireButNotACut()
+    public void The_configuration_survives_the_wire_but_not_a_cut()
     {
         var config = new RuntimeConfig
         {
@@ -77,7 +77,7 @@ public class WireTests
     }
 
     [Fact]
-    public void PlayersAreFoundBySlotAndByActor()
+    public void Players_are_found_by_slot_and_by_actor()
     {
         using var match = new TestMatch(new PresenceSystem());
         var frame = match.Frame;

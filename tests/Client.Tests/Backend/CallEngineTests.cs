@@ -39,7 +39,7 @@ public sealed class CallEngineTests : IDisposable
     }
 
     [Fact]
-    public void ARequestIsASignedForm()
+    public void A_request_is_a_signed_form()
     {
         _backend.Answer(Ok);
         var call = Make();
@@ -72,7 +72,7 @@ public sealed class CallEngineTests : IDisposable
     [InlineData("[1]", 4, "ServerError4 fail")]
     [InlineData("null", 4, "ServerError4 fail")]
     [InlineData("", 4, "ServerError4 fail")]
-    public void EveryKindOfReplyEndsTheCallAtOnce(string reply, int errorCode, string expected)
+    public void Every_kind_of_reply_ends_the_call_at_once(string reply, int errorCode, string expected)
     {
         Listen();
         _backend.Answer(reply);
@@ -82,7 +82,7 @@ public sealed class CallEngineTests : IDisposable
     }
 
     [Fact]
-    public void WhatAPlayerTypesIsNeverTakenForADate()
+    public void What_a_player_types_is_never_taken_for_a_date()
     {
         _backend.Answer(Ok);
         var call = Make();
@@ -93,7 +93,7 @@ public sealed class CallEngineTests : IDisposable
     }
 
     [Fact]
-    public void ANewerLoginIsAnOrdinaryFailureWhenBlockingIsOff()
+    public void A_newer_login_is_an_ordinary_failure_when_blocking_is_off()
     {
         _backend.End();
         _backend = new ScriptedBackend(new KernelSettings { BlockCallOnInvalidSession = false });
@@ -103,7 +103,7 @@ public sealed class CallEngineTests : IDisposable
     }
 
     [Fact]
-    public void SilenceIsTriedThreeTimesUnderOneIdFromTheBackOfTheQueue()
+    public void Silence_is_tried_three_times_under_one_id_from_the_back_of_the_queue()
     {
         Listen();
         _backend.Answer(null, Ok, null, null);
@@ -119,7 +119,7 @@ public sealed class CallEngineTests : IDisposable
     [Theory]
     [InlineData(ErrorCodes.UnexpectedException)]
     [InlineData(GameErrorCodes.StorageLocked)]
-    public void WhatTheServerCouldNotDoIsTriedAgainAfterAPause(int errorCode)
+    public void What_the_server_could_not_do_is_tried_again_after_a_pause(int errorCode)
     {
         Listen();
         var fault = $$"""{"result":0,"errorCode":{{errorCode}}}""";
@@ -139,7 +139,7 @@ public sealed class CallEngineTests : IDisposable
     [Theory]
     [InlineData(3, "ok")]
     [InlineData(4, "fail")]
-    public void WhoeverIsToldTheTimeSendsTheCallAgainThoughNotForEver(int times, string end)
+    public void Whoever_is_told_the_time_sends_the_call_again_though_not_for_ever(int times, string end)
     {
         _backend.Answer([.. Enumerable.Repeat($$"""{"result":2,"errorCode":{{GameErrorCodes.InvalidTime}},"time_reference":5000}""", times), Ok]);
         var call = Send(Make());
@@ -150,7 +150,7 @@ public sealed class CallEngineTests : IDisposable
     }
 
     [Fact]
-    public void UrgentCallsGoFirstAndImmediateOnesDoNotQueue()
+    public void Urgent_calls_go_first_and_immediate_ones_do_not_queue()
     {
         _backend.Answer(Ok, Ok, Ok);
         Send(Make("normal"));
@@ -165,7 +165,7 @@ public sealed class CallEngineTests : IDisposable
     [InlineData(Ok)]
     [InlineData("""{"result":2,"errorCode":11}""")]
     [InlineData(null)]
-    public void CallbacksThatThrowDoNotEndTheSendLoop(string? reply)
+    public void Callbacks_that_throw_do_not_end_the_send_loop(string? reply)
     {
         _backend.Answer(reply is null ? [null, null, null] : [reply]);
         Make().Call(_ => throw new InvalidOperationException("first"), _ => throw new InvalidOperationException("last"));
@@ -177,7 +177,7 @@ public sealed class CallEngineTests : IDisposable
     }
 
     [Fact]
-    public void StoppingDropsWhatIsUnderWayAndServesWhatComesAfter()
+    public void Stopping_drops_what_is_under_way_and_serves_what_comes_after()
     {
         _backend.Answer(Ok, Ok);
         Send(Make("flying"));
@@ -193,7 +193,7 @@ public sealed class CallEngineTests : IDisposable
     }
 
     [Fact]
-    public void NothingPrivateReachesLogsOrAnalytics()
+    public void Nothing_private_reaches_logs_or_analytics()
     {
         const string player = """
             "player":{"nick":"Wick","social_network_data":{"Editor":{"id":"secret-platform"}}},"session":"secret-new"
@@ -219,7 +219,7 @@ public sealed class CallEngineTests : IDisposable
     }
 
     [Fact]
-    public void NothingPrivateIsQuotedFromAReplyThatDoesNotFit()
+    public void Nothing_private_is_quoted_from_a_reply_that_does_not_fit()
     {
         _backend.Answer("""{"result":1,"player":{"social_network_data":{"Editor":"secret-platform"}}}""");
         Send(_backend.Resolve<CallFactory>().Create<CallCheckLink>());
@@ -230,7 +230,7 @@ public sealed class CallEngineTests : IDisposable
     }
 
     [Fact]
-    public void AStoredSecretNeedsItsPassword()
+    public void A_stored_secret_needs_its_password()
     {
         var stored = StringCipher.Encrypt("sesame", "password");
         Assert.Equal("sesame", new CoreServerSettings { EncipheredSecret = stored, CipherPassword = "password" }.ServerHash);

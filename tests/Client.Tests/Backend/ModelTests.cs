@@ -14,7 +14,7 @@ public sealed class ModelTests : IDisposable
     public void Dispose() => _backend.End();
 
     [Fact]
-    public void AReplyChangesTheAccountInPlace()
+    public void A_reply_changes_the_account_in_place()
     {
         _json.PopulateObject("{ nick: 'Wick#1', data_save_time: 5, resources: { gems: 1, money: 2 }, highest_elo: 9 }", User);
         List<object> seen = [];
@@ -30,7 +30,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void GeneralRecordsAreMergedFieldByField()
+    public void General_records_are_merged_field_by_field()
     {
         _json.PopulateObject("{ items: { a: { templateId: 'T', level: 1, quantity: 4 }, b: {} }, main_player: { level: 3 } }", _data);
         var a = _data.Items["a"];
@@ -43,7 +43,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void TheGamesRecordsAreReplacedOneByOneAndSalesAndInboxWhole()
+    public void The_games_records_are_replaced_one_by_one_and_sales_and_inbox_whole()
     {
         _json.PopulateObject("""
             { tokenEntities: { a: { level: 1, tokens: 9 }, b: {} }, sales: { old: {} }, inbox: { messages: { old: {} } },
@@ -68,7 +68,7 @@ public sealed class ModelTests : IDisposable
     [InlineData(50, 500, true, 0, 500)]
     [InlineData(49, 500, false, 49, 0)]
     [InlineData(50, -500, false, 50, 0)]
-    public void AConversionNeedsItsCostAndShowsAtOnce(int gems, int amount, bool accepted, int gemsAfter, int moneyAfter)
+    public void A_conversion_needs_its_cost_and_shows_at_once(int gems, int amount, bool accepted, int gemsAfter, int moneyAfter)
     {
         _json.PopulateObject($"{{ resources: {{ gems: {gems}, money: 0 }} }}", User);
         var controller = _backend.Resolve<UserController>();
@@ -78,7 +78,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void StatisticsOnlyCountUpAndOnlyWhatExists()
+    public void Statistics_only_count_up_and_only_what_exists()
     {
         _json.PopulateObject("{ statistics: { played: { int_value: 0 } } }", _data);
         var statistics = new StatisticsSystem(_data);
@@ -101,7 +101,7 @@ public sealed class ModelTests : IDisposable
     [Theory]
     [InlineData(345, 5)]
     [InlineData(-210, -3)]
-    public void ServerTimeFollowsTheServerWhateverTheMachineSays(int offsetMinutes, int hours)
+    public void Server_time_follows_the_server_whatever_the_machine_says(int offsetMinutes, int hours)
     {
         const int day = 86400;
         var machine = new Machine(TimeSpan.FromMinutes(offsetMinutes));
@@ -123,7 +123,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void TheCountryIsAskedOnlyOfANamedServiceAndThenRemembered()
+    public void The_country_is_asked_only_of_a_named_service_and_then_remembered()
     {
         var geoIp = _backend.Resolve<ICallGeoIp>();
         string Locate()

@@ -80,7 +80,7 @@ public sealed class FsmTests : IDisposable
     }
 
     [Fact]
-    public void AnEventFromOutsideRunsInsideTheSendAndOneFromInsideWaitsForTheTransition()
+    public void An_event_from_outside_runs_inside_the_send_and_one_from_inside_waits_for_the_transition()
     {
         var machine = Start(Machine("m", """
             { start: 'Idle', variables: { who: 'nobody' }, on: { RESET: 'Idle' }, states: {
@@ -105,7 +105,7 @@ public sealed class FsmTests : IDisposable
     }
 
     [Fact]
-    public void TicksGoToTheFirstEnabledMachineBelow()
+    public void Ticks_go_to_the_first_enabled_machine_below()
     {
         Node Idler(string name) => Machine(name, Idling(name));
 
@@ -129,7 +129,7 @@ public sealed class FsmTests : IDisposable
     }
 
     [Fact]
-    public void TheExampleOfTheGraphsFolderRuns()
+    public void The_example_of_the_graphs_folder_runs()
     {
         var readme = File.ReadAllText(Path.Combine(ContentFolder.Root, "graphs", "README.md"));
         var root = Machine("root", """
@@ -149,7 +149,7 @@ public sealed class FsmTests : IDisposable
     }
 
     [Fact]
-    public void AGlobalSetterReachesAllAndNamesWhoLacksTheVariable()
+    public void A_global_setter_reaches_all_and_names_who_lacks_the_variable()
     {
         var root = Machine("root", Idling("root", "n: 1"));
         root.Add(Machine("lacking", Idling("lacking", "n: 1.5")));
@@ -160,7 +160,7 @@ public sealed class FsmTests : IDisposable
     }
 
     [Fact]
-    public void SubMachinesAreLoadedOnceAndOnDemand()
+    public void Sub_machines_are_loaded_once_and_on_demand()
     {
         Graph("Dialogs/Dlg_Intro", Idling("intro"));
         Graph("Dialogs/Dlg_Later", Idling("later"));
@@ -181,7 +181,7 @@ public sealed class FsmTests : IDisposable
     }
 
     [Fact]
-    public void StatesThatPassAnEventRoundAreStopped()
+    public void States_that_pass_an_event_round_are_stopped()
     {
         var machine = Start(Machine("m", "{ start: 'A', states: { A: { on: { FINISHED: 'B' } }, B: { on: { FINISHED: 'A' } } } }"));
         Assert.False(machine.IsEnabled);
@@ -196,7 +196,7 @@ public sealed class FsmTests : IDisposable
     [InlineData("{ start: 'S', variables: { n: 1 }, states: { S: { actions: [{ do: 'Note', text: '$n' }] } } }", "no String variable 'n'")]
     [InlineData("{ start: 'S', states: { S: { actions: [{ do: 'Note', raise: 'GO' }], on: { GOO: 'S' } } } }", "'GO', which leads nowhere")]
     [InlineData("{ states: {} }", "Start")]
-    public void ASlipInAGraphIsNamedAtOnce(string text, string expected)
+    public void A_slip_in_a_graph_is_named_at_once(string text, string expected)
     {
         var message = Assert.Throws<InvalidDataException>(() => Start(Machine("m", text))).Message;
         Assert.Contains(expected, message);

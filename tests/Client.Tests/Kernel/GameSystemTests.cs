@@ -29,7 +29,7 @@ public sealed class GameSystemTests
         new(new(() => services.Select(service => new Service(service.Feature, service.Name, _heard))));
 
     [Fact]
-    public void StartTickAndStopEachHaveTheirOwnOrderAndHappenOnce()
+    public void Start_tick_and_stop_each_have_their_own_order_and_happen_once()
     {
         var game = GameOf(
             (GameFeature.News, "news"), (GameFeature.Multiplayer, "relay"), (GameFeature.Multiplayer, "machine"),
@@ -50,7 +50,7 @@ public sealed class GameSystemTests
     }
 
     [Fact]
-    public void AStartThatFailedHalfwayIsTakenBackByTheRestartAndNotLater()
+    public void A_start_that_failed_halfway_is_taken_back_by_the_restart_and_not_later()
     {
         var game = GameOf((GameFeature.Heroes, "heroes"), (GameFeature.SeasonPass, "fails once"));
         Assert.Throws<InvalidOperationException>(game.Initialize);
@@ -63,7 +63,7 @@ public sealed class GameSystemTests
     }
 
     [Fact]
-    public void OneThatFailsToStopHoldsUpNoOther()
+    public void One_that_fails_to_stop_holds_up_no_other()
     {
         using var log = Log.Capture();
         var game = GameOf((GameFeature.News, "fails to stop"), (GameFeature.Heroes, "heroes"));
@@ -77,7 +77,7 @@ public sealed class GameSystemTests
     }
 
     [Fact]
-    public void EveryFeatureThatIsStartedIsStopped()
+    public void Every_feature_that_is_started_is_stopped()
     {
         var game = GameOf([.. Enum.GetValues<GameFeature>().Select(feature => (feature, $"{feature}"))]);
         game.Initialize();

@@ -14,7 +14,7 @@ public sealed class InternalPoolTests : IDisposable
     public void Dispose() => _tree.Dispose();
 
     [Fact]
-    public void APoolAdoptsThenReusesTheEarliestFreeAndGrowsByOne()
+    public void A_pool_adopts_then_reuses_the_earliest_free_and_grows_by_one()
     {
         var container = _tree.Add(new Node("Container") { Template() });
         var adopted = container.GetInChildren<Fruit>();
@@ -36,7 +36,7 @@ public sealed class InternalPoolTests : IDisposable
     }
 
     [Fact]
-    public void ADestroyedFreeInstanceDoesNotMakeThePoolGrowForEver()
+    public void A_destroyed_free_instance_does_not_make_the_pool_grow_for_ever()
     {
         var container = _tree.Add(new Node("Container"));
         var pool = new InternalPool<Fruit>(Template, container, 2);

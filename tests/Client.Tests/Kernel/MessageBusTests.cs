@@ -17,7 +17,7 @@ public class MessageBusTests
     void B(Ping ping) => _heard += "b";
 
     [Fact]
-    public void UnsubscribingRemovesTheNewestEqualHandler()
+    public void Unsubscribing_removes_the_newest_equal_handler()
     {
         _bus.Subscribe<Ping>(A);
         _bus.Subscribe<Ping>(B);
@@ -34,7 +34,7 @@ public class MessageBusTests
     }
 
     [Fact]
-    public void ChangesDuringANotificationCountFromTheNext()
+    public void Changes_during_a_notification_count_from_the_next()
     {
         void Swap(Ping ping)
         {
@@ -51,7 +51,7 @@ public class MessageBusTests
     }
 
     [Fact]
-    public void AThrowingHandlerIsDroppedAndLoggedOnce()
+    public void A_throwing_handler_is_dropped_and_logged_once()
     {
         using var log = Log.Capture();
         _bus.Subscribe<Ping>(_ => throw new InvalidOperationException(_heard += "!"));
@@ -63,7 +63,7 @@ public class MessageBusTests
     }
 
     [Fact]
-    public void GlobalSubscribersHearTheControllerFirstAndNeverTheLocalBus()
+    public void Global_subscribers_hear_the_controller_first_and_never_the_local_bus()
     {
         var controller = new MessageBusController(_bus);
         controller.Subscribe<Ping>(A);

@@ -34,7 +34,7 @@ public sealed class RestartManagerTests : TimeProvider, IDisposable, ITutorialSt
     [InlineData(59, false, 0)]
     [InlineData(60, false, 1)]
     [InlineData(600, true, 0)]
-    public void LongInTheBackgroundRestarts(int seconds, bool checkDisabled, int restarts)
+    public void Long_in_the_background_restarts(int seconds, bool checkDisabled, int restarts)
     {
         _manager.IsMinimizedCheckDisabled = checkDisabled;
         _manager.OnApplicationPause(false);
@@ -45,7 +45,7 @@ public sealed class RestartManagerTests : TimeProvider, IDisposable, ITutorialSt
     }
 
     [Fact]
-    public void AProgramThatRunsOnInTheBackgroundDoesNot()
+    public void A_program_that_runs_on_in_the_background_does_not()
     {
         _manager.OnApplicationPause(true);
         for (var second = 0; second < 600; second++)
@@ -68,7 +68,7 @@ public sealed class RestartManagerTests : TimeProvider, IDisposable, ITutorialSt
     [Theory]
     [InlineData(Key.MouseLeft)]
     [InlineData(Key.W)]
-    public void InactivityIsNoticedOnceAndNotWhileHoldingOrLearning(Key key)
+    public void Inactivity_is_noticed_once_and_not_while_holding_or_learning(Key key)
     {
         _tree.Run(100, .25f);
         _manager.IsInactivityCheckDisabled = false;

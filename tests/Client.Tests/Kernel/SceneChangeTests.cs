@@ -63,7 +63,7 @@ public sealed class SceneChangeTests : IDisposable
     string Loaded => string.Join(' ', _tree.Scenes.Skip(1).Select(scene => scene.Name));
 
     [Fact]
-    public void AChangeLeavesTheSceneAndThenTheAdditiveOnesNewestFirst()
+    public void A_change_leaves_the_scene_and_then_the_additive_ones_newest_first()
     {
         _kernel.EnterScene(Chat);
         _kernel.EnterScene(Match);
@@ -80,7 +80,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void ARemovedAdditiveSceneUnloadsItself()
+    public void A_removed_additive_scene_unloads_itself()
     {
         _kernel.EnterScene(Chat);
         _kernel.RemoveAditiveScene(_kernel.AdditiveScenes[0]);
@@ -89,7 +89,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void ARequestIsRefusedWhileLoadingAndTakesOverWhileEntering()
+    public void A_request_is_refused_while_loading_and_takes_over_while_entering()
     {
         _kernel.EnterScene(Endless);
         _kernel.EnterScene(Lobby);
@@ -104,7 +104,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void AnEnterTaskMayLeadOnToAnotherScene()
+    public void An_enter_task_may_lead_on_to_another_scene()
     {
         _kernel.EnterScene(Forwarding);
         while (_kernel.CurrentScene!.Id != Lobby) _tree.Step(1f / 60);
@@ -114,7 +114,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void ASceneThatFailsToBuildDoesNotLockTheKernel()
+    public void A_scene_that_fails_to_build_does_not_lock_the_kernel()
     {
         _tree.Strict = false;
         _kernel.EnterScene(Broken);
@@ -126,7 +126,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void ARestartGetsThroughWhileASceneIsStillBeingEntered()
+    public void A_restart_gets_through_while_a_scene_is_still_being_entered()
     {
         var stop = new TaskStopKernel();
         var enter = new TaskEnterInitialScene().After(stop);
@@ -151,7 +151,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void ALoadingScreenIsAwaitedUnlessItIsUpAlready()
+    public void A_loading_screen_is_awaited_unless_it_is_up_already()
     {
         _kernel.EnterScene(Lobby, new Curtain(_diary));
         Settle("show");
@@ -163,7 +163,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void ALoadingScreenDoesNotOutliveAChangeThatWasStopped()
+    public void A_loading_screen_does_not_outlive_a_change_that_was_stopped()
     {
         _kernel.EnterScene(Endless, new Curtain(_diary) { IsVisible = true });
         Settle("exit boot", "enter endless");
@@ -182,7 +182,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void ServicesStartTickAndStopInOrderAndEachOnlyInItsOwnScene()
+    public void Services_start_tick_and_stop_in_order_and_each_only_in_its_own_scene()
     {
         void Bind(ContainerBuilder builder, string name) =>
             builder.Register(_ => new Service(_diary, name)).As<IInitializable, ITickable>().SingleInstance();
@@ -207,7 +207,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void ABrokenServiceIsLoggedAndHoldsUpNoOther()
+    public void A_broken_service_is_logged_and_holds_up_no_other()
     {
         using var log = Log.Capture();
         using var own = new NodeTree(install: builder =>

@@ -20,7 +20,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void ATaskNeverStartsBeforeItsDependencyInAnyRun()
+    public void A_task_never_starts_before_its_dependency_in_any_run()
     {
         var a = new Step(_diary, "a");
         var list = Start(new Step(_diary, "early").After(a), a, new Step(_diary, "late").After(a));
@@ -35,7 +35,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void OnlyBootTasksCountAndTheEndIsAnnouncedOnce()
+    public void Only_boot_tasks_count_and_the_end_is_announced_once()
     {
         var ends = 0;
         _tree.Main.Scope.Resolve<IMessageBus>().Subscribe<LoadingEndEvent>(_ => ends++);
@@ -52,7 +52,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void StoppingCancelsWhatWaitsAndWhatRuns()
+    public void Stopping_cancels_what_waits_and_what_runs()
     {
         var wait = new TaskWait(.5f);
         var running = new Step(_diary, "running", held: true);
@@ -65,7 +65,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void ATaskThatStopsItsOwnListStopsTheRest()
+    public void A_task_that_stops_its_own_list_stops_the_rest()
     {
         var list = TaskManager.Of("List", new Step(_diary, "stop", work: () => _tree.Main.Root.GetInChildren<TaskManager>()!.StopTasks()),
             new Step(_diary, "never"));
@@ -76,7 +76,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void ATaskThatIsSpentCompletesWithoutItsWork()
+    public void A_task_that_is_spent_completes_without_its_work()
     {
         var list = Start(new Step(_diary, "spent") { DontRunAgain = true });
         _tree.Run(.1f);

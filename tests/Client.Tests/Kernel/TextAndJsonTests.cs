@@ -16,7 +16,7 @@ public class TextAndJsonTests
     enum Tint { None, RED, blue }
 
     [Fact]
-    public void NamesAreFoundInAnyCaseAndStrangersGetTheDefault()
+    public void Names_are_found_in_any_case_and_strangers_get_the_default()
     {
         string?[] texts = ["Red", "BLUE", "1", null];
         Assert.Equal([Tint.RED, Tint.blue, Tint.None, Tint.None], texts.Select(text => text.ToEnum(Tint.None)));
@@ -26,7 +26,7 @@ public class TextAndJsonTests
     [InlineData("AwIB|abc", "ab", "c")]
     [InlineData("AwA=|", "")]
     [InlineData("AwMA|a|b", "a|b", "")]
-    public void StringArraysHaveAFixedForm(string stored, params string[] entries)
+    public void String_arrays_have_a_fixed_form(string stored, params string[] entries)
     {
         var preferences = new Preferences();
         Assert.True(preferences.SetStringArray(Names, entries));
@@ -40,7 +40,7 @@ public class TextAndJsonTests
     [InlineData("AwIB|ab")]
     [InlineData("!!!!|ab")]
     [InlineData("AQIB|abc")]
-    public void ADamagedStringArrayIsEmptyAndLogged(string stored)
+    public void A_damaged_string_array_is_empty_and_logged(string stored)
     {
         using var log = Log.Capture();
         var preferences = new Preferences();
@@ -55,7 +55,7 @@ public class TextAndJsonTests
     [InlineData("ca-ES", LANGUAGE_CODE.ES)]
     [InlineData("ja-JP", LANGUAGE_CODE.EN)]
     [InlineData("", LANGUAGE_CODE.EN)]
-    public void TheMachinesLanguageChoosesTheGames(string culture, LANGUAGE_CODE expected) =>
+    public void The_machines_language_chooses_the_games(string culture, LANGUAGE_CODE expected) =>
         Assert.Equal(expected, TaskInitLocale.LanguageOf(new CultureInfo(culture)));
 
     sealed class Parcel
@@ -66,7 +66,7 @@ public class TextAndJsonTests
     }
 
     [Fact]
-    public void DatesAreSecondsAndVectorsAreSmallLetters()
+    public void Dates_are_seconds_and_vectors_are_small_letters()
     {
         var text = _json.SerializeObject(new Parcel { When = DateTime.UnixEpoch.AddSeconds(1.9), Where = new(1.5f, 2), What = .1f });
         Assert.Equal("""{"When":1,"Where":{"x":1.5,"y":2.0},"What":0.1}""", text);
@@ -75,7 +75,7 @@ public class TextAndJsonTests
     }
 
     [Fact]
-    public void ATypeNameIsWrittenButNeverObeyed()
+    public void A_type_name_is_written_but_never_obeyed()
     {
         var text = _json.SerializeObject(new Parcel { When = DateTime.UnixEpoch, What = new Parcel { When = DateTime.UnixEpoch } });
         Assert.Contains("$type", text);
@@ -83,7 +83,7 @@ public class TextAndJsonTests
     }
 
     [Fact]
-    public void PopulatingADictionaryKeepsItsObjects()
+    public void Populating_a_dictionary_keeps_its_objects()
     {
         Parcel kept = new() { What = "old" }, added = new();
         var existing = new Dictionary<string, Parcel> { ["a"] = kept };
@@ -93,7 +93,7 @@ public class TextAndJsonTests
     }
 
     [Fact]
-    public void AssertionsReportOnlyTheUnwantedOutcome()
+    public void Assertions_report_only_the_unwanted_outcome()
     {
         var analytics = new LocalAnalytics();
         var assertion = new AssertionSystem(new AssertionSystemSettings(), analytics);

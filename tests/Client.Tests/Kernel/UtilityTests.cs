@@ -14,7 +14,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void ListenersAboveHearOfMarkedStatesUnlessTheAnimatorsNodeHasItsOwn()
+    public void Listeners_above_hear_of_marked_states_unless_the_animators_node_has_its_own()
     {
         using var tree = new NodeTree();
         List<string> diary = [];

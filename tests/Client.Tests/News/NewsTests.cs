@@ -19,7 +19,7 @@ public sealed class NewsTests : ITimeProvider
     [InlineData(1000, true)]
     [InlineData(1999, true)]
     [InlineData(2000, false)]
-    public void AnItemShowsFromItsStartUntilJustBeforeItsEnd(int now, bool visible)
+    public void An_item_shows_from_its_start_until_just_before_its_end(int now, bool visible)
     {
         Add("a");
         var news = Started();
@@ -39,7 +39,7 @@ public sealed class NewsTests : ITimeProvider
     [InlineData("en", "EN", "one", "", 1)]
     [InlineData("en", "EN", "{}", "", 1)]
     [InlineData("en", "EN", null, "", 1)]
-    public void TextsFallBackToEnglishAndThenToNothing(string language, string codes, string? packed, string title, int errors)
+    public void Texts_fall_back_to_English_and_then_to_nothing(string language, string codes, string? packed, string title, int errors)
     {
         using var log = Log.Capture();
         Add("a", codes, packed);
@@ -53,7 +53,7 @@ public sealed class NewsTests : ITimeProvider
     [InlineData(1000, true)]
     [InlineData(1999, true)]
     [InlineData(2000, false)]
-    public void AnItemComesAndGoesWithItsTime(int now, bool isVisible)
+    public void An_item_comes_and_goes_with_its_time(int now, bool isVisible)
     {
         Add("a");
         var news = Started();
@@ -64,7 +64,7 @@ public sealed class NewsTests : ITimeProvider
     }
 
     [Fact]
-    public void WhatWasReadStaysReadAndIdsThatAreGoneAreDropped()
+    public void What_was_read_stays_read_and_ids_that_are_gone_are_dropped()
     {
         Add("a");
         Add("b");
@@ -84,7 +84,7 @@ public sealed class NewsTests : ITimeProvider
     [InlineData(999, false)]
     [InlineData(1000, true)]
     [InlineData(2000, false)]
-    public void OnlyWhatShowsNowWaitsToBeRead(int now, bool waits)
+    public void Only_what_shows_now_waits_to_be_read(int now, bool waits)
     {
         Add("a");
         Time = now;

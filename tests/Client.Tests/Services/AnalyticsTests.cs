@@ -47,7 +47,7 @@ public sealed class AnalyticsTests : IDisposable
     public void Dispose() => _folder.Delete(recursive: true);
 
     [Theory, MemberData(nameof(Events))]
-    public void EachServiceGetsTheKindsThatItKnowsInItsOwnWords(AnalyticsEvent sent, bool answer, string[] expected)
+    public void Each_service_gets_the_kinds_that_it_knows_in_its_own_words(AnalyticsEvent sent, bool answer, string[] expected)
     {
         var controller = Controller(enabled: true);
         controller.Initialize();
@@ -65,14 +65,14 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void SwitchedOffNothingIsWritten()
+    public void Switched_off_nothing_is_written()
     {
         Assert.True(Controller(enabled: false).SendEvent(new DesignEvent("X")));
         Assert.Empty(_folder.GetFiles());
     }
 
     [Fact]
-    public void TheFilesStayWithinTheirLimitAndKeepTheLatest()
+    public void The_files_stay_within_their_limit_and_keep_the_latest()
     {
         var journal = new AnalyticsJournal(JournalPath, TimeProvider.System, limit: 500);
 
@@ -83,7 +83,7 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void AFileThatCannotBeWrittenIsMentionedOnceAndStopsNobody()
+    public void A_file_that_cannot_be_written_is_mentioned_once_and_stops_nobody()
     {
         using var log = Log.Capture();
         Directory.CreateDirectory(JournalPath);

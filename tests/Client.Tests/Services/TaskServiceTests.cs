@@ -7,7 +7,7 @@ namespace Gorvash.Client.Tests.Services;
 public class TaskServiceTests
 {
     [Fact]
-    public void StoppingAllTasksLeavesAnotherServicesRunning()
+    public void Stopping_all_tasks_leaves_another_services_running()
     {
         using var tree = new NodeTree(install: builder => builder.RegisterOnNode<TaskService>().InstancePerDependency());
         var (one, other) = (tree.Main.Scope.Resolve<TaskService>(), tree.Main.Scope.Resolve<TaskService>());

@@ -20,7 +20,7 @@ public sealed class GameDataCacheTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedCacheIsReplaced()
+    public void A_damaged_cache_is_replaced()
     {
         Assert.Equal([GameDataSource.Download, GameDataSource.Cache], [SignIn(), SignIn()]);
         using (var preferences = new Preferences(Path.Combine(_server.Folder, "one", "preferences.json")))
@@ -30,7 +30,7 @@ public sealed class GameDataCacheTests : IDisposable
     }
 
     [Fact]
-    public void AChangedDocumentLeavesNothingOfTheOldOneInARunningClient()
+    public void A_changed_document_leaves_nothing_of_the_old_one_in_a_running_client()
     {
         using var client = TestClient.SignedIn(_server);
         var changed = GameDataDocument.Assemble().GameData;
@@ -60,7 +60,7 @@ public sealed class GameDataCacheTests : IDisposable
     [InlineData("<html>404</html>")]
     [InlineData("""{"result":1,"errorCode":99}""")]
     [InlineData("""{"result":1,"gameData":{"inGames":{"A":{}},"resources":{"gems":{"initial":"many"}}}}""")]
-    public void WithoutReadableGameDataTheLoginFailsAndNothingIsHalfLoaded(string text)
+    public void Without_readable_game_data_the_login_fails_and_nothing_is_half_loaded(string text)
     {
         _server.Link.Rewrite("files/", _ => text);
         _server.Link.Rewrite("GameData/Refresh", _ => text);
@@ -76,7 +76,7 @@ public sealed class GameDataCacheTests : IDisposable
     }
 
     [Fact]
-    public void ADocumentCannotOverwriteTheAccount()
+    public void A_document_cannot_overwrite_the_account()
     {
         _server.Link.Rewrite("files/", text => """{"session":"forged","player":{"nick":"Forged"},""" + text[1..]);
         using var client = TestClient.SignedIn(_server);

@@ -33,7 +33,7 @@ public sealed class HeadlessTests : IDisposable
     }
 
     [Fact]
-    public async Task TheFirstRunRegistersTheSecondReturnsAndAnotherProfileIsAnotherPlayer()
+    public async Task The_first_run_registers_the_second_returns_and_another_profile_is_another_player()
     {
         // Side by side, so that two embedded servers meet on one new file.
         var runs = await Task.WhenAll(Play(), Play("--profile guest"));
@@ -49,7 +49,7 @@ public sealed class HeadlessTests : IDisposable
     }
 
     [Fact]
-    public async Task ASecondCopyOnOneProfileSaysSoAndEnds()
+    public async Task A_second_copy_on_one_profile_says_so_and_ends()
     {
         using (new Profile(Path.Combine(_home, "profiles", "default")).TryTake())
         {
@@ -63,7 +63,7 @@ public sealed class HeadlessTests : IDisposable
     }
 
     [Fact]
-    public async Task AServerElsewhereIsRememberedWithItsSecretEnciphered()
+    public async Task A_server_elsewhere_is_remembered_with_its_secret_enciphered()
     {
         var database = Path.Combine(_home, "elsewhere.db");
         var options = new ServerOptions { DatabasePath = database, Secret = "open sesame", Log = NullLogger.Instance };
@@ -85,7 +85,7 @@ public sealed class HeadlessTests : IDisposable
     [InlineData("--server ftp://host", "{}", 2, "is not an address")]
     [InlineData("", """{ "sever": "http://host/" }""", 1, "settings.json can't be used")]
     [InlineData("", """{ "timeoutSeconds": 0 }""", 1, "timeoutSeconds must be")]
-    public async Task ASlipIsNamedWithoutAStackTrace(string arguments, string settings, int exitCode, string expected)
+    public async Task A_slip_is_named_without_a_stack_trace(string arguments, string settings, int exitCode, string expected)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(SettingsPath)!);
         File.WriteAllText(SettingsPath, settings);

@@ -30,7 +30,7 @@ public sealed class KilledTogetherTests : IDisposable
     public void Dispose() => Directory.Delete(_home, recursive: true);
 
     [Fact]
-    public Task ANickAConversionAndAPurchaseAreThereWholeOrNotAtAll() => Task.WhenAll(Commands.Select(KillAtEveryMomentOf));
+    public Task A_nick_a_conversion_and_a_purchase_are_there_whole_or_not_at_all() => Task.WhenAll(Commands.Select(KillAtEveryMomentOf));
 
     async Task KillAtEveryMomentOf(string victim)
     {

@@ -13,7 +13,7 @@ public sealed class NonsenseTests
     [Theory]
     [InlineData("User/Login")]
     [InlineData("files/")]
-    public void ALoginEndsOneWayOrTheOtherAndTheNextOneFindsTheAccount(string path)
+    public void A_login_ends_one_way_or_the_other_and_the_next_one_finds_the_account(string path)
     {
         using var server = new TestServer();
         using var client = TestClient.SignedIn(server);

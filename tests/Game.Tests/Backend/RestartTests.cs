@@ -40,7 +40,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
-    public void AFailedSignInIsOnTheScreenUntilTryingAgainLeadsIntoTheGame()
+    public void A_failed_sign_in_is_on_the_screen_until_trying_again_leads_into_the_game()
     {
         _server.Start(maintenance: true);
         _client.Boot().Game.Tree.Run(1);
@@ -56,7 +56,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
-    public void WhomTheServerDoesNotKnowCanBeginAnewAndFindsTheOldAccountWhereThatIs()
+    public void Whom_the_server_does_not_know_can_begin_anew_and_finds_the_old_account_where_that_is()
     {
         _client.Boot();
         var first = _client.User.Id;
@@ -99,7 +99,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void ABootTaskThatThrowsStaysOnTheScreenInPlaceOfAnEndlessWait(int pictures)
+    public void A_boot_task_that_throws_stays_on_the_screen_in_place_of_an_endless_wait(int pictures)
     {
         _client.Game.Tree.Strict = false;
         var list = _client.Game.Kernel.Tasks.Node;
@@ -111,7 +111,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
-    public void ASceneThatFailsToBuildIsOnTheScreenAndCanBeTriedAgain()
+    public void A_scene_that_fails_to_build_is_on_the_screen_and_can_be_tried_again()
     {
         _client.Game.Tree.Strict = false;
         _sceneIsBroken = true;
@@ -125,7 +125,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
-    public void ARefusedConversionRestartsAndBringsBackTheTrueBalances()
+    public void A_refused_conversion_restarts_and_brings_back_the_true_balances()
     {
         _client.Boot().Until(() => _entries.Count == 1);
         var account = _client.Resolve<UserController>();
@@ -138,7 +138,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
-    public void TheMatchShowsThePlayersNameAndSurvivesARestart()
+    public void The_match_shows_the_players_name_and_survives_a_restart()
     {
         var screens = new GameScreens { FirstScene = new MatchSample() };
         using var player = TestClient.SignedIn(_server, "two", setup => setup with { Screens = screens });
@@ -155,7 +155,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
-    public void AGameThatNobodyTouchesDrawsFewerPicturesUntilSomebodyDoes()
+    public void A_game_that_nobody_touches_draws_fewer_pictures_until_somebody_does()
     {
         var tree = _client.Boot().Game.Tree;
         for (var round = 0; round < 2; round++)
@@ -172,7 +172,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
-    public void ATimeThatIsPutRightWhileTheWindowIsMinimisedIsNoStandstill()
+    public void A_time_that_is_put_right_while_the_window_is_minimised_is_no_standstill()
     {
         _client.Boot();
         _client.Game.RestartManager.OnApplicationPause(true);
@@ -184,7 +184,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
-    public void ARestartInTheMiddleOfADownloadStartsClean()
+    public void A_restart_in_the_middle_of_a_download_starts_clean()
     {
         _server.Link.Spoil("files/", Fault.Stall, times: 1);
         _client.Game.Start();

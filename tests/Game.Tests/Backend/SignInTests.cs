@@ -24,7 +24,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void AProfileIsOnePlayerForGood()
+    public void A_profile_is_one_player_for_good()
     {
         var first = PlayerOf("one");
         _server.Start();
@@ -34,7 +34,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void WhoSignsInAfterAnotherPlayerFindsNothingOfTheirs()
+    public void Who_signs_in_after_another_player_finds_nothing_of_theirs()
     {
         string whileRunning;
         using (var client = TestClient.SignedIn(_server))
@@ -74,7 +74,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void TheLoginIsAnnouncedOnlyWithEverythingInPlace()
+    public void The_login_is_announced_only_with_everything_in_place()
     {
         using var client = new TestClient(_server);
         List<string> heard = [];
@@ -103,7 +103,7 @@ public sealed class SignInTests : IDisposable
     [InlineData("hollow success", ErrorCodes.NotImplemented, 1)]
     [InlineData("maintenance", ErrorCodes.ServerUnderMaintenance, 1)]
     [InlineData("other secret", ErrorCodes.BadSign, 1)]
-    public void AFailedLoginIsExplainedAndTheAccountSurvivesIt(string fault, int errorCode, int? requests)
+    public void A_failed_login_is_explained_and_the_account_survives_it(string fault, int errorCode, int? requests)
     {
         var player = PlayerOf("one");
         using var client = new TestClient(_server);
@@ -136,7 +136,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void TwoLostRepliesGoUnnoticed()
+    public void Two_lost_replies_go_unnoticed()
     {
         _server.Link.Spoil("Register", Fault.LoseReply, times: 2);
         using var client = TestClient.SignedIn(_server);
@@ -147,7 +147,7 @@ public sealed class SignInTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("{ \"lpid\": \"ab")]
-    public void NoDamagedFileLosesTheAccount(string remains)
+    public void No_damaged_file_loses_the_account(string remains)
     {
         var player = PlayerOf("one");
         foreach (var file in (string[])["preferences.json", "key.json", "preferences.json"])
@@ -159,7 +159,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public async Task GamesThatStartTogetherOnANewProfileShareOneKey()
+    public async Task Games_that_start_together_on_a_new_profile_share_one_key()
     {
         using var together = new Barrier(4);
         string Key()
@@ -180,7 +180,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void WhatThrowsAfterTheDownloadFailsTheLogin()
+    public void What_throws_after_the_download_fails_the_login()
     {
         using var client = new TestClient(_server, adjust: setup =>
             setup with { Install = builder => builder.RegisterType<BrokenAnalytics>().AsImplementedInterfaces() });
@@ -189,7 +189,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void KnowingAPlayersIdOpensNothing()
+    public void Knowing_a_players_id_opens_nothing()
     {
         var victim = PlayerOf("one");
         using var thief = new TestClient(_server, "two");
@@ -198,7 +198,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void NobodyIsRegisteredWhoseKeyCannotBeKept()
+    public void Nobody_is_registered_whose_key_cannot_be_kept()
     {
         File.WriteAllText(Path.Combine(_server.Folder, "one"), "a file where the profile's folder should be");
         using var client = new TestClient(_server).Boot();
@@ -206,7 +206,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void ANewerLoginPromptsTheOlderForARestart()
+    public void A_newer_login_prompts_the_older_for_a_restart()
     {
         using var older = TestClient.SignedIn(_server);
         using var newer = TestClient.SignedIn(_server);
@@ -220,7 +220,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void OnlyFailuresThatNeedARestartAreTrouble()
+    public void Only_failures_that_need_a_restart_are_trouble()
     {
         using var client = TestClient.SignedIn(_server);
         Assert.Equal(ErrorCodes.UsedOrInvalidNick, client.Call<CallUpdateNick>(call => call.Nick = "?").ErrorCode);
@@ -232,7 +232,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void APlatformAccountIsLinkedAfterTheLogin()
+    public void A_platform_account_is_linked_after_the_login()
     {
         PlayerOf("one");
         using var client = new TestClient(_server);
@@ -243,7 +243,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void AServerThatFailsToStartIsExplainedAndTriedAgain()
+    public void A_server_that_fails_to_start_is_explained_and_tried_again()
     {
         var starts = 0;
         Task<string> Start() =>

@@ -19,7 +19,7 @@ public sealed class DescriptionTests
     [InlineData(0, "Every attack comes twice, each <b>20%</b> weaker.")]
     [InlineData(1, "Both ripen: <b>5%</b> stronger.")]
     [InlineData(2, "Both ripen: <b>25%</b> stronger.")]
-    public void ARelicTellsWhatItDoesAndThenWhatEachLevelAdds(int owned, string expected)
+    public void A_relic_tells_what_it_does_and_then_what_each_level_adds(int owned, string expected)
     {
         foreach (var (level, factor) in new[] { 0.8f, 0.85f, 1.1f }.Index())
             _game.skillsLevelData[$"RELIC_SKILL_026_{level + 1}"].statEffectAmount = [1, factor];
@@ -28,7 +28,7 @@ public sealed class DescriptionTests
     }
 
     [Fact]
-    public void AMissingNumberIsLoggedAndReadsAsZero()
+    public void A_missing_number_is_logged_and_reads_as_zero()
     {
         var logged = new List<string>();
         using var capture = Log.Capture((_, line) => logged.Add(line));
@@ -39,7 +39,7 @@ public sealed class DescriptionTests
     }
 
     [Fact]
-    public void EveryRelicAndPassiveHasItsTextsItsNumbersAndItsIcon()
+    public void Every_relic_and_passive_has_its_texts_its_numbers_and_its_icon()
     {
         var logged = new List<string>();
         using var capture = Log.Capture((_, line) => logged.Add(line));
@@ -62,7 +62,7 @@ public sealed class DescriptionTests
     }
 
     [Fact]
-    public void EveryEffectThatASkillNamesExists()
+    public void Every_effect_that_a_skill_names_exists()
     {
         var named = _game.skills.Values.SelectMany(skill => new[] { skill.particleOnApply, skill.particleOnApplyTarget }).OfType<string>();
 
@@ -70,7 +70,7 @@ public sealed class DescriptionTests
     }
 
     [Fact]
-    public void EveryHeroHasRowsForItsStatsAndItsUltimate()
+    public void Every_hero_has_rows_for_its_stats_and_its_ultimate()
     {
         using var server = new TestServer();
         using var client = TestClient.SignedIn(server);
@@ -92,7 +92,7 @@ public sealed class DescriptionTests
     }
 
     [Fact]
-    public void AnEnemysRowsHaveNoNextLevelAndItsSpeedIsAWord()
+    public void An_enemys_rows_have_no_next_level_and_its_speed_is_a_word()
     {
         var id = _game.enemies.Keys.First();
         _game.stats[id].MaxHealth = [12.5f];

@@ -12,7 +12,7 @@ public sealed class DataCheckerTests : IDisposable
     public void Dispose() => _content.Dispose();
 
     [Fact]
-    public void TheGamesOwnContentHasNoProblems()
+    public void The_games_own_content_has_no_problems()
     {
         var problems = DataChecker.Check();
         Assert.True(problems.Count == 0, string.Join('\n', problems));
@@ -24,7 +24,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("Name\": \"gate_west_1\", \"region", "Name\": \"gate_west\", \"region", "No collider")]
     [InlineData("\"regionName\": \"east\"", "\"regionName\": \"west\"", "among its gates")]
     [InlineData("\"DoorCollider\": 31", "\"DoorCollider\": 30", "is no DoorCollider")]
-    public void AMistakeInAMapIsFound(string sound, string spoilt, string expected)
+    public void A_mistake_in_a_map_is_found(string sound, string spoilt, string expected)
     {
         _content.Replace("sim/maps/courtyard.json", sound, spoilt);
 
@@ -105,7 +105,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("shopSettings", "SHOP_DEFAULT", "shop_duration", "0", "above 0")]
     [InlineData("scheduleIds", "THIRTEEN_ÄÄÄÄÄÄÄÄÄ", "id", null, "25 bytes")]
     [InlineData("scheduleIds", "AUTO_DIZ", "id", null, "has this id too")]
-    public void AMistakeInARecordIsNamedByFileRecordAndKey(string kind, string id, string key, string? value, string message)
+    public void A_mistake_in_a_record_is_named_by_file_record_and_key(string kind, string id, string key, string? value, string message)
     {
         var gameData = new GameDataFolder(_content.Root);
         var home = gameData.Files.SelectMany(gameData.Read).FirstOrDefault(table => table.Kind == kind && table.Records.ContainsKey(id));
@@ -118,7 +118,7 @@ public sealed class DataCheckerTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheTrophyRoadCanAnnounceAFeature()
+    public void Only_the_trophy_road_can_announce_a_feature()
     {
         foreach (var (kind, typesKey) in new[] { ("eloRewards", "reward_types"), ("friendshipRewards", "rewards") })
             Edit(GameDataFolder.FileOf(kind), records =>
@@ -139,7 +139,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData(Diz, "Inventory", "{ InventoryData: 'Heroes/Hero' }", "Inventory.InventoryData", "must name a InventoryData")]
     [InlineData("Heroes/AUTO_DIZ", "AutoTechnique", "{ TechniqueDataId: 'AUTO_ZODO' }",
         "CharacterTechniques.BasicTechniqueData", "AUTO_ZODO")]
-    public void AMistakeInAPrototypeIsNamedToo(string path, string component, string? value, string key, string message)
+    public void A_mistake_in_a_prototype_is_named_too(string path, string component, string? value, string key, string message)
     {
         Edit(path == "Heroes/Hero" ? "sim/heroes.json" : "sim/heroes/diz.json",
             assets => Set(assets.Single(asset => (string?)asset["Path"] == path)["Components"]!, component, value));
@@ -161,7 +161,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("sim/more.json", "[{ '$type': 'InventoryData', Path: 'Heroes/Hero' }]", "sim/heroes.json has this path already")]
     [InlineData("sim/more.json", "[{ '$type': 'AuraAttackData', Path: 'a', Trajectory: 'Nowhere' }]", "no asset \"Nowhere\"")]
     [InlineData("sim/more.json", "[{ '$type': 'Map', Path: 'm', Entities: [{ Components: { Shield: { Self: 2 } } }] }]", "no entity 2")]
-    public void AMistakeInAFileIsReportedOnce(string file, string text, string message)
+    public void A_mistake_in_a_file_is_reported_once(string file, string text, string message)
     {
         _content.Write(file, text);
 

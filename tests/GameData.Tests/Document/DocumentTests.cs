@@ -27,7 +27,7 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void FilesBecomeOneTextThatOnlyTheirDataChanges()
+    public void Files_become_one_text_that_only_their_data_changes()
     {
         var document = Assemble("// Looks.\n{ \"z\": { \"cost\": 5 }, /* free */ \"a\": {} }");
 
@@ -38,7 +38,7 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void WhatCreaturesHoldJoinsTheTablesInTheGivenOrder()
+    public void What_creatures_hold_joins_the_tables_in_the_given_order()
     {
         Write("order.txt", "# The roster.\nheroes: zodo\nskins: A_* B_2");
         Write("heroes/diz.json", """{"skins":{"A_3":{},"B_3":{}},"stats":{"diz":{}}}""");
@@ -52,7 +52,7 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void AnIdGivenTwiceIsRefusedByFile()
+    public void An_id_given_twice_is_refused_by_file()
     {
         Assert.Contains("skins.json", Assert.Throws<GameDataException>(() => Assemble("""{"a":{},"a":{}}""")).Message);
 
@@ -61,7 +61,7 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void AChangedDocumentStartsFromEmptyTables()
+    public void A_changed_document_starts_from_empty_tables()
     {
         var model = Model("""  "skins":{"a":{},"b":{}}, "resources":{"gems":{"id":"gems","premium":true}}  """);
         Assert.Equal("gems", model.GetPremiumResourceId());
@@ -82,7 +82,7 @@ public sealed class DocumentTests : IDisposable
     [InlineData("""{"gameData":{"skins":{"b":{}},"news":{"n":null}}}""")]
     [InlineData("""{"gameData":{"skins":{"b":{}},"news":{"n":{"end_timestamp":"soon"}}}}""")]
     [InlineData("""{"gameData":{"skins":{"b":{}},"news":{"n":{"end_timestamp":99999999999}}}}""")]
-    public void AnUnreadableDocumentChangesNothing(string document)
+    public void An_unreadable_document_changes_nothing(string document)
     {
         var model = Model("""  "skins":{"a":{}}  """);
         Assert.Throws<GameDataException>(() => model.Load(document));
@@ -94,7 +94,7 @@ public sealed class DocumentTests : IDisposable
     [InlineData("[null]", "[[0]]", 3)]
     [InlineData("""[null,["money"]]""", "[[1],[2],[3]]", 2)]
     [InlineData("""[["money"],["money"]]""", "[[1]]", 1)]
-    public void TokenLevelsEndWithTheShortestPriceList(string resources, string amounts, int maxLevel)
+    public void Token_levels_end_with_the_shortest_price_list(string resources, string amounts, int maxLevel)
     {
         var record = $$"""{"level_up_tokens":[1,2,3],"level_up_resources":{{resources}},"level_up_resources_amounts":{{amounts}}}""";
         var entity = Model($"\"tokenEntities\":{{\"t\":{record}}}").GetTokenEntity("t")!;
@@ -104,7 +104,7 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void MissingRecordsAreReported()
+    public void Missing_records_are_reported()
     {
         var model = Model("");
         var reports = new List<string>();
@@ -116,7 +116,7 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void CurrenciesAreFoundByNameOnly()
+    public void Currencies_are_found_by_name_only()
     {
         Assert.Equal(eResource.GORVASH_POINTS, "gorvash_points".ToResource());
         Assert.False("1".IsResource());

@@ -35,7 +35,7 @@ public sealed class LoaderTests : IDisposable
     [InlineData(0, 100)]
     [InlineData(2, 120)]
     [InlineData(7, 150)]
-    public void AHeroHasEveryStatAtItsLevel(int level, int health)
+    public void A_hero_has_every_stat_at_its_level(int level, int health)
     {
         var assets = Load("", new BotModel(2, "Pip", new HeroLoadout("H", level) { SkillIds = ["B", "A"] }));
         var hero = assets.Find<CharacterData>(assets.Find<BotData>("BOT_Player_3")!.CharacterDataId.Span)!;
@@ -50,7 +50,7 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
-    public void EachStatReadsAListOfItsOwn()
+    public void Each_stat_reads_a_list_of_its_own()
     {
         var record = new GameStatsStaticModel();
         var lists = typeof(GameStatsStaticModel).GetFields().Where(field => field.FieldType == typeof(float[])).ToList();
@@ -61,7 +61,7 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
-    public void LimitsAreTheFirstTwoEntries()
+    public void Limits_are_the_first_two_entries()
     {
         var common = Load().Find<CharacterCommonData>("CHARACTER_LIMITS")!;
         (int, int) Limit(EStatType stat) => (common.StatLimits[stat].Min.AsInt, common.StatLimits[stat].Max.AsInt);
@@ -71,7 +71,7 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
-    public void ShorterListsRepeatTheirLastEntryAndUnknownNamesAreNone()
+    public void Shorter_lists_repeat_their_last_entry_and_unknown_names_are_none()
     {
         var burn = Assert.IsType<BurnAlteredStateData>(Load("""
             alteredStates: { B: {
@@ -95,7 +95,7 @@ public sealed class LoaderTests : IDisposable
     [InlineData("AUTO", "GUIDED", typeof(GuidedAutoTechniqueData), 0)]
     [InlineData("AUTO", "melee", typeof(ProjectileAutoTechniqueData), 1)]
     [InlineData("auto", "MELEE", null, 0)]
-    public void ATechniquesSubtypeChoosesItsClass(string type, string subtype, Type? expected, int errorCount)
+    public void A_techniques_subtype_chooses_its_class(string type, string subtype, Type? expected, int errorCount)
     {
         var assets = Load($"techniques: {{ T: {{ id: 'T', technique_type: '{type}', technique_subtype: '{subtype}' }} }}");
 
@@ -103,7 +103,7 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
-    public void AMissingSkillLevelIsLoggedAndLeftEmptyInItsPlace()
+    public void A_missing_skill_level_is_logged_and_left_empty_in_its_place()
     {
         var skill = Load("skills: { S: { id: 'S', level_data_ids: ['GONE', 'L'] } }, skillsLevelData: { L: { applicator_values: [4] } }")
             .Find<SkillData>("S")!;
@@ -113,7 +113,7 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
-    public void OfTwoAssetsWithOneKeyTheFirstIsKept()
+    public void Of_two_assets_with_one_key_the_first_is_kept()
     {
         var assets = Load("alteredStates: { X: { id: 'X' } }, skills: { X: { id: 'X' }, nameless: {} }");
 
@@ -122,13 +122,13 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
-    public void AnUnknownHeroIsRefusedWithTheKnownOnes() => Assert.Contains(
+    public void An_unknown_hero_is_refused_with_the_known_ones() => Assert.Contains(
         "one of H", Assert.Throws<GameDataException>(() => Load("", new BotModel(0, "Pip", new HeroLoadout("NOBODY")))).Message);
 
     [Theory]
     [InlineData(100, 1)]
     [InlineData(10_000, 3)]
-    public void PartsAreFullButTheLastAndJoinToThePayload(int size, int count)
+    public void Parts_are_full_but_the_last_and_join_to_the_payload(int size, int count)
     {
         var payload = Noise(size);
         var parts = AssetInjectionUtility.Parts("Player_1", payload);
@@ -142,7 +142,7 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
-    public void AnAssetOfMorePartsThanACommandCanCountIsRefused() =>
+    public void An_asset_of_more_parts_than_a_command_can_count_is_refused() =>
         Assert.Throws<GameDataException>(() => AssetInjectionUtility.Parts("Big", Noise(255 * 4096 + 1)));
 
     /// Bytes that do not get shorter by compression.

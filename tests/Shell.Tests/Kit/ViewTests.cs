@@ -23,7 +23,7 @@ public sealed class ViewTests : IDisposable
     public void Dispose() => _tree.Dispose();
 
     [Fact]
-    public void AMonoControllerKeepsItsOneView()
+    public void A_mono_controller_keeps_its_one_view()
     {
         var controller = _tree.Add(new Node("Controller")).Add(new MonoController<Fruit, FruitView>(Template));
         var view = controller.Show(new Fruit("fig"));
@@ -36,7 +36,7 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
-    public void APooledControllerFindsAndFreesByTheVeryModel()
+    public void A_pooled_controller_finds_and_frees_by_the_very_model()
     {
         var controller = _tree.Add(new Node("Controller") { new ObjectPool(Template, 1) }).Add(new PooledController<Fruit, FruitView>());
         var (fig, plum) = (controller.Show(new Fruit("fig")), controller.Show(new Fruit("plum")));
@@ -55,7 +55,7 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
-    public void ARegisteredViewThatIsDestroyedLeavesItsPool()
+    public void A_registered_view_that_is_destroyed_leaves_its_pool()
     {
         var pool = new ObjectPool(Template);
         var controller = _tree.Add(new Node("Controller") { pool }).Add(new WatchfulController());
@@ -66,7 +66,7 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
-    public void PoolsAreChosenByType()
+    public void Pools_are_chosen_by_type()
     {
         using var log = Log.Capture();
         var fruits = _tree.Add(new Node("Fruits") { new ObjectPool(Template) }).Add(new GenericPooledController());

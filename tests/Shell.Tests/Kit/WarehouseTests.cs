@@ -12,7 +12,7 @@ public class WarehouseTests
     }
 
     [Fact]
-    public void AWarehouseRetriesWhatRefersAhead()
+    public void A_warehouse_retries_what_refers_ahead()
     {
         using var log = Log.Capture();
         var chain = new Chain();

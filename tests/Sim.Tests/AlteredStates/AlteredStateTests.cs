@@ -38,7 +38,7 @@ public sealed class AlteredStateTests : IDisposable
     public void Dispose() => _match.Dispose();
 
     [Fact]
-    public void OneAttackLaysEachTypeOnceForItsLongestDurationAndTellsTheViewTwice()
+    public void One_attack_lays_each_type_once_for_its_longest_duration_and_tells_the_view_twice()
     {
         Apply(_attacker, (Burn, 2), (Cold, 1), (Burn, 3), (Burn, 1));
 
@@ -48,7 +48,7 @@ public sealed class AlteredStateTests : IDisposable
     }
 
     [Fact]
-    public void TheSameCreatorStacksAndAnotherTakesOver()
+    public void The_same_creator_stacks_and_another_takes_over()
     {
         Apply(_attacker, (Cold, 1));
         Apply(_attacker, (Cold, 1));
@@ -65,7 +65,7 @@ public sealed class AlteredStateTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstOfTwoStatesToEndLeavesTheOthersEffect()
+    public void The_first_of_two_states_to_end_leaves_the_others_effect()
     {
         Apply(_attacker, (Cold, 2), (Frozen, 1));
         Assert.Equal(3, Speed);
@@ -80,7 +80,7 @@ public sealed class AlteredStateTests : IDisposable
     [Theory]
     [InlineData(true, 90)]
     [InlineData(false, 94)]
-    public void ABurnIsHotterByTheBonusOfASourceThatStillStands(bool stands, int health)
+    public void A_burn_is_hotter_by_the_bonus_of_a_source_that_still_stands(bool stands, int health)
     {
         if (!stands) _frame.Destroy(_attacker);
 
@@ -92,7 +92,7 @@ public sealed class AlteredStateTests : IDisposable
     }
 
     [Fact]
-    public void ParalysisForbidsAttacksWhileItLasts()
+    public void Paralysis_forbids_attacks_while_it_lasts()
     {
         Apply(_attacker, (Cold, 5), (Paralyzed, 1));
         Assert.False(AlteredStatesHelper.CheckCanAttack(_frame, _victim));
@@ -104,7 +104,7 @@ public sealed class AlteredStateTests : IDisposable
     }
 
     [Fact]
-    public void ImmunityEndsAllStatesAndKeepsNewOnesOff()
+    public void Immunity_ends_all_states_and_keeps_new_ones_off()
     {
         Apply(_attacker, (Cold, 5), (Burn, 5));
 
@@ -119,7 +119,7 @@ public sealed class AlteredStateTests : IDisposable
     }
 
     [Fact]
-    public void AStateWithoutDataIsLoggedAndLeftOut()
+    public void A_state_without_data_is_logged_and_left_out()
     {
         Apply(_attacker, (DoveduPsv, 5));
 

@@ -11,7 +11,7 @@ public sealed class CharacterTests : IDisposable
     public void Dispose() => _heroes.Dispose();
 
     [Fact]
-    public void AHeroEntersTheArenaReadyToFight()
+    public void A_hero_enters_the_arena_ready_to_fight()
     {
         var hero = _heroes.Create(slot: 3);
 
@@ -27,7 +27,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void ThePassiveSkillComesFirstAndAnUnknownOneLeavesAGap()
+    public void The_passive_skill_comes_first_and_an_unknown_one_leaves_a_gap()
     {
         _heroes.Hero.PassiveSkillId = "PASSIVE";
         _heroes.Hero.SkillTreeIds = ["UNKNOWN", "LEARNT"];
@@ -41,7 +41,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void AStatWithoutALimitIsReportedAndStaysZero()
+    public void A_stat_without_a_limit_is_reported_and_stays_zero()
     {
         _heroes.Common.StatLimits.Remove(EStatType.MaxSpeed);
 
@@ -50,7 +50,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void DataThatNamesNoKnownHeroMakesNone()
+    public void Data_that_names_no_known_hero_makes_none()
     {
         _heroes.Hero.Id = "HERO_FORGED";
 
@@ -61,11 +61,11 @@ public sealed class CharacterTests : IDisposable
     [Theory]
     [InlineData("SkillTreeIds")]
     [InlineData("InitialStatValues")]
-    public void AHeroThatIsSentWithoutItsListsIsRefusedBeforeAnyRuleReadsIt(string list) => Assert.Throws<WireException>(
+    public void A_hero_that_is_sent_without_its_lists_is_refused_before_any_rule_reads_it(string list) => Assert.Throws<WireException>(
         () => MatchRules.Assets.Deserialize($"[{{ '$type': 'CharacterData', 'Path': 'Player_1', '{list}': null }}]"));
 
     [Fact]
-    public void AHeroSurvivesTheWayIntoAMatch()
+    public void A_hero_survives_the_way_into_a_match()
     {
         _heroes.Hero.SkillTreeIds = ["LEARNT"];
 
@@ -77,7 +77,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void BotsTakeTheirSlotsWithTheirOwnStrategies()
+    public void Bots_take_their_slots_with_their_own_strategies()
     {
         _heroes.Match.DynamicAssets.AddRange(
             new BotData { Path = "BOT_Player_3", CharacterDataId = "Player_1", ShoppingStrategy = eShoppingStrategy.RANDOM },
@@ -97,7 +97,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void AHeroTurnsTowardsItsWayBitByBitButFacesWhatItAttacks()
+    public void A_hero_turns_towards_its_way_bit_by_bit_but_faces_what_it_attacks()
     {
         var hero = _heroes.Create();
         ref var transform = ref Frame.Get<Transform2D>(hero);
@@ -113,7 +113,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void ADefeatedHeroIgnoresItsStickAndKeepsNoStats()
+    public void A_defeated_hero_ignores_its_stick_and_keeps_no_stats()
     {
         var hero = _heroes.Create();
         HealthSystem.EntityDefeated(Frame, hero);
@@ -127,7 +127,7 @@ public sealed class CharacterTests : IDisposable
     [Theory]
     [InlineData("2.5", 12)]
     [InlineData("-50", 0)]
-    public void DefeatingAHeroPaysSoulsWithTheBonusAndThenPoints(string bonus, int souls)
+    public void Defeating_a_hero_pays_souls_with_the_bonus_and_then_points(string bonus, int souls)
     {
         EntityRef winner = _heroes.Create(), loser = _heroes.Create(slot: 1);
         var grave = Frame.Get<Transform2D>(loser).Position = new FPVector2(3, 4);
@@ -143,7 +143,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void AThiefGetsNoMoreThanTheVictimHas()
+    public void A_thief_gets_no_more_than_the_victim_has()
     {
         EntityRef thief = _heroes.Create(), victim = _heroes.Create(slot: 1);
 
@@ -156,7 +156,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void ACreatorHasOneGeneratorWhichGoesWhenItIsRemoved()
+    public void A_creator_has_one_generator_which_goes_when_it_is_removed()
     {
         EntityRef skill = Frame.Create(), generator = Frame.Create();
         Frame.Set(generator, new AttackGenerator());

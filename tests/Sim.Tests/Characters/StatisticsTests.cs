@@ -5,7 +5,7 @@ namespace Gorvash.Sim.Tests;
 public class StatisticsTests
 {
     [Fact]
-    public void AFightIsCountedForWhoeverDidIt()
+    public void A_fight_is_counted_for_whoever_did_it()
     {
         using var match = new TestMatch(new StatisticsSystem(), new HealthSystem());
         var frame = match.Frame;

@@ -6,14 +6,14 @@ public class HelperTests
     [InlineData(-1, 10)]
     [InlineData(1, 20)]
     [InlineData(7, 30)]
-    public void ATableGoesOnForEverAtBothEnds(int index, int value)
+    public void A_table_goes_on_for_ever_at_both_ends(int index, int value)
     {
         Assert.Equal(value, new[] { 10, 20, 30 }.SafeGet(index));
         Assert.Equal(0, ArrayHelper.SafeGet<int>(null, index));
     }
 
     [Fact]
-    public void CopyingNothingKeepsAListAndCopyingAnEmptyOneClearsIt()
+    public void Copying_nothing_keeps_a_list_and_copying_an_empty_one_clears_it()
     {
         using var match = new TestMatch(new PresenceSystem());
         var frame = match.Frame;
@@ -30,7 +30,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void ATimerOvershootsOnceAndRestsWhilePaused()
+    public void A_timer_overshoots_once_and_rests_while_paused()
     {
         using var match = new TestMatch(new PresenceSystem());
         var timer = new Timer();

@@ -8,11 +8,11 @@ public class InputTests
     [InlineData(-1, 1, 23)]
     [InlineData(-7, 7, 23)]
     [InlineData(1, 1, 158)]
-    public void DirectionsAreCodedCounterClockwiseFromUp(int x, int y, byte code) =>
+    public void Directions_are_coded_counter_clockwise_from_up(int x, int y, byte code) =>
         Assert.Equal(code, Input.EncodeDirection(new FPVector2(x, y)));
 
     [Fact]
-    public void ADecodedDirectionIsAUnitVectorCloseToTheStick()
+    public void A_decoded_direction_is_a_unit_vector_close_to_the_stick()
     {
         Assert.Equal(default, Input.DecodeDirection(0));
         Assert.Equal(new FPVector2(0, 1), Input.DecodeDirection(1));
@@ -32,14 +32,14 @@ public class InputTests
     [InlineData(7, 178, 457460)]
     [InlineData(10, 255, 655360)]
     [InlineData(400, 255, 655360)]
-    public void MagnitudesAreClampedIntoOneByte(int magnitude, byte code, long rawDecoded)
+    public void Magnitudes_are_clamped_into_one_byte(int magnitude, byte code, long rawDecoded)
     {
         Assert.Equal(code, Input.EncodeMagnitude(magnitude));
         Assert.Equal(rawDecoded, Input.DecodeMagnitude(code).Raw);
     }
 
     [Fact]
-    public void TheButtonIsTheLastOfTwentyFiveBits()
+    public void The_button_is_the_last_of_twenty_five_bits()
     {
         var input = new Input
         {
@@ -52,7 +52,7 @@ public class InputTests
     }
 
     [Fact]
-    public void ASlotTellsPressAndReleaseFromHolding()
+    public void A_slot_tells_press_and_release_from_holding()
     {
         using var match = new TestMatch(new PresenceSystem());
         bool[] held = [true, true, false, false, true];
@@ -73,7 +73,7 @@ public class InputTests
     [Theory]
     [InlineData(-1)]
     [InlineData(4)]
-    public void ThereAreFourSlotsHoweverFewPlay(int outside)
+    public void There_are_four_slots_however_few_play(int outside)
     {
         using var match = new TestMatch(new PresenceSystem()) { PlayerCount = 2 };
 

@@ -11,7 +11,7 @@ public class QStringTests
     [InlineData("é", 12, 12)]
     [InlineData("é", 13, 12)]
     [InlineData("😀", 7, 6)]
-    public void TheLimitIsInBytesAndACutKeepsWholeCharacters(string character, int count, int fitting)
+    public void The_limit_is_in_bytes_and_a_cut_keeps_whole_characters(string character, int count, int fitting)
     {
         string Repeated(int times) => string.Concat(Enumerable.Repeat(character, times));
 
@@ -22,7 +22,7 @@ public class QStringTests
     }
 
     [Fact]
-    public void UnusedBytesAreZero()
+    public void Unused_bytes_are_zero()
     {
         QStringUtf8_27[] texts = [QStringUtf8_27.Truncate(new string('é', 13)), (string?)null];
         var bytes = MemoryMarshal.AsBytes(texts.AsSpan());
@@ -37,11 +37,11 @@ public class QStringTests
     [InlineData("ab", "ab", 0)]
     [InlineData("B", "a", -1)]
     [InlineData("ab", "abcdefghijklmnopqrstuvwxyz", -1)]
-    public void TextsCompareByTheirBytes(string left, string right, int sign) =>
+    public void Texts_compare_by_their_bytes(string left, string right, int sign) =>
         Assert.Equal(sign, Math.Sign(new QStringUtf8_27(left).CompareOrdinal(right)));
 
     [Fact]
-    public void AnAuthoredTextThatIsTooLongIsCutAndReported()
+    public void An_authored_text_that_is_too_long_is_cut_and_reported()
     {
         using var match = new TestMatch();
 

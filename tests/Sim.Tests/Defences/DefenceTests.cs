@@ -7,7 +7,7 @@ public sealed class DefenceTests : IDisposable
     public void Dispose() => _match.Dispose();
 
     [Fact]
-    public void AShieldTakesItsChargesInHitsAndComesBackFull()
+    public void A_shield_takes_its_charges_in_hits_and_comes_back_full()
     {
         var frame = _match.Frame;
         var hero = Shielded(charges: 2);
@@ -29,7 +29,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public void AShieldWithoutChargesRisesAsSoonAsItGetsOne()
+    public void A_shield_without_charges_rises_as_soon_as_it_gets_one()
     {
         var hero = Shielded(charges: 0);
         _match.Tick(5);
@@ -43,7 +43,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public void InvincibilityLastsUntilItsDelayRunsOutAndANewOneCancelsTheDelay()
+    public void Invincibility_lasts_until_its_delay_runs_out_and_a_new_one_cancels_the_delay()
     {
         ref var invincibility = ref _match.Frame.GetOrAdd<Invincibility>(_match.Fighter());
         invincibility.Activate();

@@ -20,7 +20,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     public void Dispose() => _heroes.Dispose();
 
     [Fact]
-    public void AUseWaitsForItsAnimationRunsItsTimeAndCoolsDownFromTheTrigger()
+    public void A_use_waits_for_its_animation_runs_its_time_and_cools_down_from_the_trigger()
     {
         _heroes.Ultimate.delayAnimation = FP.Half;
         _heroes.Ultimate.blockMovementDuringDefinitiveDelay = true;
@@ -39,7 +39,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     }
 
     [Fact]
-    public void LettingGoFiresWhereTheStickLastPointedButNoHarderThanAStickCan()
+    public void Letting_go_fires_where_the_stick_last_pointed_but_no_harder_than_a_stick_can()
     {
         var aim = new Input { DefinitiveActionButton = true,
             DefinitiveActionDirection = new FPVector2(1, 1), DefinitiveActionMagnitude = 10 };
@@ -53,7 +53,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     }
 
     [Fact]
-    public void ATapFiresStraightAheadAndAUseWithoutTimeNeverFinishes()
+    public void A_tap_fires_straight_ahead_and_a_use_without_time_never_finishes()
     {
         Frame.Get<Transform2D>(_hero).Rotation = 2;
         _heroes.SetStat(_hero, EStatType.DefinitiveAttackTTL, FP.FromRaw(65));
@@ -66,7 +66,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     }
 
     [Fact]
-    public void AParalysedHeroCannotFire()
+    public void A_paralysed_hero_cannot_fire()
     {
         AlteredStatesHelper.Apply(Frame, _hero, _hero, _hero, [new() { Type = eAlteredStateType.Paralyzed, Duration = 5 }]);
 
@@ -77,7 +77,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     }
 
     [Fact]
-    public void AHeroWhoFallsTakesItsRunningTechniqueAlong()
+    public void A_hero_who_falls_takes_its_running_technique_along()
     {
         Tap();
 
@@ -87,7 +87,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     }
 
     [Fact]
-    public void AHeroWhoFallsInTheWindUpStartsNothingAndLeavesNoTechniqueBehind()
+    public void A_hero_who_falls_in_the_wind_up_starts_nothing_and_leaves_no_technique_behind()
     {
         _heroes.Ultimate.delayAnimation = FP.Half;
         Tap();

@@ -24,7 +24,7 @@ public sealed class UltimateTests : IDisposable
     [InlineData("ZUVOD", 2, null)]
     [InlineData("ZOVODO", 2, null)]
     [InlineData("RIDADEZ", 3, eAlteredStateType.Ridadez)]
-    public void ItHurtsWhomItIsAimedAtAndLeavesNothingBehind(string name, int distance, eAlteredStateType? state)
+    public void It_hurts_whom_it_is_aimed_at_and_leaves_nothing_behind(string name, int distance, eAlteredStateType? state)
     {
         Meet(name, new(distance, 0));
         var states = new List<eAlteredStateType>();
@@ -42,7 +42,7 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
-    public void DizFiresInPairsThatFanOutFromTheAim()
+    public void Diz_fires_in_pairs_that_fan_out_from_the_aim()
     {
         Meet("DIZ", new(-20, 0));
         var fan = (DizDefinitiveTechniqueData)Data;
@@ -56,7 +56,7 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
-    public void DuzisShotsFlySideBySideWithinTheShapeThatIsShown()
+    public void Duzis_shots_fly_side_by_side_within_the_shape_that_is_shown()
     {
         Meet("DUZI", new(-20, 0));
 
@@ -71,7 +71,7 @@ public sealed class UltimateTests : IDisposable
     [Theory]
     [InlineData(2)]
     [InlineData(1)]
-    public void DovedusShellsLandLeftAndRightAsFarAsTheAimIsStrong(int halves)
+    public void Dovedus_shells_land_left_and_right_as_far_as_the_aim_is_strong(int halves)
     {
         Meet("DOVEDU", new(-20, 0));
         var carpet = (DoveduDefinitiveTechniqueData)Data;
@@ -88,7 +88,7 @@ public sealed class UltimateTests : IDisposable
     [Theory]
     [InlineData(3)]
     [InlineData(6)]
-    public void VoziLandsWhereItIsAimedAndCannotBeHurtOnTheWay(int distance)
+    public void Vozi_lands_where_it_is_aimed_and_cannot_be_hurt_on_the_way(int distance)
     {
         Meet("VOZI", new(-20, 0));
 
@@ -100,7 +100,7 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
-    public void ZodoChargesAsFarAsIsShown()
+    public void Zodo_charges_as_far_as_is_shown()
     {
         Meet("ZODO", new(-20, 0));
 
@@ -111,7 +111,7 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
-    public void ZovodoDrinksWhatItsAuraTakes()
+    public void Zovodo_drinks_what_its_aura_takes()
     {
         Meet("ZOVODO", new(2, 0));
         StatusStatsHelper.OnAttack(Frame, _rival, 500, _rival, _hero);
@@ -125,7 +125,7 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
-    public void VezevirBorrowsSpeedWithoutHarmAndGivesItBack()
+    public void Vezevir_borrows_speed_without_harm_and_gives_it_back()
     {
         Meet("VEZEVIR", new(2, 0));
         var (own, theirs, health) = (StatOf(_hero, EStatType.MaxSpeed), StatOf(_rival, EStatType.MaxSpeed), HealthOf(_rival));
@@ -140,7 +140,7 @@ public sealed class UltimateTests : IDisposable
 
     /// Diz is faster while its ultimate is ready.
     [Fact]
-    public void OneThatOutlastsItsCooldownIsReadyOnceItIsOver()
+    public void One_that_outlasts_its_cooldown_is_ready_once_it_is_over()
     {
         Meet("DIZ", new(-20, 0));
         Fire(FPVector2.Up);
@@ -155,7 +155,7 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
-    public void ItIsAimedAheadOfARivalWhoRuns()
+    public void It_is_aimed_ahead_of_a_rival_who_runs()
     {
         Meet("DIZ", new(4, 0));
         Technique.CooldownTimer.Finish();
@@ -166,7 +166,7 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
-    public void AnAuraFollowsItsHeroAndFallsWithIt()
+    public void An_aura_follows_its_hero_and_falls_with_it()
     {
         Meet("ZUVOD", new(-20, 0));
         Fire(FPVector2.Up);

@@ -25,7 +25,7 @@ public sealed class HealthTests : IDisposable
     public void Dispose() => _match.Dispose();
 
     [Fact]
-    public void TheViewSeesTheWholeBlowAndTheRulesOnlyWhatWasLeft()
+    public void The_view_sees_the_whole_blow_and_the_rules_only_what_was_left()
     {
         _frame.Set(_attacker, new PlayerLink { PlayerRef = 0 });
         Hit(FP.Parse("69.5"));
@@ -41,7 +41,7 @@ public sealed class HealthTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsHealedAtZeroLives()
+    public void Whoever_is_healed_at_zero_lives()
     {
         _witness.AtZero = () => Add(Heal(40));
 
@@ -53,7 +53,7 @@ public sealed class HealthTests : IDisposable
     }
 
     [Fact]
-    public void HealingReportsWhatItGaveAndNothingRunsBackwards()
+    public void Healing_reports_what_it_gave_and_nothing_runs_backwards()
     {
         Hit(10);
         Hit(-5);
@@ -66,7 +66,7 @@ public sealed class HealthTests : IDisposable
     }
 
     [Fact]
-    public void DamageOverTimeStartsOnTheSecondTickAndEndsWithItsDuration()
+    public void Damage_over_time_starts_on_the_second_tick_and_ends_with_its_duration()
     {
         Add(Heal(5) with { Operation = EOperation.SubtractFlat, Application = ContinuousTemporal, Cadence = FP.Half, Duration = 2 });
 
@@ -82,7 +82,7 @@ public sealed class HealthTests : IDisposable
     }
 
     [Fact]
-    public void RegenerationStacksAndStaysUntilItsCreatorTakesItBack()
+    public void Regeneration_stacks_and_stays_until_its_creator_takes_it_back()
     {
         Hit(90);
         var regeneration = Heal(4) with { Application = ContinuousFixed, Cadence = 1, Duration = 1, IsStackable = true, MaxStacks = 2 };
@@ -97,7 +97,7 @@ public sealed class HealthTests : IDisposable
     }
 
     [Fact]
-    public void HealthFallsWithItsMaximumButDoesNotRiseWithIt()
+    public void Health_falls_with_its_maximum_but_does_not_rise_with_it()
     {
         var curse = new StatEffect { StatType = EStatType.MaxHealth, Operation = EOperation.SubtractFlat, Amount = 20 };
         StatsHelper.AddModifier(_frame, _attacker, _victim, _attacker, curse);
@@ -109,7 +109,7 @@ public sealed class HealthTests : IDisposable
     }
 
     [Fact]
-    public void NobodyFallsWhileTheMatchRests()
+    public void Nobody_falls_while_the_match_rests()
     {
         _frame.Global.IsGameOver = true;
 
@@ -123,7 +123,7 @@ public sealed class HealthTests : IDisposable
     [InlineData(false, false, false)]
     [InlineData(true, false, true)]
     [InlineData(true, true, false)]
-    public void LeavingIsADefeatOnlyInARunningMatchAndNobodysWin(bool started, bool over, bool defeated)
+    public void Leaving_is_a_defeat_only_in_a_running_match_and_nobodys_win(bool started, bool over, bool defeated)
     {
         _frame.Set(_attacker, new PlayerLink { PlayerRef = 0 });
         Hit(10);

@@ -58,7 +58,7 @@ public sealed class MovementTests : IDisposable
         Assert.Equal(expected, actual.Raw / 65536.0, tolerance);
 
     [Fact]
-    public void APushWithoutMovementConstantsIsLoggedAndStillPushes()
+    public void A_push_without_movement_constants_is_logged_and_still_pushes()
     {
         using var bare = new TestMatch(new MovementSystem());
         var pushed = bare.Frame.Create(TestMatch.Prototype("Crate", "{ Movement: {}, PhysicsBody2D: {} }"));
@@ -70,7 +70,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void AHeroSpeedsUpToItsCapAlsoDiagonallyAndBrakesToAHalt()
+    public void A_hero_speeds_up_to_its_cap_also_diagonally_and_brakes_to_a_halt()
     {
         Steer(new FPVector2(-1, 1), 6);
         Near(2, Movement.CurrentMovementVector.Magnitude);
@@ -84,7 +84,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void AHeroSlidesAlongAWall()
+    public void A_hero_slides_along_a_wall()
     {
         Steer(new FPVector2(1, 1), 180);
 
@@ -97,7 +97,7 @@ public sealed class MovementTests : IDisposable
     [InlineData("2.58", 2.572)]
     [InlineData("2.7", 2.5)]
     [InlineData("3.3", 2.5)]
-    public void TheDeeperInAWallTheSoonerOut(string x, double afterATick)
+    public void The_deeper_in_a_wall_the_sooner_out(string x, double afterATick)
     {
         Position = new FPVector2(FP.Parse(x), 0);
         _match.Tick();
@@ -105,7 +105,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void APushedHeroIgnoresItsInputThenStopsDead()
+    public void A_pushed_hero_ignores_its_input_then_stops_dead()
     {
         Movement.Push(_match.Frame, _hero, -East, 8);
         Steer(North, 16);
@@ -119,7 +119,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void NoPushGoesThroughAWall()
+    public void No_push_goes_through_a_wall()
     {
         Movement.Push(_match.Frame, _hero, East, 400);
         _match.Tick(30);
@@ -127,7 +127,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void ADashHoldsItsDirectionWhateverTheStickDoes()
+    public void A_dash_holds_its_direction_whatever_the_stick_does()
     {
         Movement.DashStart(_match.Frame, _hero, FP.Half, 40);
         _match.Frame.Get<InputModifier>(_hero).StartDash(FP.Half, North);
@@ -139,7 +139,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void AnAimedDashIsEncodedASecondTimeAndLosesAStep()
+    public void An_aimed_dash_is_encoded_a_second_time_and_loses_a_step()
     {
         var (modifier, input) = (new InputModifier(), new Input { EncodedDefinitiveActionDirection = 46 });
 
@@ -150,7 +150,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void AForcedMovementStopsShortOfAWall()
+    public void A_forced_movement_stops_short_of_a_wall()
     {
         Movement.ForcedMovementStart(1, 18);
         Steer(East, 30);
@@ -161,7 +161,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void ABotGoesByItsOwnInput()
+    public void A_bot_goes_by_its_own_input()
     {
         _match.Frame.Set(_hero, new BotBehaviour { IsActive = true, Input = new Input { MovementDirection = -North } });
         Steer(North, 10);
@@ -171,7 +171,7 @@ public sealed class MovementTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void NobodyWalksWhilePausedOrWithoutControllers(bool paused)
+    public void Nobody_walks_while_paused_or_without_controllers(bool paused)
     {
         if (paused) _match.Frame.Global.IsGamePaused = true;
         else _match.Frame.Signals.OnToggleControllers(false);
@@ -181,7 +181,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void TheAimFollowsItsTargetAndThenWhereThatStood()
+    public void The_aim_follows_its_target_and_then_where_that_stood()
     {
         var target = _match.Frame.Create(TestMatch.Prototype("Target", "{ Transform2D: { Position: [2, 0] } }"));
         ref var rotation = ref _match.Frame.Get<CharacterRotationMovementData>(_hero);
@@ -199,7 +199,7 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
-    public void AFollowerKeepsUpAndStaysWhenItsTargetIsGone()
+    public void A_follower_keeps_up_and_stays_when_its_target_is_gone()
     {
         var follower = _match.Frame.Create(
             TestMatch.Prototype("Follower", "{ Transform2D: {}, CopyMovement: { self: 1, offset: [9, 9] } }"));

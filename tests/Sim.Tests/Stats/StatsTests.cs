@@ -32,7 +32,7 @@ public sealed class StatsTests : IDisposable
     [InlineData(SubtractFlat, "30", AddPercentage, "0.25", 30)]
     [InlineData(AddFlat, "500", SubtractPercentage, "0.5", 200)]
     [InlineData(SubtractFlat, "9", EOperation.None, "7", 2)]
-    public void ModifiersApplyByOperationAndAreClampedOnlyAtTheEnd(EOperation first, string a, EOperation second, string b, int value)
+    public void Modifiers_apply_by_operation_and_are_clamped_only_at_the_end(EOperation first, string a, EOperation second, string b, int value)
     {
         Add(Effect(first, FP.Parse(a)));
         Add(Effect(second, FP.Parse(b)), _frame.Create());
@@ -46,7 +46,7 @@ public sealed class StatsTests : IDisposable
     [InlineData(AddFlat, "3", false, 5, 13)]
     [InlineData(Multiply, "1.5", true, 2, 20)]
     [InlineData(SubtractPercentage, "0.25", true, 2, 110)]
-    public void OneCreatorStacksUpToTheMaximumAndRemovesAllAtOnce(EOperation operation, string amount,
+    public void One_creator_stacks_up_to_the_maximum_and_removes_all_at_once(EOperation operation, string amount,
         bool stackable, int maxStacks, int value)
     {
         for (var i = 0; i < 3; i++) Add(Effect(operation, FP.Parse(amount)) with { IsStackable = stackable, MaxStacks = maxStacks });
@@ -59,7 +59,7 @@ public sealed class StatsTests : IDisposable
     }
 
     [Fact]
-    public void ATemporaryModifierAgesOnlyInPlayAndStartsAnewWhenRenewed()
+    public void A_temporary_modifier_ages_only_in_play_and_starts_anew_when_renewed()
     {
         var effect = Effect(AddFlat, 5) with { Application = Temporary, Duration = FP.Half };
         Add(effect);
@@ -78,7 +78,7 @@ public sealed class StatsTests : IDisposable
     }
 
     [Fact]
-    public void AModifierCanLastANumberOfAttacks()
+    public void A_modifier_can_last_a_number_of_attacks()
     {
         ref var statistics = ref _frame.Get<Statistics>(_hero);
         statistics.Add(_frame, eStatisticType.BASIC_ATTACK_COUNT, 5);
@@ -94,7 +94,7 @@ public sealed class StatsTests : IDisposable
     }
 
     [Fact]
-    public void DividingByZeroChangesNothingAndIsLogged()
+    public void Dividing_by_zero_changes_nothing_and_is_logged()
     {
         Add(Effect(Divide, 0));
 
@@ -103,7 +103,7 @@ public sealed class StatsTests : IDisposable
     }
 
     [Fact]
-    public void AMissingStatReadsAsZeroAndTakesNoModifier()
+    public void A_missing_stat_reads_as_zero_and_takes_no_modifier()
     {
         Assert.Equal(0, _match.Stat(_skill, Defense));
         StatsHelper.AddModifier(_frame, _skill, _skill, _skill, Effect(AddFlat, 1));
@@ -115,7 +115,7 @@ public sealed class StatsTests : IDisposable
     }
 
     [Fact]
-    public void ChangesThatAnswerChangesComeToAnEnd()
+    public void Changes_that_answer_changes_come_to_an_end()
     {
         _echo.Answer = () => Add(Effect(AddFlat, 1), _frame.Create());
 
@@ -127,7 +127,7 @@ public sealed class StatsTests : IDisposable
     }
 
     [Fact]
-    public void ModifiersMayVanishWhileOthersExpire()
+    public void Modifiers_may_vanish_while_others_expire()
     {
         Add(Effect(AddFlat, 1));
         Add(Effect(AddFlat, 2) with { Application = Temporary, Duration = FP.Ratio(3, 120) }, _frame.Create());
