@@ -1,7 +1,11 @@
 namespace Gorvash.Menus;
 
 /// Dims whatever is open, for as long as a dialog script wants it.
-sealed class DarkScreenMenuController()
-    : GorvashMenuController<DarkScreenMenuView>(() => Frames.Bare(new DarkScreenMenuView(), Panels.Veil()));
+sealed class DarkScreenMenuController() : GorvashMenuController<DarkScreenMenuView>(DarkScreenMenuView.Layout);
 
-sealed class DarkScreenMenuView : GorvashMenuView;
+sealed class DarkScreenMenuView : GorvashMenuView
+{
+    public static Node Layout() => Frames.Bare(new DarkScreenMenuView(), Panels.Veil());
+}
+
+sealed class DarkScreenSample() : MenuSample<DarkScreenMenuView>("dark-screen", DarkScreenMenuView.Layout);
