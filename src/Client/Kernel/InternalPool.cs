@@ -24,10 +24,10 @@ public class InternalPool<T> : IPool<T>, IDisposable where T : Component
 
     public int Size => _pool.Elements.Count;
 
-    /// Still under the container: the caller places it.
+    /// The instance is still under the container. The caller moves it to its place.
     public T Spawn() => _pool.Spawn().Require<T>();
 
-    /// Ignores strangers and what has been destroyed.
+    /// Ignores elements of other pools, and destroyed ones.
     public void Despawn(T element) => _pool.TryDespawn(element.Node);
 
     public void Dispose() => _pool.Clear();

@@ -35,7 +35,7 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     /// The game stops only to begin anew.
     public bool IsRestarting => restartTasks is { StartTime: > 0, BootCompleted: false };
 
-    /// For whoever sends the player to another program for a while.
+    /// For a game whose own server stands still along with it: neither misses anything, so a long pause needs no restart.
     public bool IsMinimizedCheckDisabled { get; set; }
 
     public bool IsInactivityCheckDisabled

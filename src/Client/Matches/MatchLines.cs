@@ -1,9 +1,9 @@
 namespace Gorvash.Client;
 
-/// How the players are connected to a match. One that knows no relay has none.
+/// How the players are connected to a match. A match without a relay has no such service.
 public interface IMatchLines
 {
-    /// The player's own line is silent, and may heal; or it has, and the match has yet to make up for it.
+    /// The player's own line is silent but may come back, or it is back and the match is still catching up.
     bool IsReconnecting { get; }
 
     /// By the player's number in the match. Bots are always there.
@@ -14,7 +14,7 @@ public enum PlayerLine
 {
     Heard,
 
-    /// It may heal. The hero stands still meanwhile.
+    /// The line may come back. The hero stands still meanwhile.
     Silent,
 
     /// The player is out of the room.

@@ -79,7 +79,7 @@ public sealed class RemoteMatchService(
         calls.Send<ForfeitMatchCall>(call => call.IsQuiet = true, _ => done(), _ => done());
     }
 
-    /// For a match that is not reported.
+    /// Call it for a match that is not reported, so that no screen shows an older result.
     public void ForgetResult() => (LastMatchResult, HasLastReportFailed) = (null, false);
 }
 
@@ -107,7 +107,7 @@ sealed class ForfeitMatchCall(CallContext context) : CallSessionBinded(context, 
 
 sealed class EndMatchCall(CallContext context) : MatchCall(context, Wire.EndMatch.Path)
 {
-    /// Half a minute, in which a server can be started again: the match is worth it.
+    /// Trying takes half a minute, in which a server can be started again. Otherwise the result of a whole match would be lost.
     public override int Tries => 6;
 
     /// 1 for the winner.

@@ -13,7 +13,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
 
     public bool HasStarted { get; private set; }
 
-    /// To the screens it is a search that has nobody to wait for.
+    /// The screens treat it like a search for other players that ends at once.
     public void StartOnboarding()
     {
         if (HasStarted) return;

@@ -25,7 +25,7 @@ public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameS
     internal bool SendInvitationPrivateCommand(PartyInvitationModel invitation) => chat.SendPrivateCommand(invitation.Reciever,
         string.Format(PARTY_INVITATION_CMD_FORMAT, invitation.NickMasterPlayer, invitation.IDMasterPlayer, invitation.RoomName));
 
-    /// An answer that the friend has not asked for yet.
+    /// Tells a friend that the player is in a match, before the friend has asked.
     internal void SendPlayingPrivateCommand(PartyInvitationModel invitation) => chat.SendPrivateCommand(invitation.Reciever, PLAYING_CMD);
 
     internal void SendAcceptedPrivateCommand(PartyInvitationModel invitation) => Answer(invitation, PARTY_ACCEPTED_CMD_FORMAT);

@@ -141,7 +141,7 @@ public sealed class PartyInvitationSystem(
         return true;
     }
 
-    /// Like `Decline`, it does nothing if the invitation has expired.
+    /// Does nothing if the invitation has expired, like `Decline`.
     public void Accept(string leaderId)
     {
         if (GetInvitation(leaderId) is not { } invitation) return;

@@ -85,7 +85,7 @@ public sealed class PartyReturn(
         _isTrying = false;
     }
 
-    /// Comes after the leaving.
+    /// By now the player has left the room, so `_lastLeft` names it.
     void OnTrouble(PartyTroubleEvent happened)
     {
         var isSomebodyLeft = happened.Deserter is null || party.LastMembers.Count > 2;

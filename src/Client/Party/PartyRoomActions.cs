@@ -29,7 +29,7 @@ sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientSer
         else Relay.Connect(client.GetClientAppVersion());
     }
 
-    /// A connection that this client has closed itself was the one before.
+    /// Only the previous connection can be closed by this client itself, so such a report is no failure of the new one.
     public override void OnRelayReport(RelayReport report)
     {
         if (!_hasAsked) return;
@@ -92,7 +92,7 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
 {
     public FsmEvent? ErrorEvent { get; set; }
 
-    /// For somebody who needn't wait until the line is back.
+    /// Sent when the player's line falls silent, so that they needn't wait for it to come back.
     public FsmEvent? SilenceEvent { get; set; }
 
     public override void OnEnter()

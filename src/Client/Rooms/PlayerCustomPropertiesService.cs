@@ -97,7 +97,7 @@ public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, Mult
         };
     }
 
-    /// Only from its opposite, so that saying the same twice is one change.
+    /// The relay takes the value only if the opposite was set before. So whoever says the same twice changes it once.
     void Switch(string key, bool value)
     {
         var isWritten = relay.LocalPlayer?.Properties.ContainsKey(PLAYER_CUSTOM_PROPERTY_IS_READY) == true;

@@ -34,7 +34,8 @@ public sealed record ServerOptions
     /// Where everything in the server takes its time from.
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// And its chance. Keys and tickets are made of it, so a seeded one is for tools and tests; it must bear several threads.
+    /// Where everything in the server takes its random numbers from, on any thread. They make keys and tickets, so only tools and tests use
+    /// a seed.
     public Random Chance { get; init; } = new SecretChance();
 
     /// Hears of refused calls and of faults, from any thread. Never of a call's parameters.

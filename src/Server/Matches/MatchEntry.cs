@@ -4,7 +4,7 @@ namespace Gorvash.Server;
 /// so that a client that was killed is never refused for good.
 sealed class MatchEntry
 {
-    /// More than anybody can walk out of in the seconds that the referee needs.
+    /// Nobody can walk out of more matches than this in the seconds that the referee needs for its verdict.
     const int MostUnsettled = 4;
 
     /// The key of the relay's room.
@@ -23,7 +23,7 @@ sealed class MatchEntry
     /// The match has been paid for, or left.
     public bool IsReported { get; set; }
 
-    /// The referee's, until it is paid.
+    /// How the match ended, from the referee's verdict until that is paid.
     public Verdict? Verdict { get; set; }
 
     /// What the player's game has yet to hear of the end. None once it has reported the match or left it.

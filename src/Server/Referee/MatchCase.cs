@@ -14,7 +14,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
     /// somebody could arrange that several times in a second.
     public const int ShortestMatchTicks = 5 * Frame.TicksPerSecond;
 
-    /// What the client keeps of its own player too.
+    /// How one player stands in the match. The client keeps the same of its own player.
     sealed class Standing
     {
         public EntityRef Hero;

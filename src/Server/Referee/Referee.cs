@@ -43,7 +43,7 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
         }
     }
 
-    /// So that a player whose match is over needn't wait for its next turn. Any thread may ask, but none within a transaction.
+    /// Plays a match up to now, so that a player who is done needn't wait for its next turn. For any thread, but not within a transaction.
     public void CatchUp(RoomRecord room)
     {
         if (_matches.TryGetValue(room, out var progress)) progress.Match.CatchUp();

@@ -12,7 +12,7 @@ sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticMod
     /// With this command a client says that it has loaded the match.
     public static readonly byte Ready = Codec.Encode(new Game_PlayerReady())[0];
 
-    /// Takes the place of whatever the client sends. Any other asset has no place in a match, and is dropped.
+    /// Corrects what a seat's client sends: its hero gives way to the account's, and any other asset is dropped.
     public Func<byte[], bool, byte[]?> Editor(int seat)
     {
         Queue<InjectAssetCommand>? hero = null;
@@ -21,7 +21,8 @@ sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticMod
             if (!isCommand) return WithTrueRating(body);
             if (body is not [var number, ..]) return body;
 
-            // Or a hero could come fresh when the others have fought. Who is not ready in time is shown out.
+            // Nobody is ready before their hero is in the match, or it could come in fresh after the others have fought. Who is late is
+            // shown out.
             if (number == Ready && hero is not { Count: 0 }) return null;
             if (number != Injection) return body;
 
@@ -30,7 +31,7 @@ sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticMod
         };
     }
 
-    /// It chooses waves and relics. Behind the record stands the sender's number.
+    /// The account's rating replaces the client's, since it chooses waves and relics. The record is followed by the sender's number.
     byte[] WithTrueRating(byte[] body)
     {
         if (body.Length < sizeof(int)) return body;

@@ -13,7 +13,7 @@ sealed class GuestList
     /// For members whose line or game has died. They belong to the party, and come back as soon as they can.
     static readonly TimeSpan KeptForMembers = TimeSpan.FromMinutes(15);
 
-    /// More than it takes from a party's setting off to its match.
+    /// A party has set off and started its match well within this time.
     static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(40);
 
     readonly List<(string Nick, TimeSpan Until, bool IsLatecomer)> _guests = [];

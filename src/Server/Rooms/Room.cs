@@ -7,7 +7,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 {
     const int MaxProperties = 16, LongestText = 1024;
 
-    /// Whoever plays alone has begun by then.
+    /// How long somebody may sit alone in a room. A match against bots has begun by then.
     static readonly TimeSpan LongestAlone = TimeSpan.FromMinutes(1);
 
     /// Three times what a match takes.
@@ -27,7 +27,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
 
-    /// For a party.
+    /// Who may come in, if this is a party's room.
     public GuestList Guests { get; } = new();
 
     public string Name => name;
@@ -43,7 +43,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
     public bool IsPlaying => _match is { Present: > 0 };
 
-    /// Somebody waits for each of its members, or might yet. Later, when the match is loaded, a game may stand still for a while.
+    /// Silent members are shown out, since others wait for them or soon may. Not while the match loads, when a game may stand still for a
+    /// while.
     public bool NeedsAllAwake => _match is null && !Record.IsParty && (_isVisible || (_members.Count > 1 && !HaveAllPrepared));
 
     public IReadOnlyList<RelayPeer> Peers => [.. _members.Select(static member => member.Peer)];
@@ -78,7 +79,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         var room = new RelayRoom(name, _isVisible, _isOpen, _properties, players[0].ActorNumber, players);
         peer.Send<RelayReport>(new RelayReport.JoinedRoom(room, player.ActorNumber));
 
-        // Who comes after that was decided would else set up a match without bots.
+        // Whoever comes in after the bots were called has to hear of them too, or their match would be set up without any.
         const byte Bots = (byte)eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS;
         if (_fillsWithBots) peer.Send<RelayReport>(new RelayReport.EventRaised(Bots, players[0].ActorNumber, null));
     }

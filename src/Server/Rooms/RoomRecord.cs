@@ -44,7 +44,7 @@ sealed class RoomRecord(string? partyName, string key)
     /// Who has left others in the lurch, and pays for it.
     public ImmutableHashSet<string> Deserters { get; set; } = [];
 
-    /// Alone, nobody leaves anybody in the lurch.
+    /// Whoever leaves a match in which they were alone lets nobody down.
     public bool HasOthersThan(string playerId) => Members.Exists(member => member != playerId);
 }
 

@@ -20,7 +20,7 @@ sealed class RoomService : IRelayService
     readonly List<Room> _rooms = [];
     readonly Dictionary<RelayPeer, Room> _roomOf = [];
 
-    /// Of how many earlier rooms match packets may still come from somebody.
+    /// For each peer, the number of earlier rooms from which match packets may still arrive.
     readonly Dictionary<RelayPeer, int> _marksOwed = [];
     readonly Queue<(TimeSpan Due, RelayPeer Peer, RelayReport Report)> _delayed = new();
 
@@ -44,7 +44,7 @@ sealed class RoomService : IRelayService
 
     public RelayService Kind => RelayService.Rooms;
 
-    /// All but a party that only sits together.
+    /// Somebody plays or looks for a match. A party that only sits together doesn't count.
     public bool IsBusy => _connected > _roomOf.Count || _rooms.Exists(static room => room.IsPlaying || !room.Record.IsParty);
 
     public void OnConnected(RelayPeer peer)
@@ -94,7 +94,7 @@ sealed class RoomService : IRelayService
         for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
     }
 
-    /// Who is there no more.
+    /// Finds players who are no longer there, and shows them out.
     void LookAround()
     {
         _lookedAt = _now;
@@ -190,7 +190,7 @@ sealed class RoomService : IRelayService
         foreach (var guest in settings.Guests) room.AdmitGuest(peer, guest, _now);
     }
 
-    /// Or one person could keep all rooms.
+    /// Shows out somebody who has sat alone for long, or one person could take up all rooms.
     bool EndIdleRoom()
     {
         if (_rooms.Find(room => room.IsIdle(_now)) is not { } idle) return false;

@@ -85,7 +85,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
         }
         finally
         {
-            // What there is of one that has failed may have filled the disk.
+            // A copy that failed halfway may have filled the disk.
             File.Delete(_draft);
         }
     }

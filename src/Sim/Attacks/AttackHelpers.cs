@@ -11,7 +11,7 @@ public static partial class AttackHelpers
 
     public static FP CalculateDamageModifiedByDistance(Frame frame, EntityRef source, FP damage, FP ttlPercentage)
     {
-        // A fused blast may outlive its source.
+        // A blast that goes off with a delay may outlive its source.
         if (!frame.Exists(source)) return damage;
 
         var atFullRange = StatsHelper.GetCurrentValueWithModifiers(frame, source, EStatType.AutoAttackDamageModifierByDistance);
@@ -33,7 +33,7 @@ public static partial class AttackHelpers
 
 public static class HealthHelpers
 {
-    /// As much of the damage as the target has health for.
+    /// The damage, but no more than the target has health.
     public static FP GetDamageAfterCurrentHealth(Frame frame, FP damage, EntityRef target) =>
         FPMath.Min(damage, StatusStatsHelper.GetCurrentValue(frame, target, EStatusStatType.Health));
 }

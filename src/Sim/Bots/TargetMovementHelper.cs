@@ -42,7 +42,7 @@ public static class TargetMovementHelper
         return away * (cost.scaleWithDistance ? cost.additionalCost * Nearness(frame, cost, away.SqrMagnitude) : cost.additionalCost);
     }
 
-    /// The modifier's two distances are held against the squared one.
+    /// The modifier's two distances are compared with the square of the distance.
     static FP Nearness(Frame frame, in NavMeshCostModifier cost, FP squaredDistance)
     {
         if (squaredDistance < cost.minDistance)

@@ -39,7 +39,7 @@ public record struct Input
         set => EncodedDefinitiveActionMagnitude = EncodeMagnitude(value);
     }
 
-    /// As strong as can be, and towards nowhere: no stick can be pushed like that. Letting go of the button then fires nothing.
+    /// Written as full strength in no direction, which no stick can give. Letting go of the button then fires nothing.
     public readonly bool IsAimCalledOff => EncodedDefinitiveActionDirection == 0 && EncodedDefinitiveActionMagnitude == byte.MaxValue;
 
     public void CallAimOff() => (EncodedDefinitiveActionDirection, EncodedDefinitiveActionMagnitude) = (0, byte.MaxValue);

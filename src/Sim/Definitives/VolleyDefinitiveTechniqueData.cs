@@ -17,7 +17,7 @@ public abstract class VolleyDefinitiveTechniqueData : DefinitiveTechniqueData
     public FP recoil;
     public StatEffect[] statModifiers = [];
 
-    /// From the aim to one step beyond the outermost shot.
+    /// Half of the fan's angle, which reaches one step beyond the outermost shot.
     protected FP HalfOpening => projectileSpread * (numberOfProjectiles / 2 + 1);
 
     public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)

@@ -25,7 +25,7 @@ public partial struct Detection : IComponent
         if (found) frame.Events.TargetDetected(Source, Target);
     }
 
-    /// Whether the best target in range is of the wanted sort. It is given either way.
+    /// Whether the best target in range is of the wanted sort. `targetDetected` names it in any case.
     public readonly bool IsAnythingInsideRange(Frame frame, eDetectionType detectionType, out EntityRef targetDetected)
     {
         targetDetected = Target;

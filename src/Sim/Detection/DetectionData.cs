@@ -13,7 +13,7 @@ public abstract class DetectionData : Asset
     public abstract bool TryGetDetectedEntity(Frame frame, EntityRef originOfDetection, DetectionConfiguration configuration,
         ReadOnlySpan<EntityRef> entitiesToIgnore, out EntityRef target);
 
-    /// A static obstacle is listed as none.
+    /// A static obstacle is no entity, and is listed as the empty reference.
     public abstract bool TryGetPathfindingObstaclesInsideRange(Frame frame, EntityRef source, DetectionConfiguration configuration,
         out Span<EntityRef> detectedTargets);
 

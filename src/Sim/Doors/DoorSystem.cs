@@ -38,7 +38,7 @@ public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalA
 
         frame.Get<DoorSwitch>(found).IsAvailable = true;
 
-        // Who stands on it already will not be seen to enter.
+        // A hero who stands on the switch already can't enter it any more, so it is triggered here.
         foreach (var hero in frame.With<PlayerLink, PhysicsCollider2D>())
         {
             var reach = frame.Get<PhysicsCollider2D>(hero).Shape.Radius + frame.Get<PhysicsCollider2D>(found).Shape.Radius;

@@ -36,7 +36,7 @@ public partial struct PlayerPositions : ISingleton
 
     public readonly int GetDeadPlayerPosition(Frame frame, EntityRef hero) => playerCount - frame.Resolve(playersDefeated).IndexOf(hero);
 
-    /// Nobody fights on who could still change them.
+    /// Whether the places can no longer change, since nobody is left to fight.
     public static bool AreFinal(Frame frame) => frame.Global.IsGameOver || (frame.Global.AllPlayersReady && frame.Count<PlayerLink>() == 0);
 
     /// The place, 0 for the winner's, that a player would have by leaving now: behind all who still stand. None when there is nothing to lose.

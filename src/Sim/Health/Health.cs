@@ -21,7 +21,7 @@ public partial struct Health : IComponent
             ? eHealthModifierType.Damage
             : eHealthModifierType.Healing;
 
-    /// Unlike everywhere else, the events come before the signals: the view sees a wound before whatever answers it.
+    /// Here events are raised before signals, unlike everywhere else. So the view hears of a wound before it hears what skills make of it.
     public static void ApplyStatusStatModifier(Frame frame, StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
     {
         if (GetHealthModifierType(operation) == eHealthModifierType.Damage) Damage(frame, modifier, operation, ref health, max);
@@ -47,7 +47,7 @@ public partial struct Health : IComponent
         var target = modifier.Self;
         var heal = modifier.AmountToApply;
 
-        // Of a factor, only what lies above 1 is a gain to be cut.
+        // A factor heals by as much as it is above 1, so only that part is reduced.
         var gain = operation == EOperation.Multiply ? FPMath.Max(0, heal - 1) : heal;
         heal -= gain * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.AntiHeal);
         if (heal <= 0) return;

@@ -18,7 +18,7 @@ public sealed class HealthSystem : GameplaySystem<Stats, Health>, ISignalOnPlaye
             ref var health = ref frame.Get<Health>(hero);
             if (frame.Get<PlayerLink>(hero).PlayerRef != player || health.IsDead) continue;
 
-            // Nobody has earned it.
+            // Nobody is paid for a hero whose player has left.
             health.sourceOfLastDamage = EntityRef.None;
             EntityDefeated(frame, hero);
         }

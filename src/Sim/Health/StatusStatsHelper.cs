@@ -49,7 +49,7 @@ public static class StatusStatsHelper
     public static FP GetMaxValue(Frame frame, EntityRef entity, EStatusStatType type) =>
         TryGetData(frame, entity, type, out var data) ? StatsHelper.GetCurrentValueOrZero(frame, entity, data.Value.MaxValue) : 0;
 
-    /// Of the highest maximum that the limits allow, not of the present one.
+    /// The share of the highest maximum that the limits allow, not of the fighter's own maximum.
     public static FP GetPercentage(Frame frame, EntityRef entity, EStatusStatType type) =>
         TryGetData(frame, entity, type, out var data)
             ? StatsHelper.PercentOfLimit(frame, entity, data.Value.MaxValue, data.Value.CurrentValue)
@@ -65,7 +65,8 @@ public static class StatusStatsHelper
 
 public static class StatusStatEffectsHelper
 {
-    /// Applies an attack's effect to its target, unless it would do the opposite of what is meant.
+    /// Applies an attack's effect to its target. A negative amount is left out, as it would heal where harm is meant, or harm where healing
+    /// is.
     public static void OnApply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, StatusStatEffect effect)
     {
         var factor = effect.StatusStatType == EStatusStatType.Health

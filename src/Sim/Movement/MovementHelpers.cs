@@ -15,7 +15,7 @@ public static class MovementHelpers
     public static void ApplyMovement(Frame frame, ref Transform2D transform, FPVector2 velocity) =>
         transform.Position += velocity * frame.DeltaTime;
 
-    /// A little too deep in a wall is eased out of it; twice too deep is put out at once.
+    /// Gently moves out an entity that is too deep in a wall. One that is more than twice as deep as allowed is moved out at once.
     public static void ApplyPenetrationLimit(
         Frame frame, in KCCMovementData data, FP allowed, FP correctionSpeed, ref Transform2D transform)
     {

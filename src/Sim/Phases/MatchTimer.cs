@@ -48,7 +48,7 @@ public partial struct MatchTimer : ISingleton
     }
 }
 
-/// No match clock needs one: a match lasts as long as its game mode says.
+/// No rule reads it: a match lasts as long as its game mode says.
 [AssetKind(277)]
 public sealed class MatchTimerData : Asset
 {

@@ -143,6 +143,6 @@ public interface ISignalOnCharacterSkillAddedFromSpawn : ISignal
 [Event(5)]
 public readonly partial record struct EventSkillApplied(EntityRef skill, EntityRef source);
 
-/// The skill answered a hit; the target is whoever was at its other end.
+/// The skill answered a hit. The target is the other fighter: whoever struck the owner, or was struck by it.
 [Event(6)]
 public readonly partial record struct EventSkillAppliedTo(EntityRef skill, EntityRef source, EntityRef target);

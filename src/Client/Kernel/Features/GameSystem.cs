@@ -52,7 +52,7 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
         for (var index = 0; index < _ticked.Length && IsInitialized; index++) _ticked[index].Tick(deltaTime);
     }
 
-    /// Also stops what a start that failed halfway has left running. Later, it would take the next sign-in's balances along.
+    /// Also stops the services that a failed start has left running. If they were stopped later, the next sign-in's balances would go too.
     public void Dispose()
     {
         StopServices();

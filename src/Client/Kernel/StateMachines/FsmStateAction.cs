@@ -23,7 +23,7 @@ public abstract class FsmStateAction
     /// Once all actions of the state have finished, it receives the event "FINISHED". May be called from a callback.
     protected void Finish() => Graph.Finish(this);
 
-    /// Sends an event to the action's own graph. No name is no event, and a state that was left has no more to say.
+    /// Sends an event to the action's own graph. Does nothing without a name, or once the state was left.
     protected void Event(FsmEvent? raised)
     {
         if (IsEntered && raised is { Name: not "" }) Graph.Send(raised.Name);

@@ -123,14 +123,14 @@ sealed class ForceShowRestart(
     MultiplayerMachine machine,
     MultiplayerEventsEmitter emitter) : FsmStateAction
 {
-    /// The match's own end is the reason.
+    /// The match itself has broken off, and not the connection or a call.
     public bool BrokenOff { get; set; }
 
     public override void OnEnter()
     {
         emitter.OnMatchAborted();
 
-        // A call that failed has said it better.
+        // If a call has failed, that was reported already, with a better explanation.
         if (trouble.Current.CurrentValue is null)
         {
             var title = IsHostGone ? "UI_MATCH_STOPPED_TITLE" : "UI_SIM_CONNECTION_ERROR_TITLE";

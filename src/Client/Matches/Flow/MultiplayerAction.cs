@@ -27,7 +27,7 @@ abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRe
 
     protected abstract void Begin();
 
-    /// A callback for a call to the backend, whose answer may come when the state is left, or even entered anew.
+    /// Wraps the callback of a call to the backend: an answer that comes after the state was left, or entered anew, is ignored.
     protected Action<T> WhileHere<T>(Action<T> callback)
     {
         var visit = _visit;

@@ -58,7 +58,7 @@ sealed class WaitAllPlayersReady(
 
     void Prepare()
     {
-        // A match alone is no business of the backend's.
+        // The backend isn't told of a match that somebody plays alone.
         if (matchmaking.PlayersInRoomCount < 2)
         {
             Event(AloneEvent);

@@ -93,7 +93,7 @@ sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
     }
 }
 
-/// Two are enough for a yes.
+/// Despite the name, it says yes from two players on.
 sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStateAction
 {
     public FsmEvent? YesEvent { get; set; }

@@ -7,7 +7,7 @@ sealed record Notification(string Title, string Subtitle, DateTime DeliveryTime,
 {
     public int Id { get; init; }
 
-    /// A file.
+    /// The path of a picture.
     public string Icon { get; init; } = "";
 }
 

@@ -8,7 +8,7 @@ public sealed class CheckDefinitiveTechniqueExecution : BTService
         var (frame, bot) = (context.Frame, context.Entity);
         if (frame.Get<BotBehaviour>(bot).definitiveStrategy != eDefinitiveTechniqueStrategy.ALWAYS) return;
 
-        // What keeps a player from it keeps a bot from it.
+        // A bot can't fire when a player couldn't.
         ref var techniques = ref frame.Get<CharacterTechniques>(bot);
         if (!techniques.IsDefinitiveTechniqueReady(frame) || !Character.CheckCanAttack(frame, bot)) return;
 

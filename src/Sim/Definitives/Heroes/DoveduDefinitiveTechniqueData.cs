@@ -14,7 +14,7 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
     /// Only widens the shape that is shown.
     public FP separation;
 
-    /// Of what a shell leaves where it lands.
+    /// Size and duration of the area that a shell leaves where it lands.
     public FP size, duration;
 
     public AlteredStateConfiguration[] alteredStateConfigurations = [];

@@ -22,7 +22,7 @@ public sealed class ApplyRandomSpecificStatModifiersSkillApplicator : SkillAppli
                 Application = EStatModifierApplication.Permanent,
                 StatType = Types[i],
                 Operation = EOperation.Multiply,
-                // A shorter wait is the better tempo.
+                // A better cooldown is a shorter one.
                 Amount = Types[i] == EStatType.AutoAttackCooldown && factor > 0 ? 1 / factor : factor,
             });
         }

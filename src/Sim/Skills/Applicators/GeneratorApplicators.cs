@@ -53,7 +53,7 @@ public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSk
     }
 }
 
-/// The owner leaves a trail of patches, which bite as hard as any attack for which nobody says otherwise.
+/// The owner leaves a trail of patches, which do an attack's default damage.
 public sealed class CreateAuraAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
 {
     const int Size = 0, Cooldown = 1, Duration = 2, Interval = 3;
