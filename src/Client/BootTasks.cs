@@ -80,7 +80,8 @@ sealed class TaskRest : Task
     {
         if (!_matches.IsSimRunning)
         {
-            (_usual, _isResting) = (_tree.TargetFrameRate, true);
+            _usual = _tree.TargetFrameRate;
+            _isResting = true;
             _tree.TargetFrameRate = PicturesASecond;
         }
         yield return Wait.Until(() => _tree.Input.IsInUse || _matches.IsSimRunning);

@@ -129,7 +129,8 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
         if (cause == DisconnectCause.SignedInElsewhere) return;
 
         var isNew = _now - droppedAt < settings.ReconnectTimeout;
-        (_droppedAt, _retryAt) = (droppedAt, _now + (isNew ? settings.ReconnectTime : settings.PatientReconnectTime));
+        _droppedAt = droppedAt;
+        _retryAt = _now + (isNew ? settings.ReconnectTime : settings.PatientReconnectTime);
     }
 
     void Receive(ReadOnlySpan<byte> bytes, byte channel, bool isReliable)

@@ -66,7 +66,10 @@ sealed class ChatPrivateMessageHandler(
 
     void OnAsked(string sender)
     {
-        chat.SendPrivateCommand(sender, IsInParty ? IN_PARTY_CMD : presence.IsPlaying ? PLAYING_CMD : ALIVE_CMD);
+        var answer = IsInParty ? IN_PARTY_CMD
+            : presence.IsPlaying ? PLAYING_CMD
+            : ALIVE_CMD;
+        chat.SendPrivateCommand(sender, answer);
 
         // The question is news too. A stranger has sent or accepted a request, or is a friend with a new name.
         if (friends.GetFriend(sender) is not { } friend) friends.RefreshSoon();

@@ -61,7 +61,8 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     {
         WatchForStandstill();
         var standstill = _standstill;
-        (_lastStep, _standstill) = (paused ? _clock.GetUtcNow() : null, TimeSpan.Zero);
+        _lastStep = paused ? _clock.GetUtcNow() : null;
+        _standstill = TimeSpan.Zero;
         if (paused) return;
 
         _bus.Notify(new ApplicationResumedEvent());

@@ -28,7 +28,13 @@ public sealed class LeavingService : IMatchMachine, IDisposable
         Lazy<IMatchMachine[]> machines,
         OwnServer? ownServer = null)
     {
-        (_sim, _relay, _client, _bots, _game, _machines, _ownServer) = (sim, relay, client, bots, game, machines, ownServer);
+        _sim = sim;
+        _relay = relay;
+        _client = client;
+        _bots = bots;
+        _game = game;
+        _machines = machines;
+        _ownServer = ownServer;
         sim.Started += OnStarted;
     }
 

@@ -67,7 +67,9 @@ public sealed class SimulationRunner : TreeService
     public void Stop()
     {
         foreach (var subscription in _subscriptions) subscription.Detach();
-        (Ping, IsSimRunning, IsCatchingUp) = (null, false, false);
+        Ping = null;
+        IsSimRunning = false;
+        IsCatchingUp = false;
     }
 
     public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent =>

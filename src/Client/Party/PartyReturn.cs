@@ -35,7 +35,10 @@ public sealed class PartyReturn(
         bus.Subscribe<OnJoinedRoom>(OnJoined);
         bus.Subscribe<OnLeftRoom>(OnLeft);
         bus.Subscribe<PartyTroubleEvent>(OnTrouble);
-        (_searched, _untilTry, _isTrying, _hasMadeRoom) = (0, 0, false, false);
+        _searched = 0;
+        _untilTry = 0;
+        _isTrying = false;
+        _hasMadeRoom = false;
     }
 
     public void Tick(float deltaTime)
@@ -73,7 +76,9 @@ public sealed class PartyReturn(
     {
         _hasMadeRoom = _isTrying && party.PlayersInRoomAmount == 1;
         _isTrying = false;
-        (_searched, _untilTry, _alone) = (0, 0, 0);
+        _searched = 0;
+        _untilTry = 0;
+        _alone = 0;
         Note(joined.RoomName);
     }
 

@@ -124,7 +124,8 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     void OnClosed(DisconnectCause cause)
     {
-        (Failure, FailedPort) = (cause, _line!.Port);
+        Failure = cause;
+        FailedPort = _line!.Port;
         Reset();
         Report(new Disconnected(cause));
     }
@@ -182,7 +183,9 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
                 break;
             case JoinedRoom joined:
                 Log.Info(" ---- OnJoinedRoom ");
-                (Room, _actorNumber, _looksForMatch) = (joined.Room, joined.ActorNumber, joined.Room.IsVisible);
+                Room = joined.Room;
+                _actorNumber = joined.ActorNumber;
+                _looksForMatch = joined.Room.IsVisible;
                 ReceiveMatch(null);
                 break;
             default: Room = Room is null ? null : After(Room, report); break;

@@ -25,7 +25,9 @@ sealed class RelayLine : IDisposable
 
     public RelayLine(CallFactory calls, IRelayTransport transport, RelayService service, string version)
     {
-        (_transport, _service, _version) = (transport, service, version);
+        _transport = transport;
+        _service = service;
+        _version = version;
         calls.Send<CallRelayTicket>(call => call.IsQuiet = service == RelayService.Chat, call => _ticket = call, call => _ticket = call);
     }
 

@@ -55,7 +55,8 @@ public sealed class MatchmakingService(
     {
         if (relay.IsConnected) return;
 
-        var (rating, settings) = (client.GetClientMatchmakingRating(), Settings);
+        var rating = client.GetClientMatchmakingRating();
+        var settings = Settings;
         _minMmr = rating - settings.startMmrRange;
         _maxMmr = rating + settings.startMmrRange;
         _wideningsLeft = settings.mmrIterations;

@@ -43,7 +43,8 @@ sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics,
     /// Starts a purchase even while another is under way.
     public void CommonPurchase(InGameStaticModel pack, string context, Action<CallInGame>? onCallEnd = null)
     {
-        (InGame, LastPurchaseResult) = (pack, PURCHASE_RESULT.IN_PROCESS);
+        InGame = pack;
+        LastPurchaseResult = PURCHASE_RESULT.IN_PROCESS;
         callFactory.Send<CallInGame>(call => call.InGame = pack.id, End, End);
 
         void End(CallInGame call)

@@ -45,7 +45,8 @@ public sealed class Animator : Component
     {
         _values.Clear();
         _triggers.Clear();
-        (Speed, _fadeLeft) = (1, 0);
+        Speed = 1;
+        _fadeLeft = 0;
         foreach (var layer in _layers) layer.Enter(layer.States.Count > 0 ? layer.States[0] : null);
         for (var i = 0; i < _rest.Length; i++) _rest[i].ApplyTo(Joints[i]);
     }

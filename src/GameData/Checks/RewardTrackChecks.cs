@@ -47,7 +47,8 @@ static class RewardTrackChecks
 
     static void CheckCodex(CheckedContent content)
     {
-        var (game, codex) = (content.Model, content.Model.codexRewards);
+        var game = content.Model;
+        var codex = content.Model.codexRewards;
         HashSet<string> paid = [];
         foreach (var reward in codex.Values)
         {

@@ -86,7 +86,9 @@ internal sealed record AuthoredTable
 {
     public AuthoredTable(string file, string kind, JObject records)
     {
-        (File, Kind, Records) = (file, kind, records);
+        File = file;
+        Kind = kind;
+        Records = records;
         foreach (var (id, value) in records)
             if (value is JObject record && !record.ContainsKey("id")) record.AddFirst(new JProperty("id", id));
     }

@@ -15,7 +15,8 @@ public sealed class MatchContent
         Data = data;
         Assets = new DynamicAssetService(data);
         HeroIds = [.. data.gorvashCharacters.Keys];
-        (_staticAssets, _dynamicAssets) = (staticAssets, Assets.Load());
+        _staticAssets = staticAssets;
+        _dynamicAssets = Assets.Load();
     }
 
     /// What came with the program. It is slow to load, so all matches share it.

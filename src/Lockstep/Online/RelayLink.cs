@@ -64,7 +64,8 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
         int count = Math.Min(Math.Clamp(unsure, InputPacket.UsualCount, InputPacket.MaxCount), _newestTick);
         var packet = new InputPacket(_newestTick, ReceivedTick, HasGap: SealedTick > ReceivedTick, count);
         send(packet.Write(_inputs.AsSpan(^count), stackalloc byte[InputPacket.MaxSize]), isReliable: false);
-        (_sentTick, _sincePacket) = (_newestTick, TimeSpan.Zero);
+        _sentTick = _newestTick;
+        _sincePacket = TimeSpan.Zero;
     }
 
     /// <exception cref="WireException"/>

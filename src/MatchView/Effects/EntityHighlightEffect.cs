@@ -27,18 +27,21 @@ public sealed class EntityHighlightEffect : Component
     {
         if (_held != eEntityHightlightState.None) return;
         Show(Rest.StartColor, Rest.TintAmount);
-        (_flash, _flashed) = (Settings.TryGet(state), 0);
+        _flash = Settings.TryGet(state);
+        _flashed = 0;
     }
 
     public void HightlightActivate(eEntityHightlightState state)
     {
-        (_held, _flash) = (state, null);
+        _held = state;
+        _flash = null;
         Show(Settings.TryGet(state).EndColor, Rest.TintAmount);
     }
 
     public void HighlightDeactivate()
     {
-        (_held, _flash) = (eEntityHightlightState.None, null);
+        _held = eEntityHightlightState.None;
+        _flash = null;
         Show(Rest.StartColor, Rest.TintAmount);
     }
 

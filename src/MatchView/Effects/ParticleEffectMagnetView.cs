@@ -52,6 +52,7 @@ sealed class ParticleEffectMagnetView : ParticleEffectAmountView
     protected override void DisposeInternal()
     {
         base.DisposeInternal();
-        (Target, _following) = (null, false);
+        Target = null;
+        _following = false;
     }
 }

@@ -58,12 +58,14 @@ public class ParticleEffectView : Component
     {
         Node.Active = false;
         Node.ResetPose();
-        (_listener, RegisteredIndex) = (to, -1);
+        _listener = to;
+        RegisteredIndex = -1;
     }
 
     internal void Dispose()
     {
-        (_listener, RegisteredIndex) = (null, -1);
+        _listener = null;
+        RegisteredIndex = -1;
         _follower.SetTarget(null);
         Node.Active = false;
         DisposeInternal();

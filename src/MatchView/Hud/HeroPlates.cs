@@ -75,7 +75,8 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     /// Where no plate may stand, so that it doesn't cover this part of the header.
     Box Taken(Node part)
     {
-        var (scale, inWindow) = (Scaler.ScaleFor(Tree.ScreenSize), part.Rect.InWindow);
+        var scale = Scaler.ScaleFor(Tree.ScreenSize);
+        var inWindow = part.Rect.InWindow;
         var box = new Box((inWindow.Min - Tree.ScreenSize / 2) / scale, (inWindow.Max - Tree.ScreenSize / 2) / scale);
         return new Box(box.Min - Name.Max, box.Max - Bar.Min);
     }
@@ -132,7 +133,10 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
 
         // A hero that runs would otherwise drag it along, past the edge or into the clock.
         bar.Shift = Within(plate.Home + bar.Shift) - plate.Home;
-        Fade(group, !plate.InSight ? 0 : !plate.IsOwn && CoversAnother(plate, Bar) ? BarOverHero : 1);
+        var alpha = !plate.InSight ? 0
+            : !plate.IsOwn && CoversAnother(plate, Bar) ? BarOverHero
+            : 1;
+        Fade(group, alpha);
 
         var names = hud.NameWidgetsPool.Live;
         for (var i = 0; i < names.Count; i++)

@@ -38,7 +38,8 @@ sealed class GameplayMatchEventsListener(
 
     public void OnInitialized(EntityRef entity)
     {
-        (_match, _phaseCount) = (entity, 0);
+        _match = entity;
+        _phaseCount = 0;
         standings.Initialize();
         sounds.IsArenaCovered = false;
     }
@@ -67,7 +68,8 @@ sealed class GameplayMatchEventsListener(
             hud.StartScreenMenu.PointAt(own.ViewData.Node, standings.InfoState.GetLocalPlayerState()!.CharacterId);
         if (_phaseCount != 1 || !hero.IsValid) return;
 
-        var (type, position) = (runner.GetCharacterType(hero), runner.GetEntityPosition(hero));
+        var type = runner.GetCharacterType(hero);
+        var position = runner.GetEntityPosition(hero);
         sounds.PlaySound(type, eCharacterSound.MatchStartVoice, position, eGameplaySoundSource.LocalPlayer);
     }
 

@@ -84,7 +84,8 @@ sealed class Rehearsal : Component
         view.Node.Position = from;
         view.Node.Yaw = yaw;
         view.Node.Active = true;
-        (flight.Left, flight.Hostile) = (shot.Speed > 0 ? shot.Reach / shot.Speed : 1.6f, hostile);
+        flight.Left = shot.Speed > 0 ? shot.Reach / shot.Speed : 1.6f;
+        flight.Hostile = hostile;
 
         var size = 2 * new Vector3(shot.Radius, shot.Radius, shot is { Speed: 0, Reach: > 0 } ? shot.Reach : shot.Radius);
         var target = from + view.Node.Forward * shot.Reach;

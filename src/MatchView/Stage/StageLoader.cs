@@ -27,7 +27,8 @@ sealed class StageLoader(StageTemplates stages)
     public void Unload()
     {
         InstanceInScene?.Destroy();
-        (InstanceInScene, LoadedStageId) = (null, "");
+        InstanceInScene = null;
+        LoadedStageId = "";
     }
 }
 

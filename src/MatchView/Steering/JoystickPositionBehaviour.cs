@@ -98,7 +98,8 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
 
     public void PlaceJoystickToDefaultPos()
     {
-        (Joystick.Rect.Position, _followEndAnchorPos) = (_defaultAnchorPos, null);
+        Joystick.Rect.Position = _defaultAnchorPos;
+        _followEndAnchorPos = null;
         Handle.OnPointerUp();
     }
 

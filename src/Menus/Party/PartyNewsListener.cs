@@ -161,7 +161,8 @@ sealed class PartyNewsListener(
         var plate = Panels.Warning(Place.Centre(Place.Hug, 80));
         var line = plate.Require<WarningMessageWidget>();
         line.StaySeconds = StaySeconds;
-        (line.MessageLabel.MaxWidth, line.MessageLabel.MinScale) = (WidestLine, .85f);
+        line.MessageLabel.MaxWidth = WidestLine;
+        line.MessageLabel.MinScale = .85f;
         uiSystem.UIContainer.Add(new Node("PartyNews") {
             new Canvas(layer: OverTheMenus),
             new Node("Top", Place.Top(80).Inset(0, Theme.EndMargin)) { plate },

@@ -7,7 +7,13 @@ sealed class SettingsMenuUIService(
 {
     public SettingsUIModel GetModel() => new(
         user.Id,
-        !desktop.CanShow ? null : texts.Get(desktop.CanShowLater ? "UI_SETTINGS_REMINDERS_NOTE" : "UI_SETTINGS_REMINDERS_NOTE_WINDOW"),
+        RemindersNote(),
         gamesService.IsAvailable,
         preferences.Get(IAuthenticationSystem.HasBeenAuthenticated));
+
+    string? RemindersNote()
+    {
+        if (!desktop.CanShow) return null;
+        return texts.Get(desktop.CanShowLater ? "UI_SETTINGS_REMINDERS_NOTE" : "UI_SETTINGS_REMINDERS_NOTE_WINDOW");
+    }
 }

@@ -20,7 +20,8 @@ sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(Lobby
     public override void Refresh()
     {
         _prize.Load(Road.GetCurrentClaimableRewardIconName());
-        var (title, trophies) = (Texts.Get("UI_TROPHY_ROAD_TITLE"), Road.GetCurrentTrophies());
+        var title = Texts.Get("UI_TROPHY_ROAD_TITLE");
+        var trophies = Road.GetCurrentTrophies();
         if (Road.GetNextLockedReward() is { threshold: var goal }) Show(title, Road.GetLastReachedReward(), trophies, goal);
         else Show(title, from: 0, trophies, goal: trophies);
     }

@@ -7,7 +7,8 @@ sealed class UnlockNode() : PlayerCommand(Wire.UnlockNode.Path)
 {
     public override void Run(Call call, Player player)
     {
-        var (game, nodes) = (call.Content.Model, player.Data.SkillNodes);
+        var game = call.Content.Model;
+        var nodes = player.Data.SkillNodes;
         var id = call.Parameters.Text(Wire.UnlockNode.Node);
         var tree = game.skillTrees.Values.FirstOrDefault(tree => tree.skillNodes?.Contains(id) == true);
         if (game.skillNodes.Find(id) is not { } node || game.gorvashCharacters.Find(tree?.ownerId) is not { } hero)

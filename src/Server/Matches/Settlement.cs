@@ -49,7 +49,8 @@ static class Settlement
     {
         if (entry is not { IsReported: false, Verdict: { } verdict }) return null;
 
-        (entry.IsReported, entry.Verdict) = (true, null);
+        entry.IsReported = true;
+        entry.Verdict = null;
         entry.Untold?.position = verdict.Place + 1;
         var result = MatchPayout.PayAll(call, player, new FinishedMatch(entry, verdict.Place, verdict.Players)
         {

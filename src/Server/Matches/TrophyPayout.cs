@@ -12,7 +12,8 @@ sealed class TrophyPayout : MatchPayout
 
     public static void Book(Player player, MatchEntry entry, int trophies, int bonus)
     {
-        var (hero, account) = (player.Data.Heroes[entry.Hero], player.Account);
+        var hero = player.Data.Heroes[entry.Hero];
+        var account = player.Account;
         var before = hero.Elo;
         hero.Elo = Math.Max(0, before + trophies) + bonus;
         entry.Untold?.trophies = hero.Elo - before;
@@ -22,7 +23,8 @@ sealed class TrophyPayout : MatchPayout
 
     protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)
     {
-        var (entry, game) = (match.Entry, call.Content.Model);
+        var entry = match.Entry;
+        var game = call.Content.Model;
         if (entry.IsFriendly) return;
 
         var hero = player.Data.Heroes[entry.Hero];

@@ -155,7 +155,8 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         if (frame.PlayerCount < 2 || (frame.Number < ShortestMatchTicks && frame.IsConnected(seat))) return;
 
         SaveStandings(frame);
-        var (entrant, standing) = (live.Entrants[seat], _standings[seat]);
+        var entrant = live.Entrants[seat];
+        var standing = _standings[seat];
         var place = positions.Value.GetPlayerPosition(frame, standing.Hero) - 1;
         var verdict = new Verdict(entrant.Hero.HeroId, place, frame.PlayerCount)
         {

@@ -75,6 +75,7 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
             else progress.Match.Rest();
         }
 
-        (progress.Tick, progress.NextTurn) = (tick, now + Turn);
+        progress.Tick = tick;
+        progress.NextTurn = now + Turn;
     }
 }

@@ -19,7 +19,9 @@ sealed class ChatArchive(RoomLedger rooms, TimeProvider clock)
         if (channel == ChatProtocol.RegionChannel) return _region;
         if (rooms.LastRoomOf(playerId) is not { PartyName: { } name } room || !room.Members.Contains(playerId)) return null;
 
-        var histories = channel == name ? _talks : channel == name + ChatProtocol.QuickChatSuffix ? _quickChats : null;
+        var histories = channel == name ? _talks
+            : channel == name + ChatProtocol.QuickChatSuffix ? _quickChats
+            : null;
         return histories?.GetValue(room, static party => new ChatHistory(party));
     }
 

@@ -37,7 +37,8 @@ sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticMod
         if (body.Length < sizeof(int)) return body;
 
         var player = RuntimePlayer.FromByteArray(body[..^sizeof(int)]);
-        (player.ELO, player.HasSeasonPass) = (Hero.Elo, HasSeasonPass);
+        player.ELO = Hero.Elo;
+        player.HasSeasonPass = HasSeasonPass;
         return [.. RuntimePlayer.ToByteArray(player), .. body[^sizeof(int)..]];
     }
 }

@@ -151,7 +151,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     public RelayRefusal? Raise(RelayPeer peer, RelayRequest.RaiseEvent raised)
     {
-        var (sender, code) = (MemberOf(peer), (eRelayEventCode)raised.Code);
+        var sender = MemberOf(peer);
+        var code = (eRelayEventCode)raised.Code;
         if (raised.Content?.Length > LongestText) return RelayRefusal.TooMuch;
         if (Enum.IsDefined(code) && code != eRelayEventCode.ALL_PLAYERS_READY && sender != _members[0]) return RelayRefusal.NotAllowed;
 

@@ -36,7 +36,9 @@ sealed class RoomService : IRelayService
 
     public RoomService(RoomLedger ledger, ILogger log, Random chance)
     {
-        (_ledger, _log, _chance) = (ledger, log, chance);
+        _ledger = ledger;
+        _log = log;
+        _chance = chance;
         _lobby = new LobbyDoor(
             hasRoomToFind: peer => FindRoomFor(peer, static _ => true) is not null,
             admit: peer => Answer(peer, new JoinedLobby(RoomsOf(peer.Version).Count())));

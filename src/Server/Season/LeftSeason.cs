@@ -14,7 +14,8 @@ sealed class LeftSeason
     /// Puts away the season that the player is in.
     public static void Keep(Player player)
     {
-        var (data, seasons) = (player.Data, player.Data.LeftSeasons);
+        var data = player.Data;
+        var seasons = player.Data.LeftSeasons;
         seasons.Add(new LeftSeason
         {
             Pass = data.SeasonPass,

@@ -12,7 +12,8 @@ abstract class SignInCommand(string path) : OpenCommand(path)
 
     public sealed override void Run(Call call)
     {
-        var (game, document) = (call.Content.Model, call.Content.Document);
+        var game = call.Content.Model;
+        var document = call.Content.Document;
         if (call.Parameters.Number(Wire.Version) < game.config.Find("config")?.required_version)
             throw new Refusal(ErrorCodes.ClientVersionRequireUpdate, "the game is older than the game data allows");
 

@@ -90,7 +90,8 @@ sealed partial class BuildingSystem
 
         _ = template.ProduceWhenFull ? rules.ProduceResources(id) : rules.ProduceCombinedResources(id);
         var production = rules.LastOperation;
-        var (amount, record) = (rules.CollectResources(id), rules.LastOperation);
+        var amount = rules.CollectResources(id);
+        var record = rules.LastOperation;
         errorCode = amount > 0 ? record.ErrorCode : production.ErrorCode;
         Send(Prepare<CallCollect>(id), "BUILDING_COLLECT_FAILED", $"collect resources from building {Named(record)}",
             () => Track(Addition, "Collect", template.Id, record));
@@ -109,7 +110,8 @@ sealed partial class BuildingSystem
     int Operate(Func<bool> rule, Action<BuildingOperationRecord> whenDone)
     {
         Update();
-        var (done, record) = (rule(), rules.LastOperation);
+        var done = rule();
+        var record = rules.LastOperation;
         if (!done) return record.ErrorCode;
 
         whenDone(record);

@@ -32,7 +32,8 @@ sealed partial class BuildingsController
     {
         if (!TryFindBuildable(id, level, out var site)) return false;
 
-        var (template, costs) = (site.Template, Costs(site.Template, level));
+        var template = site.Template;
+        var costs = Costs(site.Template, level);
         if (LacksWorker(template)) return Refuse(Errors(site).GenerateWorkerNotAvailableError);
         if (spendResources && !CanPay(costs)) return Refuse(Errors(site).GenerateNoResourcesError);
 

@@ -22,7 +22,10 @@ sealed class Gestures : TreeService
 
     public event Action? Pinching, PinchEnded;
 
-    public int Fingers => _pinchEnds is not null ? 2 : _pressedAt is null ? 0 : 1;
+    public int Fingers =>
+        _pinchEnds is not null ? 2
+        : _pressedAt is null ? 0
+        : 1;
 
     public override void BeforeUpdate()
     {

@@ -11,7 +11,10 @@ sealed partial class ClanSystem
     public bool Create(string name, string description, Dictionary<string, string> visuals, Answer<Clan> answer)
     {
         var id = $"CLAN_{user.Id}_{time.Time}";
-        var objection = IsMember() ? AlreadyInClan : !HasEnoughResources ? NotEnoughResources : !HasEnoughLevel ? NotEnoughLevel : None;
+        var objection = IsMember() ? AlreadyInClan
+            : !HasEnoughResources ? NotEnoughResources
+            : !HasEnoughLevel ? NotEnoughLevel
+            : None;
         return Send<CallCreateClan, Clan>(ClanOperation.Creation, objection, answer, Fill, _ =>
         {
             var clan = Stamp(id);
@@ -47,7 +50,9 @@ sealed partial class ClanSystem
 
     public bool Join(string clanId, Answer<Clan> answer)
     {
-        var objection = IsMember() ? AlreadyInClan : CalculateRemainigTimeToJoin() >= 1 ? ExitDelayNotExpired : None;
+        var objection = IsMember() ? AlreadyInClan
+            : CalculateRemainigTimeToJoin() >= 1 ? ExitDelayNotExpired
+            : None;
         return SendFor<CallJoinClan>(ClanOperation.Joining, objection, clanId, answer, () => bus.Notify(new ClanMemberJoinEvent(clanId)));
     }
 
@@ -89,7 +94,10 @@ sealed partial class ClanSystem
         }
     }
 
-    EClanOperationError UnlessLeader => !IsMember() ? NotInClan : !IsLeader() ? NotEnoughPermissions : None;
+    EClanOperationError UnlessLeader =>
+        !IsMember() ? NotInClan
+        : !IsLeader() ? NotEnoughPermissions
+        : None;
 
     bool Search<TCall>(ClanOperation operation, Action<TCall>? fill, Answer<List<Clan>> answer, params (string, string)[] parameters)
         where TCall : ClanSearchCall => Send(operation, None, answer, fill, call =>

@@ -60,13 +60,18 @@ sealed class ChestSystem(
 
     public string GetOpenInstantlyPriceResource() => staticModel.GetPremiumResourceId() ?? "";
 
-    int? IfNotDue(ChestDynamicModel chest) =>
-        !chest.IsOpening ? ChestsInvalidState : time.GetServerTime() < chest.FinishOpenTime ? ChestsInvalidTime : null;
+    int? IfNotDue(ChestDynamicModel chest)
+    {
+        if (!chest.IsOpening) return ChestsInvalidState;
+        return time.GetServerTime() < chest.FinishOpenTime ? ChestsInvalidTime : null;
+    }
 
     int? IfNotRunning(ChestDynamicModel chest)
     {
+        if (!chest.IsOpening) return ChestsInvalidState;
+
         var now = time.GetServerTime();
-        return !chest.IsOpening ? ChestsInvalidState : now < chest.StartOpenTime || now >= chest.FinishOpenTime ? ChestsInvalidTime : null;
+        return now < chest.StartOpenTime || now >= chest.FinishOpenTime ? ChestsInvalidTime : null;
     }
 
     /// A chest that has not been started has no times yet, so its template says what skipping costs.

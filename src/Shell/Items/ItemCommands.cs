@@ -7,7 +7,8 @@ sealed class MoveItem() : PlayerCommand(Move)
 {
     public override void Run(Call call, Server.Player player)
     {
-        var (belongings, given) = (new Belongings(call, player), call.Parameters);
+        var belongings = new Belongings(call, player);
+        var given = call.Parameters;
         var source = belongings.Inventory(given.Text(Source));
         var target = belongings.Inventory(given.Text(Target));
         belongings.Exchange(source, given.Digits(SourceSlot), target, given.Digits(TargetSlot));
@@ -18,7 +19,8 @@ sealed class SwapItems() : PlayerCommand(Swap)
 {
     public override void Run(Call call, Server.Player player)
     {
-        var (belongings, given) = (new Belongings(call, player), call.Parameters);
+        var belongings = new Belongings(call, player);
+        var given = call.Parameters;
         var inventory = belongings.Inventory(given.Text(Source));
         belongings.Exchange(inventory, given.Digits(SourceSlot), inventory, given.Digits(TargetSlot));
     }
@@ -28,7 +30,8 @@ sealed class RemoveItem() : PlayerCommand(Remove)
 {
     public override void Run(Call call, Server.Player player)
     {
-        var (belongings, given) = (new Belongings(call, player), call.Parameters);
+        var belongings = new Belongings(call, player);
+        var given = call.Parameters;
         var inventory = belongings.Inventory(given.Text(Source));
         var item = belongings.Item(given.Text(Wire.Inventories.Item));
         if (inventory.GetSlotByItemId(item.Id) == Slot.NullSlot) throw new Refusal(ErrorCodes.InventoryInvalidItem, "it lies elsewhere");

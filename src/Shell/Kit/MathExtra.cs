@@ -91,7 +91,8 @@ static class MathExtra
         var length = Vector3.Distance(a, b);
         var way = length <= 1e-5f ? Vector3.Zero : (b - a) / length;
         var along = Vector3.Dot(way, point - a);
-        return along <= 0 ? a : along >= length ? b : a + way * along;
+        if (along <= 0) return a;
+        return along >= length ? b : a + way * along;
     }
 
     /// Where a ray meets a level plane, whose `D` is its height.

@@ -101,7 +101,8 @@ sealed class SalesSystem(
 
     void ReportPurchase(Sale sale)
     {
-        var (kind, product) = (sale.InApp?.code ?? "", sale.InAppId);
+        var kind = sale.InApp?.code ?? "";
+        var product = sale.InAppId;
         analytics.SendEvent(new BusinessEvent(kind, product, sale.Price, $"${sale.Price}", "USD", "SALE"));
         analytics.SendEvent(new DesignEvent(sale.Id, Categories: ["Sales", funnel.FunnelId, "Purchased"]));
         foreach (var (resource, amount) in sale.Contents)

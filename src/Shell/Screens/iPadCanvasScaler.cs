@@ -26,5 +26,9 @@ sealed class iPadCanvasScaler : Component
         Node.LocalScale = new Vector3(pixelsPerUnit / Scaler.ScaleFor(size));
     }
 
-    static int Choose(Vector2 size) => Phones.Contains(size) ? 0 : Tablets.Contains(size) || size.X / size.Y >= NarrowestTablet ? 1 : 0;
+    static int Choose(Vector2 size)
+    {
+        if (Phones.Contains(size)) return 0;
+        return Tablets.Contains(size) || size.X / size.Y >= NarrowestTablet ? 1 : 0;
+    }
 }

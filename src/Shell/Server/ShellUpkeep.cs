@@ -27,7 +27,8 @@ sealed class ShellUpkeep : Upkeep
 
     static void GiveFirstItems(Call call, ShellContent shell, Server.Player player)
     {
-        var (data, kinds) = (player.Data, call.Content.Model.items);
+        var data = player.Data;
+        var kinds = call.Content.Model.items;
         foreach (var (id, items) in shell.FirstItems)
         {
             var inventory = data.Inventories[id] = new InventoryDynamicModel { Id = id, TemplateId = id };

@@ -59,5 +59,9 @@ sealed class MinStatLockerDecorator(IStat stat, float minValue) : StatLockerDeco
 /// From 0 to the base value.
 sealed class MaxAndMinStatLockerDecorator(IStat stat) : StatLockerDecorator(stat)
 {
-    protected override float? BoundCrossedBy(float value) => value > GetBaseValue() ? GetBaseValue() : value < 0 ? 0 : null;
+    protected override float? BoundCrossedBy(float value)
+    {
+        if (value > GetBaseValue()) return GetBaseValue();
+        return value < 0 ? 0 : null;
+    }
 }

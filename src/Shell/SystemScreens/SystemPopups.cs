@@ -33,7 +33,9 @@ sealed class SystemPopups(Observable<Trouble?> trouble, LoginErrorPopup loginErr
     {
         if (current is not null) loginError.SetData(current);
 
-        SystemPopup? due = current is null ? null : current.ErrorCode == ErrorCodes.ClientVersionRequireUpdate ? newVersion : loginError;
+        SystemPopup? due = current is null ? null
+            : current.ErrorCode == ErrorCodes.ClientVersionRequireUpdate ? newVersion
+            : loginError;
         if (due == _shown) return;
 
         _motion?.Complete();

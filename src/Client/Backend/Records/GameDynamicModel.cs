@@ -125,6 +125,8 @@ public class GameDynamicModel : IGameDynamicModel
     {
         Clear();
         Characters[MainPlayer] = new();
-        (Inbox, Friends, SuggestedFriends) = (null, null, null);
+        Inbox = null;
+        Friends = null;
+        SuggestedFriends = null;
     }
 }

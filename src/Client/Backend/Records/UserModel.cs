@@ -64,7 +64,11 @@ public class UserModel : IModel, ITutorialState
         Id = "";
         Funnel = -1;
         SocialNetworkData.Clear();
-        (ClanId, ClanName, ClanVisuals, ClanLeaveDate, ClanExpelDate) = (null, null, null, 0, 0);
+        ClanId = null;
+        ClanName = null;
+        ClanVisuals = null;
+        ClanLeaveDate = 0;
+        ClanExpelDate = 0;
     }
 }
 

@@ -47,7 +47,8 @@ abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targe
 
     void FailWith(int errorCode)
     {
-        (Result, ErrorCode) = ((int)eResult.RESULT_FATAL_ERROR, errorCode);
+        Result = (int)eResult.RESULT_FATAL_ERROR;
+        ErrorCode = errorCode;
         OnTerminatedFail();
     }
 }

@@ -17,7 +17,8 @@ sealed class SendMatchResult(
 
     protected override void Begin()
     {
-        (Match.IsMatchmakingStartFlagActive, Match.IsLastMatchResultReceivedActive) = (false, false);
+        Match.IsMatchmakingStartFlagActive = false;
+        Match.IsLastMatchResultReceivedActive = false;
         var done = WhileHere<string>(Done);
         if (sim is { CurrentPlayersAmount: > 1, End: null } && results.Outcome is { } outcome)
         {
@@ -79,7 +80,8 @@ sealed class ResetMatchmakingState(SimWrapper sim, IGameplaySceneLoader scenes, 
 {
     public override void OnEnter()
     {
-        (machine.IsSimStartFlagActive, machine.IsMatchmakingStartFlagActive) = (false, false);
+        machine.IsSimStartFlagActive = false;
+        machine.IsMatchmakingStartFlagActive = false;
         if (scenes.IsGameplaySceneLoaded) scenes.UnloadGameplayScene();
         sim.FinishSim(disconnect: true);
         Finish();

@@ -29,7 +29,8 @@ class StartSimGame(
     protected override void Begin()
     {
         ((MatchMachine)Machine).IsSimStartFlagActive = true;
-        (_timeElapsed, _matchOngoing) = (0, false);
+        _timeElapsed = 0;
+        _matchOngoing = false;
 
         if (agreement.Seats is not null || matchmaking.PlayersInRoomCount < 2) Start();
         else AskBackend();

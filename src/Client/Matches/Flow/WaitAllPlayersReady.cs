@@ -31,7 +31,8 @@ sealed class WaitAllPlayersReady(
 
     protected override void Begin()
     {
-        (_timeElapsed, _isPrepared) = (0, false);
+        _timeElapsed = 0;
+        _isPrepared = false;
         Prepare();
     }
 

@@ -85,7 +85,8 @@ public sealed class InputField : Component, IPressHandler
         StartEditing();
         var x = _line.Rect.ToLocal(pointer.Position).X;
         Caret = StringInfo.ParseCombiningCharacters(Text).Append(Text.Length).MinBy(gap => MathF.Abs(_label.OffsetOf(gap) - x));
-        (_sinceLastKey, _isAllSelected) = (0, false);
+        _sinceLastKey = 0;
+        _isAllSelected = false;
     }
 
     protected override void OnCreated()

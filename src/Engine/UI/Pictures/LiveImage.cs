@@ -19,7 +19,8 @@ public sealed class LiveImage(ILivePicture? source = null) : Graphic
         Source.Ask((int)size.X, (int)size.Y);
 
         var corner = list.ToPixels(area.Min);
-        var (pixels, whole) = (new Box(corner, corner + size), new Box(Vector2.Zero, Vector2.One));
+        var pixels = new Box(corner, corner + size);
+        var whole = new Box(Vector2.Zero, Vector2.One);
         list.UseLive(Source);
         if (Radius <= 0)
         {

@@ -45,11 +45,13 @@ sealed class PointerEvents
 
     void Press(PointerEvent pointer)
     {
-        (_hit, _pressedAt) = (TargetAt(pointer.Position), pointer.Position);
+        _hit = TargetAt(pointer.Position);
+        _pressedAt = pointer.Position;
         if (_stage.Focus is { } focus && _hit?.IsWithin(focus.Node) != true) focus.StopEditing();
         for (var around = Answering<IDragHandler>(_hit); around is not null; around = Above(around)) around.OnTouched();
 
-        (_pressed, _inside) = (PressedAt(pointer.Position), true);
+        _pressed = PressedAt(pointer.Position);
+        _inside = true;
         _pressed?.OnPointerEnter(pointer);
         Living(_pressed)?.OnPointerDown(pointer);
     }

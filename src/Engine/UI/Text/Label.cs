@@ -88,7 +88,8 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         if (letters.SequenceEqual(Letters)) return;
         _letters.Clear();
         _letters.AddRange(letters);
-        (_text, _textChanged) = (null, true);
+        _text = null;
+        _textChanged = true;
     }
 
     float IContentSize.Measure(Axis axis)

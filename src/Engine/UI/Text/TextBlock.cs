@@ -102,7 +102,8 @@ sealed class TextBlock
     /// Shapes as much as has one font, one look and one direction, and returns its length.
     int ShapeRun(ReadOnlySpan<char> text, int start)
     {
-        var (look, end) = (_tags.Look, start);
+        var look = _tags.Look;
+        var end = start;
         var run = default(Glyph);
         while (end < text.Length && (end == start || text[end] != '<'))
         {

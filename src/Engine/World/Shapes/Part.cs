@@ -127,7 +127,9 @@ sealed class Part
         if (!_castsShade) yield break;
 
         var size = High - Low;
-        int longest = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
+        int longest = size.X > size.Y && size.X > size.Z ? 0
+            : size.Y > size.Z ? 1
+            : 2;
         float width = (size.X + size.Y + size.Z - size[longest]) / 2;
         int pieces = Math.Clamp((int)MathF.Round(size[longest] / MathF.Max(width, 0.01f)), 1, 6);
 

@@ -11,7 +11,8 @@ static class ControlsLayout
 
     public static Node Build()
     {
-        var (controls, stick) = (new MobileButtonsManager(), new MovementJoystickPositionBehaviour());
+        var controls = new MobileButtonsManager();
+        var stick = new MovementJoystickPositionBehaviour();
         var keys = new JoystickKeys();
         return new Node("Controls") {
             controls,

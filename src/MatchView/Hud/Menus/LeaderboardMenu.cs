@@ -73,7 +73,8 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         LeaderboardWidgetsPool.SpawnWidgets(_uiModel.leaderboard);
         WoundsHeading.Active = _uiModel.Wounds.Count > 0;
         WoundsPool.Show(_uiModel.Wounds);
-        (_standing, _isWatching) = ("", false);
+        _standing = "";
+        _isWatching = false;
         StandingLabel.Text = "";
     }
 

@@ -68,7 +68,9 @@ public class FillBarWidget : BaseWidget
 
         // Behind a front of the same length, the trail would only show as a fringe.
         Back.Node.Active = Back.Value > Front.Value;
-        Front.Colour = slid < 1 ? AnimateBar(slid) : HasLowValue ? SetFillColorAsLowValue() : _settings.defaultColor;
+        Front.Colour = slid < 1 ? AnimateBar(slid)
+            : HasLowValue ? SetFillColorAsLowValue()
+            : _settings.defaultColor;
     }
 
     protected override void DisposeInternal() => IsDataSet = false;

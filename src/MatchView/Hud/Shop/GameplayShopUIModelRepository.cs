@@ -42,7 +42,8 @@ sealed class GameplayShopUIModelRepository(
     /// From the verified frame: an offer that was drawn on a guess could still change.
     public GameplayShopUIModel GetShopModel(int phase)
     {
-        var (frame, hero) = (runner.CurrentVerifiedFrame, runner.GetOwnCharacterEntityRef());
+        var frame = runner.CurrentVerifiedFrame;
+        var hero = runner.GetOwnCharacterEntityRef();
         if (!frame.TryGetSingleton<Shop>(out var shop) || !shop.Value.TryGetStoreRelics(frame, hero, out var offer))
             return GameplayShopUIModel.Empty;
 

@@ -9,7 +9,8 @@ abstract class TestGameSummaryUIModel(string name) : MenuSample<GameSummaryMenuV
     protected override void Fill(GameSummaryMenuView view)
     {
         var relics = new RelicsUIModel(2, [2, 4, 6], [.. Carried.Select(id => new RelicSlotUIModel(id, RelicStaticModel.IconOf(id), 2))]);
-        var (coins, points) = (new BasicResourceUIModel(eResource.MONEY, 190), new BasicResourceUIModel(eResource.GORVASH_POINTS, 200));
+        var coins = new BasicResourceUIModel(eResource.MONEY, 190);
+        var points = new BasicResourceUIModel(eResource.GORVASH_POINTS, 200);
         view.SetData(new("SKIN_VOZI_DEFAULT", Position: 1, Cups: 24, HeroProgressUIModel.TestHeroProgressUIModel, relics)
         {
             IsUnderdog = true,

@@ -54,7 +54,8 @@ sealed class ScreenPointer : Component
 
         HandNode.Rect.Position = point + Vector2.UnitX * side * standOff;
         HandNode.LocalScale = new Vector3(side, 1, 1);
-        HandNode.LocalRotation = Hand.Turned(isOnRight ? 0 : point.Y > 0 ? -20 : 10);
+        var lean = point.Y > 0 ? -20 : 10;
+        HandNode.LocalRotation = Hand.Turned(isOnRight ? 0 : lean);
     }
 
     /// The player has pressed something else. The hand arrives once more, so that the game doesn't seem to have hung.

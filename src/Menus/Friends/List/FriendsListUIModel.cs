@@ -17,7 +17,10 @@ sealed record FriendsListUIModel(IReadOnlyList<FriendUIModel> FriendsModels, IRe
     {
         var ranked = FriendsModels.OrderByDescending(friend => friend.Elo).Select((friend, index) => friend with { Index = index + 1 });
         var rewards = new Queue<FriendsRewardUIModel>(RisingRewards());
-        List<FriendsRow> rows = IsHostAway ? [HostAway] : FriendsModels.Count > 0 ? [] : IsAlone ? [new FriendsAlone()] : [NoFriends];
+        List<FriendsRow> rows = IsHostAway ? [HostAway]
+            : FriendsModels.Count > 0 ? []
+            : IsAlone ? [new FriendsAlone()]
+            : [NoFriends];
         var listed = 0;
         foreach (var group in ranked.GroupBy(friend => friend.IsOnline).OrderByDescending(group => group.Key))
         {

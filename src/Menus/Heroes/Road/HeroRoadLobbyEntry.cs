@@ -27,7 +27,9 @@ sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlac
     public override void Refresh()
     {
         var next = Road.GetHeroRoadUIModel().FirstOrDefault();
-        var title = next is null ? "UI_HERO_ROAD_SOON" : next.IsReady ? "UI_HERO_ROAD_WAKE" : "UI_HERO_ROAD_NEXT";
+        var title = next is null ? "UI_HERO_ROAD_SOON"
+            : next.IsReady ? "UI_HERO_ROAD_WAKE"
+            : "UI_HERO_ROAD_NEXT";
         Show(Texts.Get(title, next?.HeroName), next);
     }
 

@@ -25,7 +25,9 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
     {
         var bubble = new QuickChatBubbleWidget(mostLines);
         var words = Labels.Sentence("Words", Place.Item(Place.Hug, 0), style: Theme.Message).As(out bubble.Message);
-        (bubble.Message.Colour, bubble.Message.MaxWidth, bubble.Message.FindsDirection) = (Theme.Ink, widestLine, true);
+        bubble.Message.Colour = Theme.Ink;
+        bubble.Message.MaxWidth = widestLine;
+        bubble.Message.FindsDirection = true;
         return Cards.Bubble("Speech", place, Align.Bottom, words)
             .With(bubble, new CanvasGroup().As(out bubble.Content))
             .With(new HorizontalLayout { Padding = new Edges(28, 14, 28, 14 + Theme.PanelLip) })

@@ -78,9 +78,11 @@ sealed class SeasonPassMenuUIService(
 
         SeasonPassRewardUIModel CardOf(GameSeasonPassRewardStaticModel reward)
         {
+            var locked = reward.IsPremium ? PREMIUM_LOCKED : FREE_LOCKED;
+            var unlocked = reward.IsPremium ? PREMIUM_UNLOCKED : FREE_UNLOCKED;
             var state = season.IsClaimed(reward) ? CLAIMED
-                : season.CanClaimReward(reward) ? reward.IsPremium ? PREMIUM_UNLOCKED : FREE_UNLOCKED
-                : reward.IsPremium ? PREMIUM_LOCKED : FREE_LOCKED;
+                : season.CanClaimReward(reward) ? unlocked
+                : locked;
             return new(reward.id, state, prizes.Of(season.PrizesOf(reward).FirstOrDefault(), reward.icon));
         }
     }

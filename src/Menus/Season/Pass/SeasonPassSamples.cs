@@ -46,7 +46,9 @@ abstract class TestSeasonPassUIModel(string name, int points, int page, bool isP
 
         SeasonPassRewardLevelUIModel LevelAt(int level)
         {
-            var free = level < reached ? CLAIMED : level == reached ? FREE_UNLOCKED : FREE_LOCKED;
+            var free = level < reached ? CLAIMED
+                : level == reached ? FREE_UNLOCKED
+                : FREE_LOCKED;
             var premium = isPremium && level <= reached ? CLAIMED : PREMIUM_LOCKED;
             return new(level, level * Step, level <= reached, new("", free, Prizes[level % 4]), new("", premium, Prizes[(level + 2) % 6]));
         }

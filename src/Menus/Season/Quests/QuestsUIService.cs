@@ -51,7 +51,8 @@ sealed class QuestsUIService(
         var definition = quest.Definition;
         var goal = definition.goal_parameter.Row(0) ?? "";
         var target = definition.goal_value.Row(0);
-        var (words, key) = (texts.In("QUESTS"), $"{goal}_DESC");
+        var words = texts.In("QUESTS");
+        var key = $"{goal}_DESC";
         if (target == 1 && words.Has($"{key}_ONE")) key += "_ONE";
         var description = words.Get(key, MoneyUtils.ToReadableMoney(target));
         var icon = GoalIcons.FirstOrDefault(entry => goal.StartsWith(entry.Goal, StringComparison.Ordinal)).Icon ?? "icon_quests";

@@ -21,7 +21,10 @@ record PrizeTypeUIModel(ePrizeType PrizeType, string Id, string PrizeIconName, s
     public bool IsToy => PrizeType != ePrizeType.RESOURCE;
 
     /// Where there is no room for a toy or a name.
-    public string Icon => PrizeType == ePrizeType.SKIN ? "icon_skins" : ResourceModel is null ? "icon_gift" : PrizeIconName;
+    public string Icon =>
+        PrizeType == ePrizeType.SKIN ? "icon_skins"
+        : ResourceModel is null ? "icon_gift"
+        : PrizeIconName;
 
     /// Without an icon of its own, it has the currency's heap.
     public static PrizeTypeUIModel Of(IResourceUIModel amount, string? icon = null)

@@ -128,9 +128,11 @@ public sealed class GorvashUISystem : UISystem
     Menu? NextToClose(Menu? target) => TopMostMenu is { IsTransitioning: false } menu && menu != target ? menu : null;
 
     /// A sample's menu has no controller.
-    Sequence Close(Menu menu, bool instantly) => GetMenuController(menu) is { } controller
-        ? instantly ? controller.HideMenuInstantly() : controller.HideMenu()
-        : instantly ? HideMenuInstantly(menu) : HideMenu(menu);
+    Sequence Close(Menu menu, bool instantly)
+    {
+        if (GetMenuController(menu) is not { } controller) return instantly ? HideMenuInstantly(menu) : HideMenu(menu);
+        return instantly ? controller.HideMenuInstantly() : controller.HideMenu();
+    }
 
     void DisposeControllers()
     {

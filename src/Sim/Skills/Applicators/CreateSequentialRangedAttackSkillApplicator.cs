@@ -14,7 +14,8 @@ public sealed class CreateSequentialRangedAttackSkillApplicator : SkillApplicato
 
     public override bool Apply(Frame frame, in SkillUse use)
     {
-        var (start, range) = (use.Parameters.Target, use.Value(Range));
+        var start = use.Parameters.Target;
+        var range = use.Value(Range);
         if (frame.Find(DetectionData) is not { } detector) return false;
 
         var ignored = frame.Join<EntityRef>([use.Owner], [start]);
