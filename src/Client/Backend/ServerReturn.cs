@@ -21,7 +21,7 @@ sealed class ServerReturn(ServerTrouble trouble, CallFactory calls, RestartManag
         calls.Send<CallEcho>(call => call.IsQuiet = true, _ => OnAnswer());
     }
 
-    /// The player may have been quicker.
+    /// The player may have pressed "Try again" meanwhile, and then there is no silence any more.
     void OnAnswer()
     {
         if (Silence is not null) restartManager.Restart();

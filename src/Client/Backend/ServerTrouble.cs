@@ -72,7 +72,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
 
     public void Clear() => _current.Value = null;
 
-    /// The calls of a login are spoken for by the login's own event.
+    /// A login reports failed calls by an event of its own.
     public void OnServerCallFinished(CallBase call, bool hasSucceed)
     {
         if (hasSucceed || call is CallUserRegisterLoginBase or CallGameDataRefresh) return;

@@ -66,7 +66,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
         if (_retryAt is not null) Open();
     }
 
-    /// Like any drop, so it comes back.
+    /// The client connects again by itself, as after any drop.
     public void Disconnect()
     {
         if (_line is not null) OnClosed(DisconnectCause.ByClient);

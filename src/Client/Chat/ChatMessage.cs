@@ -44,7 +44,7 @@ sealed class ChatChannel
 
     public bool IsSubscribed { get; set; }
 
-    /// Until it is asked for again; none while an answer is awaited.
+    /// How long until the client asks for the channel again. None while it waits for an answer.
     public float? SecondsToRetry { get; set; }
 
     public List<string> Users { get; } = [];

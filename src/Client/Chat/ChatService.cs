@@ -46,7 +46,7 @@ public sealed partial class ChatService(
         bus.Subscribe<CallSuccessEvent>(OnServerAnswered);
         SubscribeToChannel(settings.ChatRegion);
 
-        // Now, and under every new name.
+        // Connects now, and again whenever the player gets another name.
         _nickWatch = user.Nick.Where(nick => nick != DEFAULT_NICK).Subscribe(_ => Connect());
     }
 

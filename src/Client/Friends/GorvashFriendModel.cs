@@ -32,7 +32,7 @@ public sealed class GorvashFriendModel(GameGorvashFriendsDynamicModel record)
 
     internal GameGorvashFriendsDynamicModel Record { get; set; } = record;
 
-    /// Since the last answer, or the first question.
+    /// Seconds since the friend's last answer or, before there is one, since the first question.
     internal float SilentSeconds { get; set; }
 }
 

@@ -28,7 +28,7 @@ public sealed class GorvashCharactersEventsEmitter(
         bus.Subscribe<TokenEntityLevelUpEvent>(OnEntityLevelUp);
     }
 
-    /// For whoever has bought the hero.
+    /// Call it after the hero was bought.
     public void OnCharacterUnlocked(string heroId)
     {
         bus.Notify(new OnCharacterUnlocked(heroId));

@@ -44,7 +44,7 @@ public sealed class LeavingService : IMatchMachine, IDisposable
     /// The match is over, and its prizes are on their way.
     public bool IsResultUnderway => _machines.Value.OfType<MatchMachine>().Any(machine => machine.IsResultUnderway);
 
-    /// Those whose match and server end if this program does.
+    /// How many others are on the server inside this program, and lose it if the program ends.
     public int Guests => _ownServer?.Guests() ?? 0;
 
     /// What leaving the match costs now: nothing alone, among friends, or if the server goes too.

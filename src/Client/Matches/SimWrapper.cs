@@ -53,7 +53,7 @@ public sealed class SimWrapper(
         ? PlayerPositions.OnLeaving(_session.Verified, _session.LocalPlayers[0])
         : null;
 
-    /// All places stand, or there is no match.
+    /// All places in the ranking are final, or there is no match.
     public bool IsDecided => _session is null || PlayerPositions.AreFinal(_session.Verified);
 
     /// Why the match has broken off, if it has. It stays until the next start.

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// A party has no bots, so it takes two. The others see who is playing.
+/// Starts a party's match. That takes two players, since a party has no bots. Members who stay behind see who is playing.
 sealed class PartyStartSimGame(
     RelayClientWrapper relay,
     RoomAgreement agreement,

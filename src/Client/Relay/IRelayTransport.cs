@@ -7,7 +7,7 @@ public delegate void PacketReceiver(ReadOnlySpan<byte> bytes, byte channel, bool
 /// How this game's packets reach the relay.
 public interface IRelayTransport
 {
-    /// By which it measures silence.
+    /// The clock by which it measures how long the relay has been silent.
     TimeProvider Clock { get; }
 
     /// Returns at once. What comes of it is told by the connection's events.

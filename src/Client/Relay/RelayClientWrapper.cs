@@ -8,7 +8,7 @@ namespace Gorvash.Client;
 /// went out. Everything else, own events and property changes too, arrives inside `Service`.
 public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transport) : IDisposable
 {
-    /// Several times within the relay's patience, however slow the computer.
+    /// Even a slow computer sends several signs of life before the relay gives it up.
     const int PicturesBetweenSigns = 10;
 
     readonly List<IRelayListener> _listeners = [];

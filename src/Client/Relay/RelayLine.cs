@@ -34,7 +34,7 @@ sealed class RelayLine : IDisposable
     public event Action? Opened;
     public event PacketReceiver? Received;
 
-    /// Not after `Dispose`.
+    /// Never raised after `Dispose`.
     public event Action<DisconnectCause>? Closed;
 
     /// 0 until the backend has named it.

@@ -27,7 +27,7 @@ public interface ICameraService : IDisposable
     /// Shows the position above the middle, by a share of half the window's height.
     void CenterOn(Vector3 position, float zoom, float verticalOffset, float duration);
 
-    /// No panning. The zoom stays the player's.
+    /// Stops the player from panning, but not from zooming.
     void Lock();
 
     void LockOnElement(Node element);

@@ -52,7 +52,7 @@ public sealed class SkinSystem(
 
         void Refused(CallBase call)
         {
-            // A reply in between has brought the server's balance, from which nothing was taken.
+            // If a reply has meanwhile brought the server's balance, nothing is given back: the server had taken nothing.
             if (resources.GetAmount(currency) == balanceLeft) resources.AddAmount(currency, skin.Cost);
             record.IsUnlocked = false;
             onError?.Invoke(skinId);

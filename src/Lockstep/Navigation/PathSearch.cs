@@ -75,7 +75,7 @@ internal sealed class PathSearch(NavMesh mesh)
         return exits;
     }
 
-    /// No two areas rank alike, so the queue's way with equals never shows.
+    /// No two areas have the same rank, so it never matters in which order the queue would hand out equals.
     long Rank(int area) => _distances[area].Raw * _areas.Length + area;
 
     int NearestReachable(int start, FPVector2 point, ulong regions)

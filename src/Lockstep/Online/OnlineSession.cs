@@ -82,7 +82,7 @@ public sealed class OnlineSession : Session
 
     protected override Turn Play(int tick, PlayerRef player)
     {
-        // A tick that is sealed already would only swallow a press.
+        // Only a tick that isn't sealed yet can take new input. A press that is polled for any other would be lost.
         if (tick > _link.SealedTick) _input = PollInput(player) & InputPacket.InputMask;
         _link.Play(_input);
 

@@ -11,7 +11,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
     /// Enough for the longest outage.
     const int MostEarly = 100;
 
-    /// Packets that came before those that they follow on from, by their first tick.
+    /// Packets that came too early, before the ticks that precede theirs. The key is their first tick.
     readonly SortedList<int, byte[]> _early = [];
 
     readonly uint[] _inputs = new uint[InputPacket.MaxCount];

@@ -27,7 +27,7 @@ public sealed class SealedRecord(int seats)
 
     public bool IsClosed => Volatile.Read(ref _isClosed);
 
-    /// What stands for all that the match is made of, by whoever plays it along. None until they have set it up.
+    /// The hash of the match's settings and content, as whoever plays it along has them. None until they have set it up.
     public ulong? Fingerprint
     {
         get { lock (_lock) return field; }

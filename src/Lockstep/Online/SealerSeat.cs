@@ -24,7 +24,7 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public int ActorId => actorId;
     public PacketSender Send => send;
 
-    /// What stands for the match that its client has set up.
+    /// The hash of the match that its client has set up.
     public ulong? Hello { get; set; }
     public MatchEnd? End { get; set; }
     public bool IsPresent => End is null;

@@ -65,7 +65,7 @@ public sealed class TickSealer
     /// The seats that have not left.
     public int Present { get; private set; }
 
-    /// What stands for all that the match is made of, as those have it who are in it. None before the start.
+    /// The hash of the match's settings and content, as its players have them. None before the start.
     public ulong? Hash { get; private set; }
 
     /// Keeps what is sealed.
@@ -118,7 +118,7 @@ public sealed class TickSealer
 
         if (_isUndecided) CompareChecksums();
 
-        // Else a match that nobody goes on with would never say who was the last to leave it.
+        // The tick that says who has left is sealed even if nobody goes on, or the match would never name the last to leave.
         if (_owesTick) SealUpTo(Tick + 1);
         if (Present < 2) return;
 

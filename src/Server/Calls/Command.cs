@@ -12,7 +12,7 @@ abstract class Command(string path)
     /// It needs to know how far the player's match is. The referee plays on to there before the command runs.
     public virtual bool AsksReferee => false;
 
-    /// From one address, other than this machine's own.
+    /// How often one address may call it in a minute. This machine's own address has no limit.
     public virtual int? MostInAMinute => null;
 }
 

@@ -8,7 +8,7 @@ interface IPeerLine
     /// The other end is on this machine, like the host's own game, and hears the server whatever becomes of its network.
     bool IsLocal { get; }
 
-    /// Since the other end was last heard, by the time in which this one was listening.
+    /// How long the other end has been silent. Only time in which this end was listening counts.
     TimeSpan Silence { get; }
 
     /// Reliable packets that have not left yet, since the other end confirms none.

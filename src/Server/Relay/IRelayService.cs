@@ -6,7 +6,7 @@ interface IRelayService
 {
     RelayService Kind { get; }
 
-    /// Something is due by the millisecond.
+    /// Something may be due in the next millisecond, so the relay's thread may hardly sleep.
     bool IsBusy { get; }
 
     /// An older connection of the same player to this service has been closed by now.

@@ -12,10 +12,10 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
     TimeSpan _now, _rollCalledAt;
     volatile int _people;
 
-    /// However many connections each of them has. Any thread may ask.
+    /// How many players are connected, by however many connections each. Any thread may ask.
     public int People => _people;
 
-    /// Something is due by the millisecond.
+    /// Something may be due in the next millisecond, so the relay's thread may hardly sleep.
     public bool IsBusy => Array.Exists(services, static service => service.IsBusy);
 
     /// None for somebody without a ticket, who is to be turned away. `accept` opens the line, before anything is sent on it.

@@ -135,7 +135,7 @@ sealed class RelayHost : IDisposable
         var greeting = request.Data.GetRemainingBytes();
         var peer = _relay.Admit(greeting, () => new UdpLine(line = request.Accept(), greeting));
 
-        // By force, which keeps nothing of the sender.
+        // `RejectForce` keeps nothing in memory about whoever was turned away.
         if (line is null) request.RejectForce([(byte)RelayRefusal.BadTicket]);
         else line.Tag = peer;
     }

@@ -9,7 +9,7 @@ sealed record LiveMatch(MatchTerms Terms, Entrant[] Entrants, string Version)
 
     public SealedRecord Record { get; } = new(Entrants.Length);
 
-    /// What stands for the match that the players have set up. None before its first tick.
+    /// The hash of the match that the players have set up. None before its first tick.
     public ulong? Hash { get; set; }
 
     /// What the match gets in place of a seat's message. None if that has no place in it.

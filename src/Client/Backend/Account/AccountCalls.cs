@@ -25,7 +25,7 @@ sealed class CallUserFillWarehouse(CallContext context) : CallSessionBinded(cont
 {
     public string Resource { set => AddParameter(Wire.FillWarehouse.Resource, value); }
 
-    /// How full it is to be, up to 100. Without it, quite full.
+    /// How full the warehouse is to be, in percent. Left out, it is filled completely.
     public float Percentage { set => AddParameter(Wire.FillWarehouse.Percentage, value); }
 }
 

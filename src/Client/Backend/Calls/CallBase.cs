@@ -23,7 +23,7 @@ public abstract class CallBase(CallContext context, string command)
 
     public virtual ePriority Priority => ePriority.PRIORITY_NORMAL;
 
-    /// In all, with a growing pause before each but the first.
+    /// How often the call is tried, the first time included. The pause before each further try grows.
     public virtual int Tries => 3;
 
     /// The player did not ask for it: no screen waits for it, and its failure is not shown.
@@ -134,7 +134,7 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
         base.Call(actionOnOk, actionOnFail);
     }
 
-    /// As often as the call has tries, since the server's clock may be set again meanwhile. It takes none of these.
+    /// The server's clock may be set again meanwhile, so this works up to `Tries` times. It doesn't count as a try.
     internal override bool TryCorrectClock()
     {
         if (_corrections == Tries || ErrorCode != GameErrorCodes.InvalidTime || TimeReference == 0) return false;

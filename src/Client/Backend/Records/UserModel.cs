@@ -49,7 +49,7 @@ public class UserModel : IModel, ITutorialState
     [JsonProperty("clanVisuals", NullValueHandling = NullValueHandling.Include)]
     public Dictionary<string, string>? ClanVisuals { get; set; }
 
-    /// Until the lobby has told it.
+    /// Kept until the lobby has told the player of it.
     public MissedMatchModel? MissedMatch { get; set; }
 
     public bool IsTutorialRunning { get; set; }

@@ -22,7 +22,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
     readonly FacebookAnalyticsProvider _facebook = new(journal);
     readonly AppsFlyerAnalyticsProvider _appsFlyer = new(journal, attribution);
 
-    /// Once in a run.
+    /// Call it once in a run.
     public void Initialize()
     {
         _gameAnalytics.Initialize();
@@ -32,7 +32,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
         bus.Subscribe<ApplicationResumedEvent>(_ => _facebook.Resume());
     }
 
-    /// Once the push service, which belongs with this one, has started.
+    /// Call it once the push service has started: both belong to the same provider.
     public void StartCollecting() => _firebase.StartCollecting();
 
     public void SetUserId(string userId)

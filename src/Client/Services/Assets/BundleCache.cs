@@ -12,7 +12,7 @@ public sealed class BundleRequest(string url, UInt128 hash, uint crc)
 
     public UInt128 Hash => hash;
 
-    /// 0 is not checked.
+    /// The expected checksum. 0 stands for none, and then nothing is checked.
     public uint Crc => crc;
 
     public float Progress => Download.Progress;

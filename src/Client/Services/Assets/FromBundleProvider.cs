@@ -33,7 +33,7 @@ sealed class FromBundleProvider : AssetProvider, IDisposable
         return asset;
     }
 
-    /// The name is taken for the bundle's: only one that is called like its asset is ever closed this way.
+    /// Takes the asset's name for the bundle's, so this only ever closes a bundle that is called like its asset.
     public override bool UnloadResource(string name)
     {
         var key = name.ToLowerInvariant().Split(CopySuffix)[0];

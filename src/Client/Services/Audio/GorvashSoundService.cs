@@ -28,7 +28,7 @@ public interface IGorvashSoundService
     /// It loops until the caller stops it in the mixer.
     Playing PlayLoop(eGameplaySound sound, Vector3 position);
 
-    /// How loud something else than the player's own hero is from there.
+    /// How loud a sound at this place is to the player. Only the player's own hero is always heard in full.
     float VolumeAt(Vector3 position);
 }
 
