@@ -9,7 +9,7 @@ public class SampleTests
     public void Every_screen_has_a_sample()
     {
         var types = typeof(MenuSample<>).Assembly.GetTypes();
-        var shown = types.Select(ShownBy).OfType<Type>().ToHashSet();
+        var shown = types.Where(type => !type.IsAbstract).Select(ShownBy).OfType<Type>().ToHashSet();
         var screens = types.Where(type => type.IsAssignableTo(typeof(Menu)) && !type.IsAbstract);
         Assert.Empty(screens.Where(screen => !shown.Contains(screen)).Select(screen => screen.Name));
     }

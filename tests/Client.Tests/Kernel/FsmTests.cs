@@ -204,7 +204,7 @@ public sealed class FsmTests : IDisposable
     }
 
     [Fact]
-    public void AGraphWaitsForNothingThatItsMachineNeverHears()
+    public void A_graph_waits_for_nothing_that_its_machine_never_hears()
     {
         Graph("m", """
             { start: 'S', states: { S: { on: { GO: 'T' } }, T: { actions: [{ do: 'Note', raise: 'BACK' }], on: { BACK: 'S' } } } }
