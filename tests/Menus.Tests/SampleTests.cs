@@ -1,6 +1,3 @@
-using System.Reflection;
-using Gorvash.Engine.UI;
-
 namespace Gorvash.Menus.Tests;
 
 public class SampleTests
@@ -10,7 +7,9 @@ public class SampleTests
     {
         var types = typeof(MenuSample<>).Assembly.GetTypes();
         var shown = types.Where(type => !type.IsAbstract).Select(ShownBy).OfType<Type>().ToHashSet();
-        var screens = types.Where(type => type.IsAssignableTo(typeof(Menu)) && !type.IsAbstract);
+
+        // The splash is no part of the stack, and has samples of its own kind.
+        var screens = types.Where(type => type.IsAssignableTo(typeof(GorvashMenuView)) && !type.IsAbstract);
         Assert.Empty(screens.Where(screen => !shown.Contains(screen)).Select(screen => screen.Name));
     }
 
