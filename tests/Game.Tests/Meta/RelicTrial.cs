@@ -96,6 +96,10 @@ sealed class RelicTrial : IDisposable
         WaitFor(() => Character.TryGetDefinitive(Frame, Hero, out var fired) && fired.Value.IsTriggered);
     }
 
+    /// The relic, or its next level.
+    public void Give(string relicId) =>
+        Assert.True(Frame.Get<Inventory>(Hero).TryUpgradeRelic(Frame, Hero, relicId) || ShopUseCases.AddRelic(Frame, relicId, Hero));
+
     public void Place(EntityRef who, FP x) => Frame.Get<Transform2D>(who).Position = new(x, 0);
 
     public float HealthOf(EntityRef who) => Health.GetCurrentHealth(Frame, who).ToFloat();
@@ -203,9 +207,6 @@ sealed class RelicTrial : IDisposable
     }
 
     EntityRef Other(EntityRef hero) => hero == Hero ? Rival : Hero;
-
-    void Give(string relicId) =>
-        Assert.True(Frame.Get<Inventory>(Hero).TryUpgradeRelic(Frame, Hero, relicId) || ShopUseCases.AddRelic(Frame, relicId, Hero));
 
     void Rest(EntityRef who) => Frame.Get<AutoTechnique>(Frame.Get<AutoAttack>(who).Technique).CooldownTimer.SetMaxTime(1000);
 

@@ -16,6 +16,9 @@ public sealed partial class RelicTruthTests
     static readonly Texts Texts = new(new ContentFiles(ContentFolder.Root));
     static readonly RelicLocalizationService Descriptions = new(Content.Data, Texts);
 
+    /// They stand for a figure that a text leaves out.
+    static readonly string[] Words = ["wider", "farther", "once more"];
+
     static readonly List<string> Ids = [.. Content.Data.AllRelics.Select(relic => relic.Id)];
 
     public static TheoryData<string> Relics => [.. Ids];
@@ -89,6 +92,23 @@ public sealed partial class RelicTruthTests
             Assert.Equal(figures.Count, measured.Length);
             return measured;
         }
+    }
+
+    /// Its next level is also on offer to somebody who has risen already.
+    [Fact]
+    public void A_spent_phoenix_feather_rises_again_once_it_gains_a_level()
+    {
+        const string Feather = "RELIC_039";
+        using var trial = new RelicTrial(Feather, level: 1);
+        trial.SetHealth(trial.Hero, 0);
+        var first = trial.PercentOfHealth;
+        trial.Give(Feather);
+        trial.Wait(3);
+
+        trial.SetHealth(trial.Hero, 0);
+
+        Assert.True(first > 0);
+        Assert.Equal(first, trial.PercentOfHealth, 1f);
     }
 
     /// Of the Loaded Die: whichever two it draws, and also of the one stat where less is better.
@@ -170,7 +190,7 @@ public sealed partial class RelicTruthTests
         Assert.Contains(lent, state => own[state.Type].Any());
     }
 
-    /// Whatever a further level changes stands in its text as a figure, or as the word for a size.
+    /// Whatever a further level changes stands in its text as a figure, or as the word for a size or a time.
     [Theory]
     [MemberData(nameof(Relics))]
     public void A_level_keeps_quiet_about_nothing(string relicId)
@@ -185,7 +205,7 @@ public sealed partial class RelicTruthTests
             var named = FiguresIn(template).Select(figure => (figure.Skill, figure.List, figure.Index)).ToHashSet();
             var changed = relic.Skills.Index()
                 .SelectMany(skill => Changes(Content.Data.GetSkillStaticModel(skill.Item)!, skill.Index, owned));
-            if (!template.Contains("wider") && !template.Contains("farther")) Assert.Subset(named, changed.ToHashSet());
+            if (!Words.Any(template.Contains)) Assert.Subset(named, changed.ToHashSet());
         }
     }
 
