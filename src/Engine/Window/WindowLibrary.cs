@@ -25,6 +25,9 @@ static unsafe class WindowLibrary
         Raylib.SetConfigFlags(options.Paced ? flags | ConfigFlags.VSyncHint : flags);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
 
+        // At each F12 it would leave a picture in whatever folder the game was started from.
+        Raylib.SetSaveFileDataCallback(&SaveNothing);
+
         _whileOpening = null;
         complaints.ForEach(Log.Warn);
     }
@@ -38,6 +41,10 @@ static unsafe class WindowLibrary
         else if (NoDriver.Any(line.Contains)) GiveUp("The window could not be opened. It needs a driver with OpenGL 3.3.");
         else _whileOpening.Add(line);
     }
+
+    /// The game writes its files by itself, and none through the library.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static CBool SaveNothing(sbyte* name, void* data, int length) => true;
 
     static string NoScreen()
     {
