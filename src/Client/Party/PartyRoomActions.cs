@@ -71,6 +71,17 @@ sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, Multipl
     }
 }
 
+/// Whoever finds the others in the room needn't wait for them.
+sealed class PartyMeetOthers(PartyService party) : FsmStateAction
+{
+    public FsmEvent? MetEvent { get; set; }
+
+    public override void OnEnter()
+    {
+        if (party.PlayersInRoomAmount > 1) Event(MetEvent);
+    }
+}
+
 /// Knocks until its state is left, since the leader may not have made the room yet.
 sealed class PartyEnterRoom(RelayClientWrapper relay, PartyService party) : MultiplayerAction(relay)
 {

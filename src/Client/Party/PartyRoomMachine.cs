@@ -3,6 +3,24 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
+/// What the state of the party's room means to the rest of the game.
+enum PartyStage
+{
+    None,
+
+    /// The leader's way into a room: the first, or the next match's.
+    MakingRoom,
+
+    /// The others' way into it.
+    Following,
+
+    /// Back into the party that the player was lost from, until somebody else is in its room.
+    Returning,
+
+    InRoom,
+    Leaving,
+}
+
 /// The party's room through its life. The flow itself is content/graphs/party/room.json.
 public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRelayListener
 {
@@ -20,8 +38,16 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
         Heard = [CreateRoom, EnterRoom, ComeBack, RecreateRoom, JoinRecreatedRoom, MakeWay, LeaveRoom, .. RelayEvents.All],
     };
 
-    /// From the wish to be in a party to the wish to leave it.
-    public bool HasStarted { get; private set; }
+    internal PartyStage Stage => ActiveStateName switch
+    {
+        null or "Idle" or "Left" or "Refused" or "Scattered" or "Lost" => PartyStage.None,
+        "ConnectingToCreate" or "Creating" or "LeavingToRecreate" or "Recreating" => PartyStage.MakingRoom,
+        "ConnectingToEnter" or "Entering" or "LeavingToRejoin" or "Rejoining" => PartyStage.Following,
+        "ConnectingToReturn" or "Returning" or "Returned" => PartyStage.Returning,
+        "InRoom" or "Gathering" or "Gathered" or "Incomplete" => PartyStage.InRoom,
+        "Leaving" => PartyStage.Leaving,
+        var state => throw new InvalidOperationException($"party/room has a state {state}. Say in PartyRoomMachine.Stage what it means."),
+    };
 
     /// It hears of the rooms of matches among strangers too, and is idle then.
     public void OnRelayReport(RelayReport report)
@@ -32,37 +58,26 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
         SendEvent(name);
     }
 
-    internal void CreateParty() => Start(CreateRoom);
+    internal void CreateParty() => SendEvent(CreateRoom);
 
-    internal void AcceptInvitation() => Start(EnterRoom);
+    internal void AcceptInvitation() => SendEvent(EnterRoom);
 
-    internal void ReturnToParty() => Start(ComeBack);
+    internal void ReturnToParty() => SendEvent(ComeBack);
 
-    internal void SendFSMEventRecreateRoom() => Start(RecreateRoom);
+    internal void SendFSMEventRecreateRoom() => SendEvent(RecreateRoom);
 
-    internal void SendFSMEventJoinRecreatedRoom() => Start(JoinRecreatedRoom);
+    internal void SendFSMEventJoinRecreatedRoom() => SendEvent(JoinRecreatedRoom);
 
     /// Ends the player's own party inside this call, also one whose room is not made yet.
     internal void GiveWay() => SendEvent(MakeWay);
 
-    internal void LeaveParty()
-    {
-        SendEvent(LeaveRoom);
-        HasStarted = false;
-    }
+    internal void LeaveParty() => SendEvent(LeaveRoom);
 
     protected override void InitializeInternal()
     {
-        HasStarted = false;
         relay.AddCallbacks(this);
         Enable();
     }
 
     protected override void DisposeInternal() => relay.RemoveCallbacks(this);
-
-    void Start(string wish)
-    {
-        HasStarted = true;
-        SendEvent(wish);
-    }
 }

@@ -20,7 +20,6 @@ public sealed class PartyService(
 
     /// Members in a match, who are to go as soon as it is over for them.
     readonly HashSet<string> _toExpel = [];
-    bool _isFounder, _isInvited, _isReturning;
 
     /// From making or accepting a party until the connection to it has ended.
     public string? CurrentRoomName { get; private set; }
@@ -28,13 +27,13 @@ public sealed class PartyService(
     /// From the moment at which all are ready until all are back, or that has failed.
     public RecreateRoomModel? RecreatingRoomModel { get; private set; }
 
-    public bool IsLocalPlayerInParty => CurrentRoomName is not null && relay.Room?.Name == CurrentRoomName;
+    public bool IsLocalPlayerInParty => IsEngaged && relay.Room?.Name == CurrentRoomName;
 
     /// Also on the way from one of the party's rooms to the next.
     public bool IsInParty => (IsLocalPlayerInParty && !IsReturning) || RecreatingRoomModel is not null;
 
     /// The connection is the party's, and can't be used to search for a match.
-    public bool IsEngaged => CurrentRoomName is not null;
+    public bool IsEngaged => machine.Stage != PartyStage.None;
 
     public int PlayersInRoomAmount => IsLocalPlayerInParty ? relay.PlayersInRoom.Count : 0;
 
@@ -47,20 +46,21 @@ public sealed class PartyService(
     internal IReadOnlyList<string> LastMembers { get; private set; } = [];
 
     /// The player is free to found a party, is founding one, or leads it.
-    public bool MayInvite => !IsEngaged || IsReturning || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
+    public bool MayInvite => !IsEngaged || IsReturning
+        || (IsLocalPlayerInParty ? relay.IsMasterClient : machine.Stage == PartyStage.MakingRoom);
 
     /// Nobody is with the player yet or any more, and no friend waits for them, so that nothing is lost with the party.
-    public bool CanGiveWay => !IsEngaged
-        || (RecreatingRoomModel is null && !IsAnyMemberPlaying && (IsLocalPlayerInParty ? PlayersInRoomAmount <= 1 : !_isInvited));
+    public bool CanGiveWay => !IsEngaged || (RecreatingRoomModel is null
+        && !IsAnyMemberPlaying && PlayersInRoomAmount <= 1 && machine.Stage != PartyStage.Following);
 
     /// The game looks for the party that the player was lost from, or waits for the others in its room. Whatever the player wants comes first.
-    internal bool IsReturning => _isReturning && IsEngaged && RecreatingRoomModel is null;
+    internal bool IsReturning => machine.Stage == PartyStage.Returning;
 
     /// The invited of whom the relay has yet to be told.
     internal Queue<string> GuestsToAdmit { get; } = new();
 
     /// In the room, and neither leaving it nor about to make it anew.
-    internal bool IsSeated => IsLocalPlayerInParty && RecreatingRoomModel is null && machine.HasStarted;
+    internal bool IsSeated => IsLocalPlayerInParty && RecreatingRoomModel is null && machine.Stage != PartyStage.Leaving;
 
     public IReadOnlyList<PartyPlayerMemberModel> GetPlayersInParty() =>
         IsLocalPlayerInParty ? [.. members.GetModels().OrderBy(PlaceInLine)] : [];
@@ -71,12 +71,12 @@ public sealed class PartyService(
 
     public string? GetPartyQuickChatChannel() => IsInParty ? CurrentRoomName + ChatProtocol.QuickChatSuffix : null;
 
-    public void CreateParty(string roomName) => Engage(roomName, machine.CreateParty, isFounder: true);
+    public void CreateParty(string roomName) => Engage(roomName, machine.CreateParty, formerMembers: []);
 
-    public void EnterParty(string roomName) => Engage(roomName, machine.AcceptInvitation);
+    public void EnterParty(string roomName) => Engage(roomName, machine.AcceptInvitation, formerMembers: []);
 
     /// Unlike an invitation, it fails without a word.
-    internal void ReturnToParty(string roomName) => Engage(roomName, machine.ReturnToParty);
+    internal void ReturnToParty(string roomName) => Engage(roomName, machine.ReturnToParty, LastMembers);
 
     public void LeaveParty() => machine.LeaveParty();
 
@@ -112,8 +112,7 @@ public sealed class PartyService(
     {
         if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
 
-        if (PlayersInRoomAmount > 1) _isReturning = false;
-        if (!_isReturning) LastMembers = [.. relay.PlayersInRoom.Select(player => player.NickName)];
+        if (!IsReturning) LastMembers = [.. relay.PlayersInRoom.Select(player => player.NickName)];
         if (report is RelayReport.JoinedRoom) bus.Notify(new OnJoinedRoom(CurrentRoomName!));
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
@@ -176,7 +175,7 @@ public sealed class PartyService(
         bus.Notify(new PartyChangedEvent());
     }
 
-    void Engage(string roomName, Action begin, bool isFounder = false)
+    void Engage(string roomName, Action begin, IReadOnlyList<string> formerMembers)
     {
         StopReturning();
         if (IsEngaged) return;
@@ -184,11 +183,8 @@ public sealed class PartyService(
         CurrentRoomName = roomName;
         _lineUp = [];
         _toExpel.Clear();
-        _isFounder = isFounder;
-        _isInvited = begin == machine.AcceptInvitation;
-        _isReturning = begin == machine.ReturnToParty;
         GuestsToAdmit.Clear();
-        if (!_isReturning) LastMembers = [];
+        LastMembers = formerMembers;
         begin();
         bus.Notify(new PartyChangedEvent());
     }
