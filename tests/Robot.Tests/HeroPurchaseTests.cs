@@ -7,7 +7,7 @@ public sealed class HeroPurchaseTests
     [Fact]
     public void A_hero_that_should_join_by_itself_and_cannot_is_in_the_log()
     {
-        var report = Outing.Run(new Options { Journey = new Improvised(async player =>
+        var journey = new Improvised(async player =>
         {
             var road = player.Machine.Client.Resolve<HeroRoadsSystem>();
             SetEssence(player, road.GetPurchasePrices(road.GetCharacterInProgress()!)!.Full.Amount);
@@ -20,7 +20,8 @@ public sealed class HeroPurchaseTests
             SetEssence(player, 0);
             while (player.Screen == "RewardOpeningMenu") await player.Back();
             await player.WaitFor("GenericPopupMenu");
-        }) });
+        });
+        var report = Outing.Run(new Options { Journey = journey });
 
         Assert.Contains(report.Errors, error => error.What.StartsWith("Error purchasing character"));
     }

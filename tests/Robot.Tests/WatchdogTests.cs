@@ -36,7 +36,7 @@ public sealed class WatchdogTests
     [InlineData(4, false)]
     public void Only_the_player_whose_line_was_cut_has_reason_to_complain(float seconds, bool isExcuse)
     {
-        var report = Outing.Run(new Options { Journey = new Improvised(async player =>
+        var journey = new Improvised(async player =>
         {
             var other = player.Machine.World.AddMachine();
             other.Start();
@@ -49,7 +49,8 @@ public sealed class WatchdogTests
                 using var log = machine.CaptureLog();
                 Log.Error($"{machine.Name} got no answer from the server");
             }
-        }) });
+        });
+        var report = Outing.Run(new Options { Journey = journey });
 
         string[] errors = isExcuse ? ["p2"] : ["p1", "p2"];
         Assert.Equal(errors, report.Errors.Select(error => error.What[..2]));

@@ -5,8 +5,13 @@ namespace Gorvash.Shell.Tests;
 public sealed class QuestTests
 {
     readonly Quest _quest = new(
-        new() { goal_check = ["CHECK_STATISTIC", "CHECK_RESOURCE"], goal_context = ["local", "2"], goal_value = [5], reward_gacha =
-            "none" },
+        new()
+        {
+            goal_check = ["CHECK_STATISTIC", "CHECK_RESOURCE"],
+            goal_context = ["local", "2"],
+            goal_value = [5],
+            reward_gacha = "none",
+        },
         new() { Id = "q" });
 
     [Fact]

@@ -13,7 +13,11 @@ public class AllocationTests
         };
         using var match = new TestMatch(
             new StatisticsSystem(), new StatsSystem(), new StatusStatsSystem(), new AlteredStatesSystem(), new ShieldSystem(),
-            new HealthSystem()) { DynamicAssets = [burn], RecordsEvents = false };
+            new HealthSystem())
+        {
+            DynamicAssets = [burn],
+            RecordsEvents = false,
+        };
         var frame = match.Frame;
         var fighter = match.Fighter((EStatType.MaxShieldCount, 1));
         frame.GetOrAdd<Shield>(fighter).Initialize(frame, fighter);

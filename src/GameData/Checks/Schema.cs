@@ -59,7 +59,9 @@ internal static class Schema
             ShortIds = true,
             Required = ["type"],
             Names = new([.. StatNames("stat_", "stat_type"), .. StatusNames("status_", "status_type")])
-                { ["type"] = typeof(eAlteredStateType) },
+            {
+                ["type"] = typeof(eAlteredStateType),
+            },
             Lists = [Effects("stat_", "stat_type"), Effects("status_", "status_type")],
         },
         ["skills"] = new()
@@ -194,10 +196,10 @@ internal static class Schema
 
     static ListGroup Effects(string prefix, string stat) =>
         new(prefix + "application", stat, prefix + "operation", prefix + "amount")
-    {
-        Repeats = true,
-        Optional = [prefix + "duration", prefix + "cadence", prefix + "is_stackable", prefix + "max_stacks"],
-    };
+        {
+            Repeats = true,
+            Optional = [prefix + "duration", prefix + "cadence", prefix + "is_stackable", prefix + "max_stacks"],
+        };
 
     static Dictionary<string, Type> StatNames(string prefix, string stat) => new()
     {

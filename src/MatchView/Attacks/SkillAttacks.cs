@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -56,7 +56,10 @@ static class SkillAttacks
         var data = look.Data(1, side: side);
         data.MarksOnlyDanger = true;
         return new Node(id) { data, side, new Particles(emitters) { PlaysAtOnce = true } };
-    }) { Stock = 2 };
+    })
+    {
+        Stock = 2,
+    };
 
     static Emitter Rim(Motif motif, Colour colour, float rate, float size) =>
         Rising(motif, colour, rate, size) with { Radius = 0.95f, Height = 0.08f, Rise = (0, 0.1f), Lift = 0 };

@@ -50,7 +50,10 @@ public sealed class CharacterViewData : Component
         var data = new CharacterViewData();
         data.SetLocal(false);
         var arrival = new Particles(Emitters.Wave(Palette.Cream, 1.8f, 0.45f),
-            Emitters.Puffs(Palette.Dust, 8, 4.5f, 0.4f)) { PlaysAtOnce = true };
+            Emitters.Puffs(Palette.Dust, 8, 4.5f, 0.4f))
+        {
+            PlaysAtOnce = true,
+        };
         return new Node("Hero")
         {
             data, data._skinLoader, data.EntityHighlightEffect, data._ring, new Shadow(0.6f), new FootDust(), arrival,

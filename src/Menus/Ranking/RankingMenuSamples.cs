@@ -12,7 +12,10 @@ abstract class TestRankingMenuUIModel(string name, int players, int ownPosition,
         view.Reset(TestUserInfoCharacterUIModel.All.Select(hero => new RankingCharacterFilterUIModel(hero.Id, hero.Name)), "HERO_DIZ");
         view.ShowChoice(new RankingBoard(IsLocal: heroId is not null, heroId));
         view.SetData(new([.. Enumerable.Range(1, players).Select(TestUserRankingUIModel)],
-            TestUserRankingUIModel(ownPosition)) { IsAlone = players == 1 });
+            TestUserRankingUIModel(ownPosition))
+        {
+            IsAlone = players == 1,
+        });
     }
 
     UserRankingUIModel TestUserRankingUIModel(int position)

@@ -32,7 +32,10 @@ sealed class ShadersSample : ISample
             new(new(-MaskReach, 0, 0), new(0, 0, -90)),
             new(new(MaskReach, 0, 0), new(0, 0, 90)),
             new(new(0, 0, -MaskReach), new(90, 0, 0)),
-            new(new(0, 0, MaskReach), new(-90, 0, 0))) { Enabled = false };
+            new(new(0, 0, MaskReach), new(-90, 0, 0)))
+        {
+            Enabled = false,
+        };
         scene.Add(new Node("Globals") { day, mask });
 
         scene.Add(DemoBar.Build("DEMO_SHADERS", "DEMO_SHADERS_HINT",

@@ -40,11 +40,13 @@ sealed class ToyYardSample : ISample, ISelectServiceEventsListener
 
         _select = scene.Scope.Resolve<SelectService>();
         _select.Initialize();
-        scene.Add(DemoBar.Build("DEMO_YARD", "DEMO_YARD_HINT", ("DEMO_YARD_ONLY", () =>
+        scene.Add(DemoBar.Build("DEMO_YARD", "DEMO_YARD_HINT", ("DEMO_YARD_ONLY", LockOne)));
+
+        void LockOne()
         {
             _select.Lock(OnlyOne);
             words.Text = scene.Scope.Resolve<Texts>().Get("DEMO_YARD_LOCKED");
-        })));
+        }
     }
 
     /// A lock holds until the thing that it names has been tapped.

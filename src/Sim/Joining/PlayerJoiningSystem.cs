@@ -25,8 +25,8 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
         if (global.StartGameTimeout <= PLAYER_CONNECTION_TIMEOUT) return;
 
         global.ExpectedPlayerCount = frame.RuntimeConfig.BotsAmount + CountReadyHeroes(frame);
-        frame.LogInfo($"#Player Connection# PlayerJoiningSystem Timeout waiting for players. Setting expected player count to {
-            global.ExpectedPlayerCount}, from the ones ready. (of total original {frame.PlayerCount})");
+        frame.LogInfo($"#Player Connection# PlayerJoiningSystem Timeout waiting for players. Setting expected player count "
+            + $"to {global.ExpectedPlayerCount}, from the ones ready. (of total original {frame.PlayerCount})");
         CheckAllPlayersReady(frame);
     }
 
@@ -49,9 +49,8 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
         frame.Destroy(hero);
 
         frame.Global.ExpectedPlayerCount--;
-        frame.LogInfo(
-            $"#Player Connection# PlayerJoiningSystem OnPlayerDisconnected: Disconnected {player}. Setting expected player count to {
-            frame.Global.ExpectedPlayerCount} (of total original {frame.PlayerCount})");
+        frame.LogInfo($"#Player Connection# PlayerJoiningSystem OnPlayerDisconnected: Disconnected {player}. "
+            + $"Setting expected player count to {frame.Global.ExpectedPlayerCount} (of total original {frame.PlayerCount})");
         PlayerConnectionSystem.Forget(frame, player);
         CheckAllPlayersReady(frame);
     }

@@ -13,16 +13,18 @@ public sealed class UpheavalTests
     {
         var (late, rescued, latePart) = (_tree.Add(new Node("Late")), new Node("Rescued"), new Probe());
         var doomed = _tree.Add(new Node("Doomed"));
-        doomed.Add(new Node("First")).Add(new Probe { Destroyed = () =>
-        {
-            late.SetParent(doomed);
-            doomed.Add(latePart);
-            rescued.SetParent(_tree.Main.Root);
-        } });
+        doomed.Add(new Node("First")).Add(new Probe { Destroyed = Rearrange });
         doomed.Add(rescued);
 
         doomed.Destroy();
         Assert.Equal((true, true, true), (late.IsGone, latePart.IsGone, rescued.ActiveInTree));
+
+        void Rearrange()
+        {
+            late.SetParent(doomed);
+            doomed.Add(latePart);
+            rescued.SetParent(_tree.Main.Root);
+        }
     }
 
     [Fact]

@@ -11,10 +11,16 @@ public sealed class AlteredStateTests : IDisposable
 
     public AlteredStateTests()
     {
-        var slow = new StatEffect { StatType = EStatType.MaxSpeed, Operation = EOperation.SubtractFlat, Amount = 2,
-            IsStackable = true, MaxStacks = 3 };
-        var flame = StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.SubtractFlat, 3)
-            with { Application = EStatusStatModifierApplication.ContinuousFixed, Cadence = 1 };
+        var slow = new StatEffect
+        {
+            StatType = EStatType.MaxSpeed, Operation = EOperation.SubtractFlat, Amount = 2,
+            IsStackable = true, MaxStacks = 3,
+        };
+        var flame = StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.SubtractFlat, 3) with
+        {
+            Application = EStatusStatModifierApplication.ContinuousFixed,
+            Cadence = 1,
+        };
         _match = new TestMatch(new StatusStatsSystem(), new AlteredStatesSystem())
         {
             DynamicAssets =

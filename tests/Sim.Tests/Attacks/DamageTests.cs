@@ -54,8 +54,11 @@ public sealed class DamageTests : IDisposable
         {
             StatType = Brake, Operation = EOperation.AddFlat, Application = EStatModifierApplication.Permanent, Amount = 7,
         };
-        _range.Shoot(hero, dummy, new() { Damage = damage,
-            StatModifiers = new[] { effect, effect with { StatType = MaxSpeed, Amount = -1 } } });
+        _range.Shoot(hero, dummy, new()
+        {
+            Damage = damage,
+            StatModifiers = new[] { effect, effect with { StatType = MaxSpeed, Amount = -1 } },
+        });
         _range.Match.Tick(20);
 
         Assert.Equal((taken, brake, 0), (_range.DamageTo(dummy), _range.Match.Stat(dummy, Brake), _range.Match.Stat(dummy, MaxSpeed)));

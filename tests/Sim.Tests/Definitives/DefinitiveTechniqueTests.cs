@@ -41,8 +41,11 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     [Fact]
     public void Letting_go_fires_where_the_stick_last_pointed_but_no_harder_than_a_stick_can()
     {
-        var aim = new Input { DefinitiveActionButton = true,
-            DefinitiveActionDirection = new FPVector2(1, 1), DefinitiveActionMagnitude = 10 };
+        var aim = new Input
+        {
+            DefinitiveActionButton = true,
+            DefinitiveActionDirection = new FPVector2(1, 1), DefinitiveActionMagnitude = 10,
+        };
         _heroes.Hold(aim, ticks: 5);
         Assert.Empty(_heroes.Ultimate.Calls);
 

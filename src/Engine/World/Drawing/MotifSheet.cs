@@ -63,8 +63,9 @@ static partial class MotifSheet
         {
             case Motif.Soft: Radial(r => Tint.WithAlpha(Sums.Byte(MathF.Pow(1 - r * r, 2)))); break;
             case Motif.Disc: Radial(r => Tint.WithAlpha(Sums.Byte((1 - r) * 32))); break;
-            case Motif.Ring: Radial(r =>
-                (r > 0.9f ? Pale : Tint).WithAlpha(Sums.Byte(MathF.Min(MathF.Pow(r / 0.92f, 9), (1 - r) * 32)))); break;
+            case Motif.Ring:
+                Radial(r => (r > 0.9f ? Pale : Tint).WithAlpha(Sums.Byte(MathF.Min(MathF.Pow(r / 0.92f, 9), (1 - r) * 32))));
+                break;
             case Motif.Star:
                 Fill(Round(16, i => i % 2 == 0 ? 72 + 26 * Sums.Noise(i * 2.3f, 4) : 38), Tint);
                 Fill(Round(16, i => i % 2 == 0 ? 54 + 20 * Sums.Noise(i * 2.3f, 4) : 28), Hot);
@@ -109,8 +110,9 @@ static partial class MotifSheet
                 Fill("M-94-10A96.2 96.2 0 0 1 94-10A110 110 0 0 0-94-10Z", Hot);
                 Fill("M-88-28A96.2 96.2 0 0 1 88-28A101 101 0 0 0-88-28Z", White);
                 break;
-            case Motif.Splat: Fill(Round(120, i => 85 + 7 * MathF.Sin(i * 21 * Sums.Degree) + 5 * MathF.Cos(i * 12 * Sums.Degree)),
-                Tint); break;
+            case Motif.Splat:
+                Fill(Round(120, i => 85 + 7 * MathF.Sin(i * 21 * Sums.Degree) + 5 * MathF.Cos(i * 12 * Sums.Degree)), Tint);
+                break;
             case Motif.Swirl: Inked("M4 4A14 14 0 0 1-20-8A30 30 0 0 1 36-14A50 50 0 0 1-52 30A70 70 0 0 1 10-76", 17); break;
             default: PaintPaper(canvas, motif); break;
         }

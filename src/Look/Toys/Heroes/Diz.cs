@@ -16,7 +16,10 @@ static class Diz
         body.Goal[Joints.Body].Turn.Y += 360 * Sums.Smooth(0, 0.35f, seconds);
         body.Goal[Joints.Whole].Move.Y += 0.4f * MathF.Max(0, HeroPuppet.Kick(seconds));
         body.Goal[Joints.Crest].Stretch += new Vector3(0.3f + 0.04f * MathF.Sin(body.Time * 14));
-    }) { TurnsBack = 50 };
+    })
+    {
+        TurnsBack = 50,
+    };
 
     public static readonly HeroToy Toy = new("Diz", Build, Rest, Twirl)
     {

@@ -22,7 +22,10 @@ static class Dovedu
         body.Goal[Joints.Body].Turn.X += 30 * kick;
         body.Goal[Joints.Head].Turn.X += 24 * kick;
         body.Stretch(Joints.Whole, 0.2f * kick);
-    }) { Swells = true };
+    })
+    {
+        Swells = true,
+    };
 
     public static readonly HeroToy Toy = new("Dovedu", Build, Rest, Pour)
     {

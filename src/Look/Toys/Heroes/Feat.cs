@@ -16,7 +16,10 @@ sealed record Feat(Pose Perform)
         body.Goal[Joints.Whole].Move += new Vector3(0, 0.2f, -0.45f) * MathF.Max(0, kick);
         body.Goal[Joints.Crest].Stretch += new Vector3(0.5f * kick);
         body.Stretch(Joints.Whole, 0.25f * kick);
-    }) { Swells = true };
+    })
+    {
+        Swells = true,
+    };
 
     /// Floats with its clothes blown up.
     public static readonly Feat Hover = new((body, seconds, _) =>

@@ -23,7 +23,10 @@ static class Vozi
         body.Goal[Joints.Body].Turn.Y += 360 * Sums.Smooth(0.1f, 0.85f, share);
         body.Goal[Joints.Body].Move.Y += 0.45f * (1 - share);
         body.Spread(40);
-    }) { Crouch = 0.45f };
+    })
+    {
+        Crouch = 0.45f,
+    };
 
     static readonly Emitter Stars = Circling(Motif.Twinkle, Palette.Pink, 2.1f) with { Burst = 4, Radius = 0.75f };
 

@@ -19,7 +19,10 @@ static class Zuvod
         body.Goal[Joints.Body].Turn.Y += 360 * Sums.Smooth(0, 0.4f, seconds);
         body.Stretch(Joints.Whole, 0.08f + 0.2f * HeroPuppet.Kick(seconds));
         body.Spread(15);
-    }) { TurnsBack = 50 };
+    })
+    {
+        TurnsBack = 50,
+    };
 
     public static readonly HeroToy Toy = new("Zuvod", Build, Rest, Whirl)
     {

@@ -2,8 +2,8 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Look;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -74,13 +74,22 @@ sealed class DoveduAttacks() : HeroAttacks("Dovedu")
             Underfoot(Motif.Splat, ground, 0.94f),
             Underfoot(Motif.Soft, Fire.WithAlpha(0.9f), 0.95f) with { Solid = 0.2f },
             Rising(Motif.Flame, Fire, 9, 0.42f) with { Burst = 3, Radius = (0, 0.72f), Height = 0.32f, Rise = (0, 0.15f), Lift = 0 },
-            Rising(Motif.Disc, Gold, 8, 0.04f) with { Radius = (0, 0.9f), Height = 0.3f }) { PlaysAtOnce = true };
+            Rising(Motif.Disc, Gold, 8, 0.04f) with { Radius = (0, 0.9f), Height = 0.3f })
+        {
+            PlaysAtOnce = true,
+        };
         var light = new Node("Light") { new Lamp(Fire.WithAlpha(0.5f), 2) { Flicker = 0.35f } };
         return new Node(look.Id) { look.Data(1, side: side), side, fire, light };
     }
 
     static Emitter Boiling(Motif motif, Colour colour, float size) => Puffs(colour, 0, 2, size) with
     {
-        Rate = 20, Duration = 0.4f, Radius = 0.3f, Height = 2.1f, Rise = (3, 6), Drag = 1, Gravity = 12,
+        Rate = 20,
+        Duration = 0.4f,
+        Radius = 0.3f,
+        Height = 2.1f,
+        Rise = (3, 6),
+        Drag = 1,
+        Gravity = 12,
     };
 }

@@ -93,8 +93,12 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
             yield return Placed(new Node("Lantern") { new Lamp(Colour.Rgb(0xFFA040, 0.8f), 3.6f) { Flicker = 0.12f } }, post.At, 2);
         foreach (var pool in Layout.Pools)
         {
-            var ripples = Emitters.Wave(Colour.Rgb(0xA8D8FF, 0.3f), 0.7f, 2.4f)
-                with { Burst = 0, Rate = 0.25f, Radius = (0, pool.Radius - 0.9f) };
+            var ripples = Emitters.Wave(Colour.Rgb(0xA8D8FF, 0.3f), 0.7f, 2.4f) with
+            {
+                Burst = 0,
+                Rate = 0.25f,
+                Radius = (0, pool.Radius - 0.9f),
+            };
             yield return Placed(new Node("Ripples") { new Particles(ripples) { PlaysAtOnce = true } }, pool.At, 0);
         }
         yield return Motes(Colour.Rgb(0xD8FF8A), rise: (-0.1f, 0.15f), size: (0.06f, 0.12f));

@@ -11,8 +11,8 @@ sealed class SkillTreeWidget : BaseWidget
     [Assigned] internal BatchedWidgetsPool<SkillNodeWidget, SkillNodeUIModel> Nodes = null!;
 
     /// One over the other, so that lines which share a stretch melt into one.
-    [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> Outlines = null!, NodesConnectors = null!,
-        LitLines = null!;
+    [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> Outlines = null!;
+    [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> NodesConnectors = null!, LitLines = null!;
 
     public void SetData(SkillsUIModel model)
     {
