@@ -91,6 +91,9 @@ public sealed class TickSealer
     /// For how long nothing has come from somebody whom the others don't wait for.
     public TimeSpan SilenceOf(int seat) => HasStarted && Present > 1 && IsPresent(seat) ? _listened - _seats[seat].HeardAt : TimeSpan.Zero;
 
+    /// Until then a game may be too busy to send anything.
+    public bool HasLoaded(int seat) => _seats[seat].IsReady;
+
     public void Leave(int seat) => Remove(_seats[seat], MatchEnd.Left);
 
     public void Receive(int seat, ReadOnlySpan<byte> packet, bool isReliable)

@@ -218,10 +218,11 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         return isWaitedFor ? null : _members.Find(member => member.Peer.Line.Silence > RelayProtocol.ShortSilence)?.Peer;
     }
 
-    /// Also that of a game that hangs behind a living line, since in a match each sends all the time.
+    /// Also that of a game that hangs behind a living line, since in a match each sends all the time once it has loaded.
     TimeSpan SilenceOf(RelayPeer peer)
     {
-        var inMatch = Array.IndexOf(_seats, peer) is >= 0 and var seat ? _match!.SilenceOf(seat) : TimeSpan.Zero;
+        var seat = Array.IndexOf(_seats, peer);
+        var inMatch = seat >= 0 && _match!.HasLoaded(seat) ? _match.SilenceOf(seat) : TimeSpan.Zero;
         return inMatch > peer.Line.Silence ? inMatch : peer.Line.Silence;
     }
 

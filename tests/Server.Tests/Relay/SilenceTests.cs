@@ -1,4 +1,5 @@
 using Gorvash.Economy;
+using Gorvash.Lockstep;
 using static Gorvash.Economy.RelayReport;
 using static Gorvash.Economy.RelayRequest;
 
@@ -30,6 +31,29 @@ public sealed class SilenceTests
 
         Pass(silence: 0);
         if (!seen.EndsWith("gone")) Assert.Equal("back", seen == "" ? "back" : Seen().Last());
+    }
+
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "silent")]
+    public void A_game_that_is_busy_with_loading_its_match_has_not_lost_touch_and_one_that_hangs_in_it_has(bool hasLoaded, string seen)
+    {
+        Meet(party: null);
+        _relay.Ask(_host, new RaiseEvent(150));
+        RelayLink[] links = [LinkOf(_host, seat: 0), LinkOf(_guest, seat: 1)];
+        foreach (var link in links) link.Greet(2, hash: 0);
+        Pass(silence: 0);
+        if (hasLoaded) links[1].SendMessage([Entrant.Ready], isCommand: true);
+
+        for (var tenth = 0; tenth < 40; tenth++)
+        {
+            links[0].Update(TimeSpan.FromSeconds(.1));
+            _relay.Pass(TimeSpan.FromSeconds(.1));
+        }
+
+        Assert.Equal(seen, string.Join(", ", Seen()));
+
+        RelayLink LinkOf(RelayPeer peer, int seat) => new(seat, 2, (bytes, isReliable) => _relay.SendMatchPacket(peer, bytes, isReliable));
     }
 
     [Theory]
