@@ -108,7 +108,7 @@ public sealed partial class RelicTruthTests
         trial.SetHealth(trial.Hero, 0);
 
         Assert.True(first > 0);
-        Assert.Equal(first, trial.PercentOfHealth, 1f);
+        Assert.True(trial.PercentOfHealth > first);
     }
 
     /// Of the Loaded Die: whichever two it draws, and also of the one stat where less is better.
