@@ -1,5 +1,5 @@
-using Autofac;
 using System.Numerics;
+using Autofac;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.GameData;

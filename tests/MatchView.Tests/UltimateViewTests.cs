@@ -2,8 +2,8 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
-using Gorvash.Look;
 using Gorvash.Lockstep;
+using Gorvash.Look;
 using Gorvash.Sim;
 
 namespace Gorvash.MatchView.Tests;

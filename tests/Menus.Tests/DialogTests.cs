@@ -1,6 +1,6 @@
 using System.Globalization;
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus.Tests;
 

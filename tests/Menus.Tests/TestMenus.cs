@@ -1,6 +1,6 @@
 using Autofac;
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 using Gorvash.MatchView;
 
 namespace Gorvash.Menus.Tests;

@@ -25,11 +25,11 @@ partial class LookChecker
     void CheckRecords()
     {
         var files = from kind in new[] { "heroes", "enemies" }
-            from part in new[] { "sim", "sounds", $"texts/{Texts.HomeLanguage}" }
-            let home = Path.Combine(_folder, part, kind)
-            where Directory.Exists(home)
-            from path in Directory.GetFiles(home, "*.json")
-            select $"gamedata/{kind}/{Path.GetFileName(path)}";
+                    from part in new[] { "sim", "sounds", $"texts/{Texts.HomeLanguage}" }
+                    let home = Path.Combine(_folder, part, kind)
+                    where Directory.Exists(home)
+                    from path in Directory.GetFiles(home, "*.json")
+                    select $"gamedata/{kind}/{Path.GetFileName(path)}";
         foreach (var file in files.Distinct().Where(file => !File.Exists(Path.Combine(_folder, file))).Order(StringComparer.Ordinal))
             Report(file, "", "The file is missing, so the game doesn't know this creature.");
     }

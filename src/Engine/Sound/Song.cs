@@ -22,15 +22,15 @@ public sealed record Song(float Level, float Tempo, string Order, Dictionary<str
         if (Tempo <= 0 || Seconds <= 0) throw new FormatException("It needs a tempo and some notes.");
 
         foreach (var (name, section) in Sections)
-        foreach (var (instrument, line) in section)
-        {
-            if (!instruments.ContainsKey(instrument)) throw new FormatException($"There is no instrument '{instrument}'.");
-            if (!instruments[instrument].All(voice => voice is { IsPlayable: true }))
-                throw new FormatException($"The pitches and lengths of '{instrument}' must be above zero, its starts not below.");
-            if (Words(line) is var words && (words.Length == 0 || StepsOf(section) % words.Length != 0))
-                throw new FormatException($"The line of '{instrument}' doesn't fit into the {StepsOf(section)} steps of '{name}'.");
-            foreach (var word in words.Where(word => word is not ("." or "-"))) Array.ForEach(word.Split('+'), note => PitchOf(note));
-        }
+            foreach (var (instrument, line) in section)
+            {
+                if (!instruments.ContainsKey(instrument)) throw new FormatException($"There is no instrument '{instrument}'.");
+                if (!instruments[instrument].All(voice => voice is { IsPlayable: true }))
+                    throw new FormatException($"The pitches and lengths of '{instrument}' must be above zero, its starts not below.");
+                if (Words(line) is var words && (words.Length == 0 || StepsOf(section) % words.Length != 0))
+                    throw new FormatException($"The line of '{instrument}' doesn't fit into the {StepsOf(section)} steps of '{name}'.");
+                foreach (var word in words.Where(word => word is not ("." or "-"))) Array.ForEach(word.Split('+'), note => PitchOf(note));
+            }
     }
 
     internal float[] Render(IReadOnlyDictionary<string, Voice[]> instruments)
@@ -38,14 +38,14 @@ public sealed record Song(float Level, float Tempo, string Order, Dictionary<str
         var band = new float[Synthesiser.LengthOf(Seconds)];
         Dictionary<Voice, float[]> rendered = [];
         foreach (var (instrument, note, step, length) in Notes())
-        foreach (var written in instruments[instrument])
-        {
-            var pitch = PitchOf(note);
-            var seconds = written.Holds ? length * StepSeconds + written.Seconds : written.Seconds;
-            var voice = written with { Hertz = written.Hertz * pitch, To = written.To * pitch, Seconds = seconds };
-            if (!rendered.TryGetValue(voice, out var samples)) rendered[voice] = samples = Synthesiser.Render(voice);
-            Synthesiser.AddRound(band, samples, Synthesiser.LengthOf(step * StepSeconds + voice.At), note == "o" ? SoftStroke : 1);
-        }
+            foreach (var written in instruments[instrument])
+            {
+                var pitch = PitchOf(note);
+                var seconds = written.Holds ? length * StepSeconds + written.Seconds : written.Seconds;
+                var voice = written with { Hertz = written.Hertz * pitch, To = written.To * pitch, Seconds = seconds };
+                if (!rendered.TryGetValue(voice, out var samples)) rendered[voice] = samples = Synthesiser.Render(voice);
+                Synthesiser.AddRound(band, samples, Synthesiser.LengthOf(step * StepSeconds + voice.At), note == "o" ? SoftStroke : 1);
+            }
 
         float[] mix = [.. band];
         foreach (var (steps, gain) in Echoes) Synthesiser.AddRound(mix, band, Synthesiser.LengthOf(steps * StepSeconds), gain);

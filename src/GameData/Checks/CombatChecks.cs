@@ -90,7 +90,7 @@ internal static class CombatChecks
 
         var owners = new Dictionary<string, IRecordTable>();
         foreach (var table in tables)
-        foreach (var id in table.Ids.Where(id => !owners.TryAdd(id, table)))
-            content.Report(table, id, "id", $"One of the {owners[id].Kind} has this id too, and a match can hold only one.");
+            foreach (var id in table.Ids.Where(id => !owners.TryAdd(id, table)))
+                content.Report(table, id, "id", $"One of the {owners[id].Kind} has this id too, and a match can hold only one.");
     }
 }

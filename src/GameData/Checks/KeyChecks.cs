@@ -12,8 +12,8 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
     public static void Run(CheckedContent content)
     {
         foreach (var table in content.Model.Tables)
-        foreach (var (id, record) in content.Records[table.Kind] as JObject ?? [])
-            if (record is JObject keys) new KeyChecks(content, table, id, keys).Run();
+            foreach (var (id, record) in content.Records[table.Kind] as JObject ?? [])
+                if (record is JObject keys) new KeyChecks(content, table, id, keys).Run();
     }
 
     void Run()

@@ -52,19 +52,19 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
     /// `radius` is that of the attack for which the visual has the size in which it was made.
     public AttackViewData Data(float radius, AttackViewVerticalController? flight = null, FloorMarker? side = null,
         LandingMark? mark = null) => new WithDefinitiveAttackViewData
-    {
-        RightStartParticles = StartEffect,
-        LeftStartParticles = LeftEffect,
-        StartWithDefinitiveParticles = UltimateStart is null ? StartEffect : Id + UltimateSuffix,
-        LeftStartWithDefinitiveParticles = UltimateStart is null ? LeftEffect : Id + UltimateSuffix,
-        ImpactParticles = Impact is null ? ParticleUtils.NONE : Id + "_IMPACT",
-        EndParticles = End is null ? ParticleUtils.NONE : Id + "_END",
-        StartParticlesFollowPlayer = StartFollows,
-        ScaleMask = new Vector3(0.5f / radius),
-        VerticalController = flight,
-        SideMarker = side,
-        LandingMark = mark,
-    };
+        {
+            RightStartParticles = StartEffect,
+            LeftStartParticles = LeftEffect,
+            StartWithDefinitiveParticles = UltimateStart is null ? StartEffect : Id + UltimateSuffix,
+            LeftStartWithDefinitiveParticles = UltimateStart is null ? LeftEffect : Id + UltimateSuffix,
+            ImpactParticles = Impact is null ? ParticleUtils.NONE : Id + "_IMPACT",
+            EndParticles = End is null ? ParticleUtils.NONE : Id + "_END",
+            StartParticlesFollowPlayer = StartFollows,
+            ScaleMask = new Vector3(0.5f / radius),
+            VerticalController = flight,
+            SideMarker = side,
+            LandingMark = mark,
+        };
 }
 
 /// An effect of an attack. `fit` turns the attack's size into the effect's. It may be placed on the floor below the attack.

@@ -23,7 +23,9 @@ abstract class HeroAttacks(string name)
     public static AttackLook Placeholder =>
         PaperShot("UNKNOWN", 0.25f, Cream, () => Fireball(0.5f, Cream), Sparks(Cream, 3, 5)) with
         {
-            Start = null, Impact = null, End = null,
+            Start = null,
+            Impact = null,
+            End = null,
         };
 
     /// That of the hero's toy.
@@ -115,7 +117,9 @@ abstract class HeroAttacks(string name)
     /// A ring that closes in on the hero: something is coming.
     protected static Emitter Closing(Colour colour, float seconds) => Wave(colour, 2.1f, seconds) with
     {
-        Follows = true, Growth = new((0, 1), (1, 0.35f)), Colours = new Gradient((0, colour.WithAlpha(0)), (0.3f, colour)),
+        Follows = true,
+        Growth = new((0, 1), (1, 0.35f)),
+        Colours = new Gradient((0, colour.WithAlpha(0)), (0.3f, colour)),
     };
 
     /// Things that the hero draws in.
@@ -134,7 +138,9 @@ abstract class HeroAttacks(string name)
 
     protected static Emitter Floored(Motif motif, Colour colour, float radius, float life) => Stain(colour, radius, life) with
     {
-        Motif = motif, Growth = new((0, 0.3f), (0.12f / life, 1)), Colours = Gradient.Fading(colour, 0.65f),
+        Motif = motif,
+        Growth = new((0, 0.3f), (0.12f / life, 1)),
+        Colours = Gradient.Fading(colour, 0.65f),
     };
 
     sealed class Spinner(Vector3 speed) : Component

@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using Gorvash.Look;
 using Gorvash.Lockstep;
+using Gorvash.Look;
 using Gorvash.Sim;
 using static Gorvash.Look.Emitters;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using Gorvash.Look;
 using Gorvash.Lockstep;
+using Gorvash.Look;
 using Gorvash.Sim;
 using static Gorvash.Look.Emitters;
 

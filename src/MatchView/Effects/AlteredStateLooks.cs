@@ -2,8 +2,8 @@ using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Look;
 using Gorvash.Sim;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 

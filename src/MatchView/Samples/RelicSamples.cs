@@ -75,8 +75,8 @@ sealed class BuildsSample : ISample
             if (phase > 0) return;
 
             foreach (var hero in frame.With<PlayerLink>())
-            foreach (var id in Builds[frame.Get<PlayerLink>(hero).PlayerRef])
-                ShopUseCases.AddRelic(frame, id, hero);
+                foreach (var id in Builds[frame.Get<PlayerLink>(hero).PlayerRef])
+                    ShopUseCases.AddRelic(frame, id, hero);
         }
     }
 }

@@ -1,8 +1,8 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Look;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 using static Gorvash.MatchView.ParticleUtils;
 
 namespace Gorvash.MatchView;

@@ -24,7 +24,8 @@ public sealed class StageTemplates : Catalogue<Node>
     readonly Dictionary<string, Lazy<Stage>> _stages;
 
     public StageTemplates() : this(Entries.ToDictionary(
-        entry => entry.Id, entry => new Lazy<Stage>(() => new Stage(entry.Scenery(new StageLayout(MapOf(entry.Id))))))) { }
+        entry => entry.Id, entry => new Lazy<Stage>(() => new Stage(entry.Scenery(new StageLayout(MapOf(entry.Id)))))))
+    { }
 
     StageTemplates(Dictionary<string, Lazy<Stage>> stages) : base("stage", () => stages[DefaultId].Value.Create())
     {

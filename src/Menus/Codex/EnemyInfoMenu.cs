@@ -87,9 +87,9 @@ sealed class TestEnemyInfoUIModel() : MenuSample<EnemyInfoMenuView>("codex-foe",
 
     protected override void Fill(EnemyInfoMenuView view) =>
         view.SetData(new("Kiln", "Kiln", Lore, 60, HeroStatsUIModel.TestHeroStatsUIModel.Stats)
-    {
-        Skill = ("Firing", "Rains burning coals on whoever is near. No fire, frost or poison sticks to it."),
-    });
+        {
+            Skill = ("Firing", "Rains burning coals on whoever is near. No fire, frost or poison sticks to it."),
+        });
 }
 
 sealed class PlainEnemyInfoMenuSample() : MenuSample<EnemyInfoMenuView>("codex-foe-plain", EnemyInfoMenuLayout.Build)

@@ -1,6 +1,6 @@
 using Autofac;
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 

@@ -26,13 +26,15 @@ static class TestPartySlotsControllerUIModel
 
     static PartySlotUIModel TestPartySlotUIModel(string nick, string skin, string league, string leagueName, int trophies) =>
         new(OCCUPIED_FRIEND, nick)
-    {
-        SkinId = skin,
-        ProgressModel = HeroProgressUIModel.TestHeroProgressUIModel with
         {
-            Rank = GorvashLeaguesUISettings.GetLeagueVisualSettings(league), RankShortName = leagueName, TrophiesAmount = trophies,
-        },
-    };
+            SkinId = skin,
+            ProgressModel = HeroProgressUIModel.TestHeroProgressUIModel with
+            {
+                Rank = GorvashLeaguesUISettings.GetLeagueVisualSettings(league),
+                RankShortName = leagueName,
+                TrophiesAmount = trophies,
+            },
+        };
 }
 
 abstract class PartyLobbySample(string name, eMatchControlState control, PartySlotsControllerUIModel party)

@@ -57,8 +57,8 @@ public sealed class DialogChecker
             select new DialogScript.Mistake(command.Line, $"There is no {$"{named.Kind}".ToLowerInvariant()} '{named.Name}'.{hint}", false);
 
         return from mistake in script.Mistakes.Concat(unknown)
-            orderby mistake.Line
-            select new DataProblem(file, $"line {mistake.Line}", "", mistake.Message);
+               orderby mistake.Line
+               select new DataProblem(file, $"line {mistake.Line}", "", mistake.Message);
     }
 
     IEnumerable<DataProblem> CheckGraph(string file)

@@ -19,7 +19,7 @@ static class Nicks
     public static string ForNewPlayer(PlayerStore players, Random chance)
     {
         var name = FirstNames[chance.Next(FirstNames.Length)];
-        for (var crowded = "";; crowded = $"{chance.Next(1_000_000)}")
+        for (var crowded = ""; ; crowded = $"{chance.Next(1_000_000)}")
             if ($"{name}{crowded}#{chance.Next(Tags):D4}" is var nick && !players.IsNickTaken(nick)) return nick;
     }
 }

@@ -179,12 +179,12 @@ public sealed partial class RelicTruthTests
         var own = Content.Data.techniques.Values.SelectMany(record => new TechniqueStaticModel(record).AlteredStates)
             .ToLookup(state => state.Type, state => state.Duration);
         var lent = from relic in Content.Data.AllRelics
-            from id in relic.Skills
-            let skill = Content.Data.GetSkillStaticModel(id)!
-            where skill.Applicator is "GiveStates" or "AddStatesToAttack" or "RandomElement"
-            from level in skill.LevelData
-            from state in level.AlteredStates
-            select (Relic: relic.Id, state.Type, state.Duration);
+                   from id in relic.Skills
+                   let skill = Content.Data.GetSkillStaticModel(id)!
+                   where skill.Applicator is "GiveStates" or "AddStatesToAttack" or "RandomElement"
+                   from level in skill.LevelData
+                   from state in level.AlteredStates
+                   select (Relic: relic.Id, state.Type, state.Duration);
 
         Assert.All(lent, state => Assert.All(own[state.Type], duration => Assert.True(state.Duration > duration, $"{state}")));
         Assert.Contains(lent, state => own[state.Type].Any());
@@ -243,9 +243,9 @@ public sealed partial class RelicTruthTests
     {
         var relic = Content.Data.GetRelicStaticModel(relicId)!;
         var figures = from owned in Enumerable.Range(0, relic.MaxLevel)
-            from figure in FiguresIn(TemplateOf(relicId, owned))
-            where PermanentEffect(relic, figure, owned) is null
-            select figure;
+                      from figure in FiguresIn(TemplateOf(relicId, owned))
+                      where PermanentEffect(relic, figure, owned) is null
+                      select figure;
         return [.. figures.Distinct()];
     }
 

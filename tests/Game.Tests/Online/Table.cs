@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Autofac;
 using Gorvash.Client;
-using Gorvash.Game.Tests.Backend;
 using Gorvash.Engine;
+using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.Menus;
 using Newtonsoft.Json.Linq;

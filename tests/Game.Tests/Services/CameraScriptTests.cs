@@ -1,7 +1,7 @@
 using System.Numerics;
 using Autofac;
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.Look;
 using Gorvash.MatchView;

@@ -1,8 +1,8 @@
 using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
-using Gorvash.GameData;
 using Gorvash.Game.Tests.Backend;
+using Gorvash.GameData;
 using Gorvash.Shell;
 using Newtonsoft.Json.Linq;
 

@@ -1,6 +1,6 @@
 using Gorvash.Client;
-using Gorvash.Sim;
 using Gorvash.Debug;
+using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 

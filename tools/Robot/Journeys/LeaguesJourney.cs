@@ -31,7 +31,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
     /// A match may offer common and rare ones alone. It ends in the codex.
     static async Task<int> PlayUntilARelicPays(Player player)
     {
-        for (var matches = 1;; matches++)
+        for (var matches = 1; ; matches++)
         {
             player.Expect(matches <= 5, "a relic that pays among the offers of five matches");
             await player.PlayMatch();

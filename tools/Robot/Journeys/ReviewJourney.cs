@@ -32,7 +32,7 @@ sealed class ReviewJourney() : SoloJourney("review")
 
     static async Task Win(Player player)
     {
-        for (var matches = 1;; matches++)
+        for (var matches = 1; ; matches++)
         {
             player.Expect(matches <= 10, "to win one of ten matches");
             await player.Press("Play");

@@ -1,8 +1,8 @@
 using Gorvash.Client;
+using Gorvash.Debug;
 using Gorvash.Look;
 using Gorvash.MatchView;
 using Gorvash.Menus;
-using Gorvash.Debug;
 using Gorvash.Shell;
 
 namespace Gorvash.Robot;

@@ -99,8 +99,8 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
         list.UsePage(region.Page);
         for (var y = 0; y < 3; y++)
-        for (var x = 0; x < 3; x++)
-            list.Quad(new Box(at[x].X, at[y].Y, at[x + 1].X, at[y + 1].Y), new Box(uv[x].X, uv[y].Y, uv[x + 1].X, uv[y + 1].Y), Colour);
+            for (var x = 0; x < 3; x++)
+                list.Quad(new Box(at[x].X, at[y].Y, at[x + 1].X, at[y + 1].Y), new Box(uv[x].X, uv[y].Y, uv[x + 1].X, uv[y + 1].Y), Colour);
     }
 
     void DrawTiled(DrawList list, Box area, Sprite sprite, Vector2 offset)
@@ -113,11 +113,11 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
         list.UsePage(region.Page);
         for (var y = start.Y; y < pixels.Max.Y; y += step.Y)
-        for (var x = start.X; x < pixels.Max.X; x += step.X)
-        {
-            var corner = new Vector2(x, y);
-            var seen = new Box(corner, corner + size).Intersect(pixels);
-            list.Quad(seen, new Box(region.Uv.At((seen.Min - corner) / size), region.Uv.At((seen.Max - corner) / size)), Colour);
-        }
+            for (var x = start.X; x < pixels.Max.X; x += step.X)
+            {
+                var corner = new Vector2(x, y);
+                var seen = new Box(corner, corner + size).Intersect(pixels);
+                list.Quad(seen, new Box(region.Uv.At((seen.Min - corner) / size), region.Uv.At((seen.Max - corner) / size)), Colour);
+            }
     }
 }

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -52,14 +52,14 @@ sealed class DizAttacks() : HeroAttacks("Diz")
             var open = Paper.Popped(Age, 0, 0.2f);
             var root = Node.Position + Vector3.UnitY * 1.1f;
             for (var step = FeathersASide; step >= 0; step--)
-            foreach (var side in Sums.Sides)
-            {
-                var (sin, cos) = MathF.SinCos(side * step * 0.36f * open);
-                var way = sketch.Lens.Right * sin + sketch.Lens.Up * cos;
-                var at = root + way * 1.25f * open;
-                sketch.Point(Motif.Feather, at, way, 0.75f * open, Gold, lift: -0.7f, longer: 1.15f);
-                sketch.Point(Motif.FeatherEye, at, way, 0.75f * open, Teal, lift: -0.7f, longer: 1.15f);
-            }
+                foreach (var side in Sums.Sides)
+                {
+                    var (sin, cos) = MathF.SinCos(side * step * 0.36f * open);
+                    var way = sketch.Lens.Right * sin + sketch.Lens.Up * cos;
+                    var at = root + way * 1.25f * open;
+                    sketch.Point(Motif.Feather, at, way, 0.75f * open, Gold, lift: -0.7f, longer: 1.15f);
+                    sketch.Point(Motif.FeatherEye, at, way, 0.75f * open, Teal, lift: -0.7f, longer: 1.15f);
+                }
         }
     }
 }

@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -35,6 +35,11 @@ sealed class DuziAttacks() : HeroAttacks("Duzi")
 
     static Emitter Steam(float rate, float seconds) => Puffs(Cream, 0, 1.5f, 0.38f) with
     {
-        Rate = rate, Duration = seconds, Radius = 0.5f, Height = 2.5f, Rise = (4, 7), Lift = -0.5f,
+        Rate = rate,
+        Duration = seconds,
+        Radius = 0.5f,
+        Height = 2.5f,
+        Rise = (4, 7),
+        Lift = -0.5f,
     };
 }

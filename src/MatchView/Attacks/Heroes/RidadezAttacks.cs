@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -58,11 +58,11 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 
             // From the back to the front, as paper has no depth of its own.
             foreach (var isFar in (ReadOnlySpan<bool>)[true, false])
-            for (var i = 0; i < Rings.Length; i++)
-            {
-                var ring = isFar ? Rings.Length - 1 - i : i;
-                DrawHalf(sketch, ring, isFar, Paper.Popped(Age, ring * 0.05f, 0.14f) * left);
-            }
+                for (var i = 0; i < Rings.Length; i++)
+                {
+                    var ring = isFar ? Rings.Length - 1 - i : i;
+                    DrawHalf(sketch, ring, isFar, Paper.Popped(Age, ring * 0.05f, 0.14f) * left);
+                }
         }
 
         void DrawHalf(Sketch sketch, int ring, bool isFar, float grown)

@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -45,6 +45,11 @@ sealed class VoziAttacks() : HeroAttacks("Vozi")
 
     static Emitter Confetti(Colour colour) => Scatter(Motif.Scrap, colour, 8, 2.6f) with
     {
-        Life = (0.7f, 1), Radius = 0.6f, Rise = (2.5f, 4.5f), Drag = 2, Gravity = 10, Size = (0.06f, 0.09f),
+        Life = (0.7f, 1),
+        Radius = 0.6f,
+        Rise = (2.5f, 4.5f),
+        Drag = 2,
+        Gravity = 10,
+        Size = (0.06f, 0.09f),
     };
 }

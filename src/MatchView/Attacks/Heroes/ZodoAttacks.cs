@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -34,7 +34,14 @@ sealed class ZodoAttacks() : HeroAttacks("Zodo")
 
     static Emitter Embers(Colour colour) => Scatter(Motif.Flame, colour, 3, 1.6f) with
     {
-        Life = 0.3f, Spread = 90, Radius = 0.6f, Height = 0.3f, Rise = 0.5f, Gravity = 0, Size = 0.11f, Spin = 0,
+        Life = 0.3f,
+        Spread = 90,
+        Radius = 0.6f,
+        Height = 0.3f,
+        Rise = 0.5f,
+        Gravity = 0,
+        Size = 0.11f,
+        Spin = 0,
     };
 
     /// The fire that Zodo rides. It lies on the floor, so that the rider stays in sight.

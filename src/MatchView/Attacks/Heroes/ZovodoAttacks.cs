@@ -1,8 +1,8 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -21,7 +21,12 @@ sealed class ZovodoAttacks() : HeroAttacks("Zovodo")
         Start = new(Wave(Blood, 1.1f), Light(Blood, 1.8f, 0.5f)),
         Finish = new(Scatter(Motif.Bat, Wine, 5, 1.2f) with
         {
-            Radius = 0.9f, Height = 0.25f, Rise = 1, Gravity = 0, Size = 0.17f, Spin = 0,
+            Radius = 0.9f,
+            Height = 0.25f,
+            Rise = 1,
+            Gravity = 0,
+            Size = 0.17f,
+            Spin = 0,
         }),
     };
 
@@ -38,13 +43,13 @@ sealed class ZovodoAttacks() : HeroAttacks("Zovodo")
         {
             var reach = Size * Paper.Popped(Age, 0, 0.25f);
             for (var stream = 0; stream < Streams; stream++)
-            for (var drop = 0; drop < DropsAStream; drop++)
-            {
-                var come = (Age * 0.8f + (drop + stream * 0.4f) / DropsAStream) % 1;
-                var at = OnStream(stream, come, reach);
-                var radius = 0.44f * Sums.Smooth(0, 0.15f, come) * (1 - 0.6f * come * come);
-                sketch.Point(Motif.Bead, at, OnStream(stream, come + 0.02f, reach) - at, radius, Blood, longer: 1.2f);
-            }
+                for (var drop = 0; drop < DropsAStream; drop++)
+                {
+                    var come = (Age * 0.8f + (drop + stream * 0.4f) / DropsAStream) % 1;
+                    var at = OnStream(stream, come, reach);
+                    var radius = 0.44f * Sums.Smooth(0, 0.15f, come) * (1 - 0.6f * come * come);
+                    sketch.Point(Motif.Bead, at, OnStream(stream, come + 0.02f, reach) - at, radius, Blood, longer: 1.2f);
+                }
 
             for (var bat = 0; bat < Bats; bat++)
             {

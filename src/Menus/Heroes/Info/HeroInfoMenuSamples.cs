@@ -6,14 +6,14 @@ abstract class TestHeroInfoUIModel(string name, bool isUnlocked, HeroStatsUIMode
     protected override void Fill(HeroInfoMenuView view) =>
         view.SetData(
             new("Zodo", "SKIN_ZODO_DEFAULT", isUnlocked, HeroProgressUIModel.TestHeroProgressUIModel with { Id = "HERO_ZODO" }, stats)
-        {
-            HeroLockState = isUnlocked ? null : passLevel is null ? HeroLockState.Sample : new(null, null, passLevel),
-            Lore = "A torch that climbed off its wall and never stopped running. Whatever it touches, burns.",
-            ArchetypeName = "Brawler",
-            ArchetypeIcon = "icon_brawler",
-            BaseArsenal = new("HERO_ZODO", "passive_zodo"),
-            HasQuests = isUnlocked,
-        });
+            {
+                HeroLockState = isUnlocked ? null : passLevel is null ? HeroLockState.Sample : new(null, null, passLevel),
+                Lore = "A torch that climbed off its wall and never stopped running. Whatever it touches, burns.",
+                ArchetypeName = "Brawler",
+                ArchetypeIcon = "icon_brawler",
+                BaseArsenal = new("HERO_ZODO", "passive_zodo"),
+                HasQuests = isUnlocked,
+            });
 }
 
 sealed class OwnedHeroSample() : TestHeroInfoUIModel("hero-info", isUnlocked: true, HeroStatsUIModel.TestHeroStatsUIModel);

@@ -1,5 +1,5 @@
-using Gorvash.Client;
 using System.Numerics;
+using Gorvash.Client;
 
 namespace Gorvash.Menus;
 

@@ -16,12 +16,12 @@ abstract class TestSkillTreeUIModel(string name) : MenuSample<SkillsMenuView>(na
 
     static SkillNodeUIModel TestSkillNodeUIModel(string id, string? parent, int level, eSkillNodeState state) =>
         new(id, parent, level, state, 100 * level)
-    {
-        IconName = $"icon_skill_{id}",
-        Name = "Grand Finale",
-        Desc = "The ultimate hits <b>15%</b> harder.",
-        IsNew = id == "spark",
-    };
+        {
+            IconName = $"icon_skill_{id}",
+            Name = "Grand Finale",
+            Desc = "The ultimate hits <b>15%</b> harder.",
+            IsNew = id == "spark",
+        };
 }
 
 sealed class SkillsMenuSample() : TestSkillTreeUIModel("skill-tree");

@@ -1,5 +1,5 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using static Gorvash.GameData.StatisticsConstants;
 
