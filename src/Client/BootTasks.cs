@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// The game's task lists. A task that stands after its dependencies loses no picture waiting for those that complete at once.
+/// <summary>The game's task lists. A task that stands after its dependencies loses no picture waiting for those that complete at once.</summary>
 static class BootTasks
 {
     public static TaskManager Boot(ClientSetup setup)
@@ -31,7 +31,7 @@ static class BootTasks
             new TaskTrackAppLaunch().After(login));
     }
 
-    /// A minute after the last touch.
+    /// <summary>A minute after the last touch.</summary>
     public static TaskManager Inactivity()
     {
         var rest = new TaskRest();
@@ -55,8 +55,10 @@ static class BootTasks
     }
 }
 
+/// <summary>
 /// Draws fewer pictures until somebody touches the game again: what nobody looks at needn't warm the room. Not in a match, which may be
 /// watched without a touch.
+/// </summary>
 sealed class TaskRest : Task
 {
     const int PicturesASecond = 30;
@@ -69,7 +71,7 @@ sealed class TaskRest : Task
 
     protected override void DoStart() => StartRoutine(Rest());
 
-    /// A restart may come while the game rests. The next rest must not take this one's pace for the usual one.
+    /// <summary>A restart may come while the game rests. The next rest must not take this one's pace for the usual one.</summary>
     protected override void DoStop()
     {
         if (_isResting) _tree.TargetFrameRate = _usual;
@@ -91,7 +93,7 @@ sealed class TaskRest : Task
     }
 }
 
-/// Waits for the server inside the program and points the settings to it. With a server elsewhere there is nothing to do.
+/// <summary>Waits for the server inside the program and points the settings to it. With a server elsewhere there is nothing to do.</summary>
 sealed class TaskStartServer(Func<Task<string>>? start) : Task
 {
     [Inject] readonly CoreServerSettings _settings = null!;

@@ -6,7 +6,7 @@ using R3;
 
 namespace Gorvash.Client;
 
-/// The composition root: one tree with the kernel and every service in its main scene. `Start` it, and step the tree.
+/// <summary>The composition root: one tree with the kernel and every service in its main scene. `Start` it, and step the tree.</summary>
 public sealed class GameClient : IDisposable
 {
     public const int BootSceneId = 0, FirstSceneId = 1;
@@ -49,10 +49,10 @@ public sealed class GameClient : IDisposable
 
     public RestartManager RestartManager { get; }
 
-    /// None while all is well.
+    /// <summary>None while all is well.</summary>
     public ReadOnlyReactiveProperty<Trouble?> Trouble => Resolve<ServerTrouble>().Current;
 
-    /// Starts the services, and then the boot.
+    /// <summary>Starts the services, and then the boot.</summary>
     public void Start()
     {
         var boot = Kernel.Settings.GetSceneById(BootSceneId)!;
@@ -102,7 +102,7 @@ public sealed class GameClient : IDisposable
     }
 }
 
-/// The game's root and its features.
+/// <summary>The game's root and its features.</summary>
 sealed class GorvashInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)

@@ -4,7 +4,7 @@ using static System.Environment;
 
 namespace Gorvash.Client;
 
-/// The folder of one player on this machine: preferences, the key to the account, and settings.
+/// <summary>The folder of one player on this machine: preferences, the key to the account, and settings.</summary>
 public sealed record Profile(string Folder)
 {
     public const string DefaultName = "default";
@@ -15,7 +15,7 @@ public sealed record Profile(string Folder)
         NullValueHandling = NullValueHandling.Ignore,
     });
 
-    /// Where the game keeps all its files. The environment variable GORVASH_HOME moves it.
+    /// <summary>Where the game keeps all its files. The environment variable GORVASH_HOME moves it.</summary>
     public static string Home => GetEnvironmentVariable("GORVASH_HOME") is { Length: > 0 } home
         ? home
         : Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), "Gorvash");
@@ -42,7 +42,7 @@ public sealed record Profile(string Folder)
         return new Profile(Path.Combine(Home, "profiles", "at-" + name));
     }
 
-    /// Keeps a folder for this process. None while another has it. The system lets go of it when the process ends, however it does.
+    /// <summary>Keeps a folder for this process. None while another has it. The system lets go of it when the process ends, however it does.</summary>
     public static IDisposable? TryLock(string folder)
     {
         var path = Path.Combine(folder, "in-use.lock");
@@ -58,7 +58,7 @@ public sealed record Profile(string Folder)
         }
     }
 
-    /// Two games that play as one player would throw each other out.
+    /// <summary>Two games that play as one player would throw each other out.</summary>
     public IDisposable? TryTake() => TryLock(Folder);
 
     /// <exception cref="InvalidDataException"/>
@@ -76,7 +76,7 @@ public sealed record Profile(string Folder)
         }
     }
 
-    /// Stores the server's address and its secret, the latter enciphered, and leaves the other settings as they are.
+    /// <summary>Stores the server's address and its secret, the latter enciphered, and leaves the other settings as they are.</summary>
     public void Remember(CoreServerSettings settings)
     {
         var text = SettingsText();

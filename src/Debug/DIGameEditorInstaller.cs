@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Debug;
 
-/// The editor and its menus. They live in the main scene, and so outlast every restart.
+/// <summary>The editor and its menus. They live in the main scene, and so outlast every restart.</summary>
 sealed class DIGameEditorInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
@@ -15,7 +15,7 @@ sealed class DIGameEditorInstaller : Module
 sealed class GameEditorRegister(NodeTree tree, GameEditor editor, GameEditorSettings settings, DebugOutput output, RestartManager restart)
     : IInitializable
 {
-    /// As they stand in the bar.
+    /// <summary>As they stand in the bar.</summary>
     static readonly Type[] Menus =
     [
         typeof(TestUIGameEditorMenu), typeof(TestUIGameEditorMenu2), typeof(CoreServerGameEditorMenu), typeof(PlayerInfoGameEditorMenu),

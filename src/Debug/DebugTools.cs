@@ -2,13 +2,13 @@ using Autofac;
 
 namespace Gorvash.Debug;
 
-/// What --dev adds to a client. Nothing here changes what the server checks.
+/// <summary>What --dev adds to a client. Nothing here changes what the server checks.</summary>
 public static class DebugTools
 {
-    /// What --scene calls the debug game mode.
+    /// <summary>What --scene calls the debug game mode.</summary>
     public const string DebugMatch = "debug-match";
 
-    /// The same game, with the editor over it.
+    /// <summary>The same game, with the editor over it.</summary>
     public static ClientSetup Adapt(ClientSetup setup) => setup with
     {
         Install = builder =>
@@ -18,7 +18,7 @@ public static class DebugTools
         },
     };
 
-    /// The start panel in place of the lobby. Of the backend it needs only a session, for the relay's ticket.
+    /// <summary>The start panel in place of the lobby. Of the backend it needs only a session, for the relay's ticket.</summary>
     public static ClientSetup AdaptForDebugMatch(ClientSetup setup) => Adapt(setup with
     {
         Screens = new GameScreens { FirstScene = DebugMatchScene.Instance },

@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Engine;
 
-/// Binds content, texts, pictures, preferences and sound. Without a path the preferences live in memory.
+/// <summary>Binds content, texts, pictures, preferences and sound. Without a path the preferences live in memory.</summary>
 public sealed class EngineModule(string contentRoot, string? preferencesPath = null, bool audible = false) : Module
 {
     protected override void Load(ContainerBuilder builder)

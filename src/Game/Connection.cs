@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Game;
 
-/// The profile and the server that the options, the environment and the profile's settings ask for, in that order.
+/// <summary>The profile and the server that the options, the environment and the profile's settings ask for, in that order.</summary>
 sealed class Connection : IDisposable
 {
     readonly EmbeddedServer? _embedded;

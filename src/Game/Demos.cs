@@ -3,14 +3,14 @@ using Gorvash.Shell;
 
 namespace Gorvash.Game;
 
-/// The scenes of the template shell. They sign in, so they have a server, a file of players and profiles of their own.
+/// <summary>The scenes of the template shell. They sign in, so they have a server, a file of players and profiles of their own.</summary>
 static class Demos
 {
     public static readonly string[] Names = ShellDemo.Names;
 
     static string Home => Path.Combine(Profile.Home, "shell");
 
-    /// None where --server names one.
+    /// <summary>None where --server names one.</summary>
     public static EmbeddedServer? StartServer(Options options) => options switch
     {
         { Host: not null } or { Remember: true } =>

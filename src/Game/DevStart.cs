@@ -4,8 +4,10 @@ using Gorvash.Menus;
 
 namespace Gorvash.Game;
 
+/// <summary>
 /// A start with --dev. Its profiles and its server are apart from the players'. Processes on one machine share that server:
 /// the first runs it, and each takes the first profile that is not in use.
+/// </summary>
 sealed class DevStart : IDisposable
 {
     const int MostProfiles = 16;
@@ -54,7 +56,7 @@ sealed class DevStart : IDisposable
         throw new IOException($"All {MostProfiles} profiles '{name}' in {Home} are in use. Close a game, or name another with --profile.");
     }
 
-    /// Asked at every boot, so that a restart takes the server over from a process that has ended.
+    /// <summary>Asked at every boot, so that a restart takes the server over from a process that has ended.</summary>
     async Task<string> Address()
     {
         while ((_serverLock ??= Profile.TryLock(Home)) is null)

@@ -5,8 +5,10 @@ using Level = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Gorvash.Game;
 
+/// <summary>
 /// The server inside the game, on free loopback ports unless it hosts for others.
 /// It begins to start at once, beside everything else that has to.
+/// </summary>
 sealed class EmbeddedServer : IDisposable
 {
     readonly ServerOptions _options;
@@ -29,10 +31,10 @@ sealed class EmbeddedServer : IDisposable
         _running = Launch();
     }
 
-    /// Besides the player of this game.
+    /// <summary>Besides the player of this game.</summary>
     public int Guests => _running.IsCompletedSuccessfully ? Math.Max(0, _running.Result.PeopleOnline - 1) : 0;
 
-    /// A start that has failed is tried again.
+    /// <summary>A start that has failed is tried again.</summary>
     public async Task<string> Address()
     {
         if (_running.IsFaulted) _running = Launch();

@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Game;
 
-/// Boots and signs in without a window, says how it went, and ends.
+/// <summary>Boots and signs in without a window, says how it went, and ends.</summary>
 static class Headless
 {
     public static int Run(Options options)

@@ -6,11 +6,13 @@ using Gorvash.Menus;
 
 namespace Gorvash.Game;
 
+/// <summary>
 /// Makes what a match needs in the background, in time for the first one. The lobby is there sooner if the cores are left to it at
 /// first, and takes less memory without the arenas, which are built once the player looks for a match.
+/// </summary>
 sealed class MatchPreparation(GameClient client) : Component
 {
-    /// The lobby's own pictures come first.
+    /// <summary>The lobby's own pictures come first.</summary>
     const float SecondsToSettle = 1;
 
     readonly IMessageBus _bus = client.Resolve<IMessageBus>();

@@ -8,7 +8,7 @@ using Gorvash.Terminal;
 
 namespace Gorvash.Game;
 
-/// What the command line asks for.
+/// <summary>What the command line asks for.</summary>
 sealed class Options
 {
     Profile? _profile;
@@ -35,13 +35,13 @@ sealed class Options
     public int? Frames { get; private set; }
     public bool Json { get; private set; }
 
-    /// False for --shot and --frames, which do their job and end.
+    /// <summary>False for --shot and --frames, which do their job and end.</summary>
     public bool Interactive => Shot is null && Frames is null;
 
-    /// An online match has its hero from the lobby and its seed from the server.
+    /// <summary>An online match has its hero from the lobby and its seed from the server.</summary>
     public bool WantsQuickMatch => Hero is not null || Seed is not null || Elo > 0 || LagMs > 0;
 
-    /// Accounts live on their server, and each server is shown another key.
+    /// <summary>Accounts live on their server, and each server is shown another key.</summary>
     public Profile Profile => _profile ?? (Server is null || Remember ? Profile.Named(Profile.DefaultName) : Profile.ForServer(Server));
 
     public CommandLine CommandLine => new CommandLine("./play", "A hero arena for the desktop.")

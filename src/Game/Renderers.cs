@@ -6,7 +6,7 @@ namespace Gorvash.Game;
 
 public static class Renderers
 {
-    /// From back to front.
+    /// <summary>From back to front.</summary>
     public static IRenderer[] For(NodeTree tree) =>
     [
         new WorldRenderer(tree),

@@ -4,14 +4,14 @@ using Gorvash.Engine;
 
 namespace Gorvash.Game;
 
-/// The scenes that --scene can open: every ISample that can be made without arguments.
+/// <summary>The scenes that --scene can open: every ISample that can be made without arguments.</summary>
 static class Samples
 {
     static readonly string[] Projects = ["Gorvash.Look", "Gorvash.MatchView", "Gorvash.Menus", "Gorvash.Shell", "Gorvash.Debug"];
 
     public static IEnumerable<ISample> All => AsFound.OrderBy(sample => sample.Name);
 
-    /// Whoever stops early loads no further project: a quick match has no use for the debug tools.
+    /// <summary>Whoever stops early loads no further project: a quick match has no use for the debug tools.</summary>
     static IEnumerable<ISample> AsFound =>
         from project in Projects
         from type in Assembly.Load(project).GetTypes()

@@ -6,21 +6,21 @@ using Gorvash.GameData;
 
 namespace Gorvash.Game;
 
-/// Ends a scene once its code or its content has changed, for ./look. Whoever showed it then takes the change, and opens it anew.
+/// <summary>Ends a scene once its code or its content has changed, for ./look. Whoever showed it then takes the change, and opens it anew.</summary>
 sealed class SceneRefresher : Component
 {
-    /// An editor may write a file in several steps.
+    /// <summary>An editor may write a file in several steps.</summary>
     const int RestMs = 100;
 
-    /// `dotnet watch` tells it to what it starts.
+    /// <summary>`dotnet watch` tells it to what it starts.</summary>
     public static readonly bool IsOn = Environment.GetEnvironmentVariable("DOTNET_WATCH") == "1";
 
     static readonly FileSystemWatcher? Content = IsOn ? WatchContent() : null;
 
-    /// 0 while nothing has.
+    /// <summary>0 while nothing has.</summary>
     static long _changedAt;
 
-    /// The runtime calls it on a thread of its own, once the new code is in.
+    /// <summary>The runtime calls it on a thread of its own, once the new code is in.</summary>
     public static void UpdateApplication(Type[]? changed) => Volatile.Write(ref _changedAt, Environment.TickCount64);
 
     public static bool TakeChange()

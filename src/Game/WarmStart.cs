@@ -3,14 +3,16 @@ using Gorvash.Client;
 
 namespace Gorvash.Game;
 
-/// Most of a start is spent compiling. The runtime notes what this start compiles, and does so ahead, on another core, in the next.
+/// <summary>Most of a start is spent compiling. The runtime notes what this start compiles, and does so ahead, on another core, in the next.</summary>
 static class WarmStart
 {
-    /// Open until the process is gone, since the runtime writes its notes after all of our code.
+    /// <summary>Open until the process is gone, since the runtime writes its notes after all of our code.</summary>
     static FileStream? _turn;
 
+    /// <summary>
     /// The runtime believes its notes blindly, and two games that end together write theirs into one another: the next start
     /// would die of that. So only one game at a time has notes; any other does without.
+    /// </summary>
     public static void Begin(string kindOfStart)
     {
         var notes = Path.Combine(Profile.Home, $"start-{kindOfStart}.notes");

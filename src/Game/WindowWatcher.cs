@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Game;
 
-/// On a desktop, to be in the background is to be minimised. The game goes on there, without its music; what calls the player back is heard.
+/// <summary>On a desktop, to be in the background is to be minimised. The game goes on there, without its music; what calls the player back is heard.</summary>
 sealed class WindowWatcher(GameWindow window, RestartManager restartManager, MusicService music, bool hasOwnServer) : Component
 {
     bool _wasMinimized;

@@ -15,10 +15,10 @@ using SkiaSharp;
 
 namespace Gorvash.Game;
 
-/// The game in its window: played, shot or measured.
+/// <summary>The game in its window: played, shot or measured.</summary>
 static class Windowed
 {
-    /// A match in which all four heroes meet.
+    /// <summary>A match in which all four heroes meet.</summary>
     const int SampleSeed = 42;
 
     public static void Run(Options options)
@@ -44,7 +44,7 @@ static class Windowed
         while (SceneRefresher.TakeChange());
     }
 
-    /// Most scenes show something of a match.
+    /// <summary>Most scenes show something of a match.</summary>
     static void PrepareMatch()
     {
         MatchLooks.Prepare();
@@ -53,7 +53,7 @@ static class Windowed
         Task.Run(() => QuickMatch.Content);
     }
 
-    /// The whole game: it boots and signs in, and then enters the lobby.
+    /// <summary>The whole game: it boots and signs in, and then enters the lobby.</summary>
     static void Play(Options options)
     {
         // Building the client takes as long as opening the window and doesn't need it, so the two run side by side.
@@ -73,7 +73,7 @@ static class Windowed
         connection.Dispose();
     }
 
-    /// The container takes its time with each service that it meets. Those of the first scene would hold up its picture.
+    /// <summary>The container takes its time with each service that it meets. Those of the first scene would hold up its picture.</summary>
     static void Rehearse(ISample scene)
     {
         var services = new ContainerBuilder();
@@ -81,7 +81,7 @@ static class Windowed
         services.Build(ContainerBuildOptions.IgnoreStartableComponents).Dispose();
     }
 
-    /// A player who has started it from an icon sees no terminal.
+    /// <summary>A player who has started it from an icon sees no terminal.</summary>
     static void SayThatItIsOpen(Options options)
     {
         using (var window = Open(options)) Show(options, window, Samples.Named("already-open"));
@@ -122,7 +122,7 @@ static class Windowed
         });
     }
 
-    /// One scene alone, with nobody signed in.
+    /// <summary>One scene alone, with nobody signed in.</summary>
     static void Show(Options options, GameWindow window, ISample sample)
     {
         // A measure waits for the dry run, which in the game is over by the time that a player leaves the lobby.
@@ -172,7 +172,7 @@ static class Windowed
         }
     }
 
-    /// A shot, a measure or a scene under work is the same each time; a player gets new opponents.
+    /// <summary>A shot, a measure or a scene under work is the same each time; a player gets new opponents.</summary>
     static Action<ContainerBuilder> MatchOptions(Options options) => builder => builder.RegisterInstance(new QuickMatchSettings
     {
         Hero = options.Hero,

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// Gives every record marked `[Event]` its id, its hash and its raiser: `frame.Events.X(…)` for `EventX`.
+/// <summary>Gives every record marked `[Event]` its id, its hash and its raiser: `frame.Events.X(…)` for `EventX`.</summary>
 [Generator]
 public sealed class EventGenerator : IIncrementalGenerator
 {
@@ -36,7 +36,7 @@ public sealed class EventGenerator : IIncrementalGenerator
             """);
     }
 
-    /// One prime for each id, so that different events with the same fields hash apart.
+    /// <summary>One prime for each id, so that different events with the same fields hash apart.</summary>
     static int SeedOf(int id) =>
         Enumerable.Range(FirstSeed, int.MaxValue - FirstSeed).Where(n => Enumerable.Range(2, n - 2).All(d => n % d != 0)).ElementAt(id);
 }

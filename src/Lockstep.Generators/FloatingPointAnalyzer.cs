@@ -6,8 +6,10 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Gorvash.Lockstep.Generators;
 
+/// <summary>
 /// Refuses `float`, `double` and `decimal`, written or inferred. The list of banned symbols can't: it sees neither
 /// declarations nor literals nor built-in operators, and lets `(int)Math.Sqrt(n)` through.
+/// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FloatingPointAnalyzer : DiagnosticAnalyzer
 {

@@ -6,11 +6,13 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Gorvash.Lockstep.Generators;
 
+/// <summary>
 /// Keeps the arrows between a project's folders going one way. Its `Floors.txt` lists them, the lowest first, and no file may use
 /// what one on a higher floor declares. A file in no listed folder stands on top of all.
 ///
 /// It goes by files and not by types, so a partial type can have its data on one floor and get rules on a higher one. What a
 /// generator wrote for a type, such as the raiser of a signal, stands with that type.
+/// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FloorsAnalyzer : DiagnosticAnalyzer
 {
@@ -63,7 +65,7 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
         }
     }
 
-    /// The folders of one floor may know each other.
+    /// <summary>The folders of one floor may know each other.</summary>
     sealed class Folder(string name, int floor, Location location)
     {
         public string Name => name;
@@ -71,7 +73,7 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
         public Location Location => location;
     }
 
-    /// The list. A line names the folders of one floor, and says after a colon what they hold.
+    /// <summary>The list. A line names the folders of one floor, and says after a colon what they hold.</summary>
     sealed class Floors
     {
         readonly string _root;
@@ -98,7 +100,7 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
 
         public Folder[] Folders { get; }
 
-        /// Null for a file outside the project.
+        /// <summary>Null for a file outside the project.</summary>
         public Folder? Of(string path)
         {
             if (!path.StartsWith(_root, StringComparison.Ordinal)) return null;
@@ -108,14 +110,14 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
         }
     }
 
-    /// Which file stands where, and what it declares.
+    /// <summary>Which file stands where, and what it declares.</summary>
     sealed class Building
     {
         const string GeneratedEnd = ".g.cs";
 
         readonly Dictionary<SyntaxTree, Folder> _folders = new();
 
-        /// A type in several files stands on the lowest of them.
+        /// <summary>A type in several files stands on the lowest of them.</summary>
         readonly Dictionary<string, Folder> _types = new();
 
         readonly Dictionary<string, int> _highest = new();
@@ -141,7 +143,7 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
 
         public Folder? FolderOf(SyntaxTree tree) => _folders.TryGetValue(tree, out var folder) ? folder : null;
 
-        /// Null for what other projects declare.
+        /// <summary>Null for what other projects declare.</summary>
         public Folder? FolderOf(ISymbol symbol)
         {
             if (symbol is INamedTypeSymbol) return Lowest(symbol);

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// Gives every struct marked `[FrameData]` a layout without padding, its hash, and the care of the collections it holds.
+/// <summary>Gives every struct marked `[FrameData]` a layout without padding, its hash, and the care of the collections it holds.</summary>
 [Generator]
 public sealed class FrameDataGenerator : IIncrementalGenerator
 {
@@ -37,7 +37,7 @@ public sealed class FrameDataGenerator : IIncrementalGenerator
 
     static string Part(INamedTypeSymbol type, string bases, string member) => $"{type.Partial()}{bases}\n{{\n    {member}\n}}\n";
 
-    /// The statements that free whatever a value holds, innermost first; empty when it holds nothing.
+    /// <summary>The statements that free whatever a value holds, innermost first; empty when it holds nothing.</summary>
     static string Release(string value, ITypeSymbol type)
     {
         if (type is INamedTypeSymbol { Name: "FrameList" } list)

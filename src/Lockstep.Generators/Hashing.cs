@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// Writes hashes that are the same in every process: from a seed, times 31 plus the next member.
+/// <summary>Writes hashes that are the same in every process: from a seed, times 31 plus the next member.</summary>
 internal static class Hashing
 {
     public static string Method(int seed, IEnumerable<(string Name, ITypeSymbol Type)> members) =>

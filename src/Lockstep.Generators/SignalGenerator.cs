@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// Gives every interface that extends `ISignal` its raiser: `frame.Signals.OnX(…)`. The framework's own get none: only it raises them.
+/// <summary>Gives every interface that extends `ISignal` its raiser: `frame.Signals.OnX(…)`. The framework's own get none: only it raises them.</summary>
 [Generator]
 public sealed class SignalGenerator : IIncrementalGenerator
 {

@@ -2,21 +2,21 @@ namespace Gorvash;
 
 public enum LogLevel { Info, Warn, Error }
 
-/// The one log of match, engine and client. Warnings and errors go to the error stream until a program says otherwise.
+/// <summary>The one log of match, engine and client. Warnings and errors go to the error stream until a program says otherwise.</summary>
 public static class Log
 {
     static readonly AsyncLocal<Redirection?> Redirected = new();
 
-    /// The least that reaches the sink.
+    /// <summary>The least that reaches the sink.</summary>
     public static LogLevel Level { get; set; } = LogLevel.Warn;
 
-    /// Where lines go that no capture takes.
+    /// <summary>Where lines go that no capture takes.</summary>
     public static Action<LogLevel, string> Sink { get; set; } = (level, line) => Console.Error.WriteLine($"{level}: {line}");
 
-    /// Off, nothing reaches the sink.
+    /// <summary>Off, nothing reaches the sink.</summary>
     public static bool Enabled { get; set; } = true;
 
-    /// Whether anybody would read such a line, for callers to whom building it is dear.
+    /// <summary>Whether anybody would read such a line, for callers to whom building it is dear.</summary>
     public static bool IsOn(LogLevel level) => Redirected.Value is { } capture ? level >= capture.Level : Enabled && level >= Level;
 
     public static void Info(string line) => Write(LogLevel.Info, line);
@@ -32,11 +32,11 @@ public static class Log
         if (IsOn(level)) (Redirected.Value?.Sink ?? Sink)(level, line);
     }
 
-    /// Takes the lines of the calling flow only, until disposed, so that matches and tests side by side keep their logs apart.
+    /// <summary>Takes the lines of the calling flow only, until disposed, so that matches and tests side by side keep their logs apart.</summary>
     public static IDisposable Capture(Action<LogLevel, string> sink, LogLevel level = LogLevel.Warn) =>
         Redirected.Value = new Redirection(sink, level, Redirected.Value);
 
-    /// The same, and keeps the lines.
+    /// <summary>The same, and keeps the lines.</summary>
     public static LogCapture Capture(LogLevel level = LogLevel.Info) => new(level);
 
     sealed record Redirection(Action<LogLevel, string> Sink, LogLevel Level, Redirection? Outer) : IDisposable

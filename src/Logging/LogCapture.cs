@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Gorvash;
 
-/// What a flow has logged since `Log.Capture`.
+/// <summary>What a flow has logged since `Log.Capture`.</summary>
 public sealed class LogCapture : IDisposable
 {
     readonly ConcurrentQueue<(LogLevel Level, string Line)> _entries = new();
@@ -12,7 +12,7 @@ public sealed class LogCapture : IDisposable
 
     public IReadOnlyList<string> Lines => AtLeast(LogLevel.Info);
 
-    /// Warnings and errors.
+    /// <summary>Warnings and errors.</summary>
     public IReadOnlyList<string> Problems => AtLeast(LogLevel.Warn);
 
     public IReadOnlyList<string> Errors => AtLeast(LogLevel.Error);

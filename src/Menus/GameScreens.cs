@@ -5,10 +5,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// What the client shows of itself: the splash while it boots, and then the lobby.
+/// <summary>What the client shows of itself: the splash while it boots, and then the lobby.</summary>
 public sealed record GameScreens : IScreens
 {
-    /// Whatever stands here has to lift the splash with a `TaskHideSplashScreen`.
+    /// <summary>Whatever stands here has to lift the splash with a `TaskHideSplashScreen`.</summary>
     public ISample FirstScene { get; init; } = LobbyScene.Instance;
 
     public void Install(ContainerBuilder builder)

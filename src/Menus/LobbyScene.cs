@@ -4,17 +4,17 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// The scene in which the player spends all the time between boot and restart. A match's scene is added to it.
+/// <summary>The scene in which the player spends all the time between boot and restart. A match's scene is added to it.</summary>
 public sealed class LobbyScene : ISample
 {
     public static readonly LobbyScene Instance = new();
 
-    /// It needs a player who is signed in, and so is no sample to be found.
+    /// <summary>It needs a player who is signed in, and so is no sample to be found.</summary>
     LobbyScene() { }
 
     public string Name => "Lobby";
 
-    /// None while the game boots.
+    /// <summary>None while the game boots.</summary>
     public static GorvashUISystem? MenusOf(NodeTree tree) => tree.FindScene(Instance.Name)?.Scope.Resolve<GorvashUISystem>();
 
     public void Install(ContainerBuilder builder) => builder.RegisterModule<MenusModule>();
@@ -25,7 +25,7 @@ public sealed class LobbyScene : ISample
         scene.Add(SceneController.Template(IScreens.FirstSceneController, enter: EnterTasks()));
     }
 
-    /// The lobby arrives behind the splash while that leaves.
+    /// <summary>The lobby arrives behind the splash while that leaves.</summary>
     static Task[] EnterTasks()
     {
         var tutorial = new TaskTryStartTutorial();
@@ -33,7 +33,7 @@ public sealed class LobbyScene : ISample
     }
 }
 
-/// A new player goes into a first match before seeing any lobby.
+/// <summary>A new player goes into a first match before seeing any lobby.</summary>
 sealed class TaskTryStartTutorial : Task
 {
     [Inject] readonly GorvashTutorialsService _tutorials = null!;

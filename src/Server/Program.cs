@@ -4,7 +4,7 @@ using Gorvash.Terminal;
 
 namespace Gorvash.Server;
 
-/// The server alone. A program with features of its own for it can run it, too.
+/// <summary>The server alone. A program with features of its own for it can run it, too.</summary>
 public static class Program
 {
     public static async Task<int> Run(string name, string purpose, string[] args, Func<ServerOptions, ServerOptions> adapt)

@@ -2,7 +2,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Shelf;
 
-/// Unique elements in their own order; adding one twice or removing a stranger is an error.
+/// <summary>Unique elements in their own order; adding one twice or removing a stranger is an error.</summary>
 sealed class BinaryTree<T> where T : IComparable<T>
 {
     readonly SortedSet<T> _elements = [];
@@ -21,7 +21,7 @@ sealed class BinaryTree<T> where T : IComparable<T>
         if (!_elements.Remove(data)) throw new ItemNotFoundException("Not found" + data);
     }
 
-    /// The stored element that equals the given one.
+    /// <summary>The stored element that equals the given one.</summary>
     public T? Find(T data) => _elements.TryGetValue(data, out var found) ? found : default;
 
     public T? FindMin() => _elements.Min;

@@ -1,12 +1,12 @@
 namespace Gorvash.Shelf;
 
-/// The download runs as a routine of `Owner`. `Version` is only for the caller's own use.
+/// <summary>The download runs as a routine of `Owner`. `Version` is only for the caller's own use.</summary>
 sealed record RepositoryConfig(Component Owner, string BundleName, string Url, UInt128 Hash, uint Version = 0, uint Crc = 0)
 {
     public Action<Exception>? TaskOnError { get; init; }
 }
 
-/// One bundle that is downloaded when somebody asks for it, and not at the boot. Without it, it has no assets.
+/// <summary>One bundle that is downloaded when somebody asks for it, and not at the boot. Without it, it has no assets.</summary>
 sealed class BundleRepository(RepositoryConfig config, BundleCache cache)
 {
     BundleRequest? _request;
@@ -18,7 +18,7 @@ sealed class BundleRepository(RepositoryConfig config, BundleCache cache)
 
     public bool Initialized { get; private set; }
 
-    /// 0 unless a download runs.
+    /// <summary>0 unless a download runs.</summary>
     public float Progress => _request?.Progress ?? 0;
 
     public Promise InitializeRepositoryTask() => new CoroutineMicroTask(config.Owner, DownloadBundle, config.TaskOnError);
@@ -45,18 +45,18 @@ sealed class BundleRepository(RepositoryConfig config, BundleCache cache)
     public void FreeResources() => _bundle?.Dispose();
 }
 
-/// The repositories by name. A name that is not among them has no assets.
+/// <summary>The repositories by name. A name that is not among them has no assets.</summary>
 sealed class BundleRepositories(BundleCache cache)
 {
     readonly Dictionary<string, BundleRepository> _bundles = [];
 
-    /// None if there is one of that name already.
+    /// <summary>None if there is one of that name already.</summary>
     public BundleRepository? CreateNewBundleRepositoryWithConfig(RepositoryConfig config) =>
         _bundles.ContainsKey(config.BundleName) ? null : _bundles[config.BundleName] = new BundleRepository(config, cache);
 
     public bool IsRepositoryInitializated(string name) => name != "" && Find(name) is { Initialized: true };
 
-    /// Forgets it. Its bundle is not released.
+    /// <summary>Forgets it. Its bundle is not released.</summary>
     public bool UnloadRepository(string name) => _bundles.Remove(name);
 
     public float GetBundleProgress(string bundleName) => Find(bundleName)?.Progress ?? 0;

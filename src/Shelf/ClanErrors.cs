@@ -5,7 +5,7 @@ namespace Gorvash.Shelf;
 
 static class ClanErrors
 {
-    /// "NAME_ALREADY_IN_USE"
+    /// <summary>"NAME_ALREADY_IN_USE"</summary>
     public static string FromErrorToString(this EClanOperationError error) => error switch
     {
         EClanOperationError.ServerUnknownError => "SERVER_UNKOWN_ERROR",

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Gorvash.Shelf;
 
-/// How far apart two colours are. Their alpha doesn't count.
+/// <summary>How far apart two colours are. Their alpha doesn't count.</summary>
 public static class ColourDistances
 {
     static readonly Vector3 D65White = new(95.047f, 100, 108.883f);
 
-    /// The steps of red, green and blue between them, each out of 255.
+    /// <summary>The steps of red, green and blue between them, each out of 255.</summary>
     public static int Distance(this Colour first, Colour second) =>
         Steps(first.R, second.R) + Steps(first.G, second.G) + Steps(first.B, second.B);
 
-    /// As the eye sees it (CIE94 with the weights for graphic arts): 100 from black to white.
+    /// <summary>As the eye sees it (CIE94 with the weights for graphic arts): 100 from black to white.</summary>
     public static float ColorDistance(this Colour first, Colour second)
     {
         var (one, other) = (XYZToCIE_LAB(RGBToXYZ(first)), XYZToCIE_LAB(RGBToXYZ(second)));

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shelf;
 
-/// A past fight, as the server describes it.
+/// <summary>A past fight, as the server describes it.</summary>
 sealed class CombatLogEntryDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -17,7 +17,7 @@ sealed class CombatLogEntryDynamicModel
     [JsonProperty("opponentClanName")] public string? OpponentClanName { get; set; }
     [JsonProperty("opponentClanVisuals")] public Dictionary<string, string> OpponentClanVisuals { get; } = [];
 
-    /// Any word by which fights are told apart.
+    /// <summary>Any word by which fights are told apart.</summary>
     [JsonProperty("context")] public string? Context { get; set; }
 
     [JsonProperty("isVictory")] public bool IsVictory { get; set; }
@@ -60,7 +60,7 @@ enum EVictoryFilter { None, Victory, Defeat }
 
 enum ETypeFilter { None, Attack, Defense }
 
-/// The player's past fights. The shell has none: a game that has registers them in the warehouse.
+/// <summary>The player's past fights. The shell has none: a game that has registers them in the warehouse.</summary>
 sealed class CombatLogSystem(IWarehouse<CombatLogEntry> entries, CallFactory callFactory)
 {
     public void RefreshData(Action<bool>? onServerReply = null) =>
@@ -87,7 +87,7 @@ sealed class CallRefreshCombatLog : CallBase
     }
 }
 
-/// The shell has no fights, so there is never anything to report. It comes without a session, and must not tell of any player.
+/// <summary>The shell has no fights, so there is never anything to report. It comes without a session, and must not tell of any player.</summary>
 sealed class RefreshCombatLog() : OpenCommand(CombatLogWire.Path)
 {
     public override void Run(Call call) => call.Parameters.Text(CombatLogWire.UserId);

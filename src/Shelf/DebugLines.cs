@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shelf;
 
-/// Lines in the world, for seeing what some code is thinking. Each lasts one picture.
+/// <summary>Lines in the world, for seeing what some code is thinking. Each lasts one picture.</summary>
 sealed class DebugLines : TreeService
 {
     const float HalfWidth = 0.03f;

@@ -1,21 +1,21 @@
 namespace Gorvash.Shelf;
 
-/// A tutorial that the game has, and how far the player has come in it.
+/// <summary>A tutorial that the game has, and how far the player has come in it.</summary>
 sealed record TutorialSetting(string Id, int Steps)
 {
     public int LastCompletedStep { get; set; }
 }
 
-/// What a game keeps of them, wherever it likes.
+/// <summary>What a game keeps of them, wherever it likes.</summary>
 sealed record TutorialsPersistentData
 {
     public List<string> CompletedTutorials { get; init; } = [];
 
-    /// The last completed step of those that aren't over.
+    /// <summary>The last completed step of those that aren't over.</summary>
     public Dictionary<string, int> TutorialsSteps { get; init; } = [];
 }
 
-/// Tutorials' progress without a server.
+/// <summary>Tutorials' progress without a server.</summary>
 sealed class DefaultTutorialProgressService(IReadOnlyList<TutorialSetting> tutorials)
 {
     readonly List<string> _completed = [];
@@ -33,7 +33,7 @@ sealed class DefaultTutorialProgressService(IReadOnlyList<TutorialSetting> tutor
         _steps.Remove(id);
     }
 
-    /// Tutorials that the game no longer has are kept, and nothing else.
+    /// <summary>Tutorials that the game no longer has are kept, and nothing else.</summary>
     public void LoadPersistentData(TutorialsPersistentData data)
     {
         _completed.Clear();

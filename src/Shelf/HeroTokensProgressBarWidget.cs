@@ -1,6 +1,6 @@
 namespace Gorvash.Shelf;
 
-/// The player's power tokens against those that a hero's next level takes. Once they suffice, a call to improve stands for the numbers.
+/// <summary>The player's power tokens against those that a hero's next level takes. Once they suffice, a call to improve stands for the numbers.</summary>
 sealed class HeroTokensProgressBarWidget : ProgressBarWidget
 {
     [Assigned] internal Node ImproveMessage = null!;

@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Shelf;
 
-/// The scope of the scene in charge, for the rare code that nothing injects.
+/// <summary>The scope of the scene in charge, for the rare code that nothing injects.</summary>
 static class InjectionSystem
 {
     public static ILifetimeScope? Injector { get; private set; }
@@ -10,7 +10,7 @@ static class InjectionSystem
     public static void UpdateContext(Scene? scene) => Injector = scene?.Scope;
 }
 
-/// Puts its own scene in charge.
+/// <summary>Puts its own scene in charge.</summary>
 sealed class TaskSetSceneContext : Task
 {
     protected override void DoStart()

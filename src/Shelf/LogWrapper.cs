@@ -2,13 +2,15 @@ using System.Diagnostics;
 
 namespace Gorvash.Shelf;
 
+/// <summary>
 /// A feature's running commentary. The calls, and the work of building their texts, are compiled out unless the build
 /// defines DIAGNOSTICS. What a player or an operator must hear of goes to `Log` itself instead.
+/// </summary>
 static class LogWrapper
 {
     const string Switch = "DIAGNOSTICS";
 
-    /// Silences the whole log.
+    /// <summary>Silences the whole log.</summary>
     public static void DisableLogs() => Gorvash.Log.Enabled = false;
 
     public static void EnableLogs() => Gorvash.Log.Enabled = true;
@@ -25,6 +27,6 @@ static class LogWrapper
     [Conditional(Switch)]
     public static void LogException(Exception error) => Gorvash.Log.Error($"{error}");
 
-    /// Pieces of at most `length` characters, for sinks that cut long lines.
+    /// <summary>Pieces of at most `length` characters, for sinks that cut long lines.</summary>
     public static string[] Chop(string value, int length) => [.. value.Chunk(length).Select(piece => new string(piece))];
 }

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Shelf;
 
-/// One-off work outside any task list, with follow-ups.
+/// <summary>One-off work outside any task list, with follow-ups.</summary>
 public interface Promise
 {
     Promise Then(Action action);
@@ -10,7 +10,7 @@ public interface Promise
     void Run();
 }
 
-/// Runs its action and then the follow-ups, once, inside `Run`. Without an error action a failure goes to the caller.
+/// <summary>Runs its action and then the follow-ups, once, inside `Run`. Without an error action a failure goes to the caller.</summary>
 public class MicroTask(Action? taskToRun, Action<Exception>? taskOnError = null) : Promise, IDisposable
 {
     protected Action<Exception>? OnError { get; private set; } =
@@ -38,7 +38,7 @@ public class MicroTask(Action? taskToRun, Action<Exception>? taskOnError = null)
     public virtual void Dispose() => (taskToRun, OnError) = (null, null);
 }
 
-/// Runs its actions, the error action too, on a thread of its own.
+/// <summary>Runs its actions, the error action too, on a thread of its own.</summary>
 sealed class AsyncMicroTask(Action taskToRun, Action<Exception>? taskOnError = null) : MicroTask(taskToRun, taskOnError)
 {
     public override void Run() => new Thread(Work) { IsBackground = true, Name = nameof(AsyncMicroTask) }.Start();
@@ -57,8 +57,10 @@ sealed class AsyncMicroTask(Action taskToRun, Action<Exception>? taskOnError = n
     }
 }
 
+/// <summary>
 /// Runs a routine on a component. The routine reports failure through the action it is given, or by throwing;
 /// the follow-ups are then left out.
+/// </summary>
 public sealed class CoroutineMicroTask(
     Component? owner,
     Func<Action<Exception>, IEnumerator<Wait>> makeRoutine,

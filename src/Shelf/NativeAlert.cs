@@ -1,6 +1,6 @@
 namespace Gorvash.Shelf;
 
-/// For a platform that has dialogs of its own. Ours has none: an alert is only logged, and nobody ever answers.
+/// <summary>For a platform that has dialogs of its own. Ours has none: an alert is only logged, and nobody ever answers.</summary>
 static class NativeAlert
 {
     public static void ShowDisconnectionAlert(Texts texts, Action<string> onPressed) => ShowAlert(

@@ -3,10 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Shelf;
 
-/// Sends a bot that stands on the mesh, or right beside it, to the mesh's first triangle.
+/// <summary>Sends a bot that stands on the mesh, or right beside it, to the mesh's first triangle.</summary>
 public static class NearbyTrianglesSearchPathfinding
 {
-    /// It doesn't weigh the triangles' costs.
+    /// <summary>It doesn't weigh the triangles' costs.</summary>
     const int CheapestTriangle = 0;
 
     static readonly FP SearchRadius = FP.Half;

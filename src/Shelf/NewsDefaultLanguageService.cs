@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Gorvash.Shelf;
 
-/// Chooses the language of the news by the machine, for a game that has no choice of language of its own.
+/// <summary>Chooses the language of the news by the machine, for a game that has no choice of language of its own.</summary>
 static class NewsDefaultLanguageService
 {
-    /// No news has this code, so it reads as English.
+    /// <summary>No news has this code, so it reads as English.</summary>
     const string Unknown = "N";
 
-    /// Those whose code in the news is the standard one, in capitals.
+    /// <summary>Those whose code in the news is the standard one, in capitals.</summary>
     const string Regular = "af ar be bg ca cs da de el en es et fi fr he hu id is it ja ko lt nl pl pt ro ru sk sl th tr uk vi zh";
 
     public static string GetCurrentLanguageCode() => CodeOf(CultureInfo.CurrentUICulture.Name);
 
-    /// Of a culture's name, such as "pt-BR".
+    /// <summary>Of a culture's name, such as "pt-BR".</summary>
     public static string CodeOf(string culture) => culture.Split('-')[0] switch
     {
         "eu" => "BA",

@@ -2,7 +2,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Shelf;
 
-/// An `ObjectPool` that hands out a component of its instances.
+/// <summary>An `ObjectPool` that hands out a component of its instances.</summary>
 class Pool<T>(Func<Node> template, int initialElements = 0) : ObjectPool(template, initialElements) where T : Component
 {
     public new T Provide() => base.Provide().Require<T>();

@@ -1,9 +1,9 @@
 namespace Gorvash.Shelf;
 
-/// A binary heap. What compares as smaller comes out first; equal elements come out in no promised order.
+/// <summary>A binary heap. What compares as smaller comes out first; equal elements come out in no promised order.</summary>
 sealed class PriorityQueue<T>(Comparison<T> compareFunction, int size = 1)
 {
-    /// The children of slot p are in 2p + 1 and 2p + 2.
+    /// <summary>The children of slot p are in 2p + 1 and 2p + 2.</summary>
     readonly List<T> _heap = new(size);
 
     public int Length => _heap.Count;
@@ -46,7 +46,7 @@ sealed class PriorityQueue<T>(Comparison<T> compareFunction, int size = 1)
         return clone;
     }
 
-    /// The elements in the order in which they would come out.
+    /// <summary>The elements in the order in which they would come out.</summary>
     public T[] ToArray()
     {
         var clone = Clone();

@@ -2,17 +2,19 @@ using Gorvash.Shell;
 
 namespace Gorvash.Shelf;
 
-/// A character at work in a room. A factor of 0.1 adds a tenth to what the room produces.
+/// <summary>A character at work in a room. A factor of 0.1 adds a tenth to what the room produces.</summary>
 sealed record Worker(string CharacterId, double ProductionBoostFactor);
 
+/// <summary>
 /// A room is a building that produces more for each worker in it.
 /// Both operations give the units added to its store: -1 for an unknown room, and 0 for one that can't produce now.
+/// </summary>
 static class RoomOperations
 {
     public static int ProduceResources(BuildingsController? rules, string? id, IEnumerable<Worker?>? workers) =>
         ProduceResourcesInternal(rules, id, workers, () => rules!.ProduceResources(id!));
 
-    /// The workers' share has only to fit the room's own store, whatever the warehouse holds.
+    /// <summary>The workers' share has only to fit the room's own store, whatever the warehouse holds.</summary>
     public static int ProduceResourcesCombined(BuildingsController? rules, string? id, IEnumerable<Worker?>? workers) =>
         ProduceResourcesInternal(rules, id, workers, () => rules!.ProduceCombinedResources(id!));
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shelf;
 
-/// A ranked season that comes again every day, week or month.
+/// <summary>A ranked season that comes again every day, week or month.</summary>
 sealed record SeasonStaticModel
 {
     [JsonProperty("id")] public string Id { get; init; } = "";
@@ -14,7 +14,7 @@ sealed record SeasonStaticModel
     [JsonProperty("ranking_names")] public string[] RankingNames { get; init; } = [];
     [JsonProperty("language_key")] public string? MessagesLanguageKey { get; init; }
 
-    /// Found anywhere in the ids of its rewards.
+    /// <summary>Found anywhere in the ids of its rewards.</summary>
     [JsonProperty("prizes_prefix")] public string PrizesPrefix { get; init; } = "";
 
     // What a restart does is up to the server.
@@ -24,7 +24,7 @@ sealed record SeasonStaticModel
     [JsonProperty("elo_reduce")] public float RestartEloFactor { get; init; }
 }
 
-/// It goes by a range of elo if it has one, or else by a position, or else by a percentile.
+/// <summary>It goes by a range of elo if it has one, or else by a position, or else by a percentile.</summary>
 sealed record SeasonRewardStaticModel
 {
     [JsonProperty("id")] public string Id { get; init; } = "";
@@ -48,7 +48,7 @@ sealed class Season(SeasonStaticModel template) : IModel
 {
     public SeasonStaticModel Template => template;
 
-    /// The warehouse fills it. The first that accepts a player is theirs.
+    /// <summary>The warehouse fills it. The first that accepts a player is theirs.</summary>
     public List<SeasonReward> Rewards { get; } = [];
 
     public ESeasonMode Mode { get; } = Named<ESeasonMode>(template.Mode);
@@ -101,8 +101,10 @@ sealed class SeasonReward(SeasonRewardStaticModel template) : IModel
     bool IsInRange(int elo) => template.MinElo <= elo && elo < template.MaxElo;
 }
 
+/// <summary>
 /// Where a season stands, in seconds, and what it pays. Periods go by this machine's calendar, in UTC; now is the server's time.
 /// Of an unknown season nothing is true, and every time is 0.
+/// </summary>
 sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController rankings, ITimeProvider serverTime, TimeProvider device)
 {
     public Season? GetFirstNotFinishedSeason() => seasons.FirstOrDefault(season => !HasFinished(season.Id));
@@ -129,7 +131,7 @@ sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController ranking
 
     public int CalculateStartTime(ESeasonPeriod period, int preSeasonSeconds = 0) => Timestamp(FirstDayOf(period)) + preSeasonSeconds;
 
-    /// A month's season ends as its last day begins.
+    /// <summary>A month's season ends as its last day begins.</summary>
     public int CalculateEndTime(ESeasonPeriod period) => Timestamp(period switch
     {
         ESeasonPeriod.WEEKLY => FirstDayOf(period).AddDays(7),
@@ -137,7 +139,7 @@ sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController ranking
         _ => FirstDayOf(period).AddDays(1),
     });
 
-    /// One for each of the season's rankings; none where the player has earned nothing.
+    /// <summary>One for each of the season's rankings; none where the player has earned nothing.</summary>
     public IEnumerable<SeasonReward?> SelectRewards(string userId, string seasonId) =>
         from name in seasons.Find(seasonId)?.Template.RankingNames ?? []
         where !string.IsNullOrEmpty(name)

@@ -1,6 +1,6 @@
 namespace Gorvash.Shelf;
 
-/// A label over something in the world that goes when that does, for one that no pool takes back.
+/// <summary>A label over something in the world that goes when that does, for one that no pool takes back.</summary>
 sealed class SelfDestroyingLabel : WorldLabel
 {
     protected override void OnLateUpdate()

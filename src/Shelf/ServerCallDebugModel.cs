@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Shelf;
 
-/// Calls that a developer wants to look at later. Nothing fills it by itself.
+/// <summary>Calls that a developer wants to look at later. Nothing fills it by itself.</summary>
 sealed class ServerCallDebugModel
 {
     public static ServerCallDebugModel Instance => field ??= new();
@@ -23,7 +23,7 @@ sealed record ServerCallDebugEntry(string Url = "", string Route = "", float Tim
 
     public int ErrorCode { get; private set; } = Unknown;
 
-    /// Its two codes are read as it is set.
+    /// <summary>Its two codes are read as it is set.</summary>
     public string Response
     {
         get;

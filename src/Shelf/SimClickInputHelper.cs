@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Shelf;
 
-/// Turns a press on the arena's floor into a command for the match.
+/// <summary>Turns a press on the arena's floor into a command for the match.</summary>
 sealed class SimClickInputHelper(Camera gameplayCamera, Action<Command> send) : Component
 {
     protected override void OnUpdate()

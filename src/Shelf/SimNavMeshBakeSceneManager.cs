@@ -2,16 +2,16 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shelf;
 
-/// Switches a scene between what a nav mesh is baked from and what a player sees, for a tool that bakes from the scenery.
+/// <summary>Switches a scene between what a nav mesh is baked from and what a player sees, for a tool that bakes from the scenery.</summary>
 sealed class SimNavMeshBakeSceneManager : Component
 {
-    /// There only while baking.
+    /// <summary>There only while baking.</summary>
     public Node[] PreBakeObjects { get; init; } = [];
 
-    /// Taken away while baking.
+    /// <summary>Taken away while baking.</summary>
     public Node[] PostBakeObjects { get; init; } = [];
 
-    /// Drawn only while baking; their nodes stay active.
+    /// <summary>Drawn only while baking; their nodes stay active.</summary>
     public Visual[] HiddenRenderers { get; init; } = [];
 
     public void OnPreBake() => Switch(isBaking: true);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shelf;
 
-/// The pictures of one packing tag: their ids by their names.
+/// <summary>The pictures of one packing tag: their ids by their names.</summary>
 sealed record AtlasData(string Name)
 {
     public OrderedDictionary<string, string> Sprites { get; } = [];
@@ -13,7 +13,7 @@ sealed record AtlasData(string Name)
     }
 }
 
-/// For authors: which pictures are to be packed together. The game never reads it.
+/// <summary>For authors: which pictures are to be packed together. The game never reads it.</summary>
 sealed class SpritesDB
 {
     readonly OrderedDictionary<string, AtlasData> _atlases = [];
@@ -22,7 +22,7 @@ sealed class SpritesDB
 
     public int SpritesCount => _atlases.Values.Sum(atlas => atlas.Sprites.Count);
 
-    /// The first picture of a name stays.
+    /// <summary>The first picture of a name stays.</summary>
     public void Add(string packingTag, string name, string guid)
     {
         _atlases.TryAdd(packingTag, new AtlasData(packingTag));

@@ -1,6 +1,6 @@
 namespace Gorvash.Shelf;
 
-/// A task whose work, once it has succeeded, is never done again.
+/// <summary>A task whose work, once it has succeeded, is never done again.</summary>
 abstract class TaskCacheable : Task
 {
     bool _alreadyCompleted;

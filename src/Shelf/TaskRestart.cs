@@ -1,4 +1,4 @@
 namespace Gorvash.Shelf;
 
-/// Runs the restart list.
+/// <summary>Runs the restart list.</summary>
 sealed class TaskRestart() : TaskWith<RestartManager>(manager => manager.Restart());

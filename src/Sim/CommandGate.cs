@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// Decides which commands enter the match.
+/// <summary>Decides which commands enter the match.</summary>
 public static class CommandGate
 {
-    /// Why the sender may not give this command, or null if it may.
+    /// <summary>Why the sender may not give this command, or null if it may.</summary>
     public static string? Refusal(Frame frame, PlayerRef sender, Command command)
     {
         if (command is not GatedCommand order) return "it doesn't say for whom it speaks";

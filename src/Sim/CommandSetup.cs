@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public static class CommandSetup
 {
-    /// A command's place in this list is its number on the wire: add new ones at the end.
+    /// <summary>A command's place in this list is its number on the wire: add new ones at the end.</summary>
     public static IReadOnlyList<Type> Types { get; } =
     [
         typeof(InjectAssetCommand),
@@ -26,7 +26,7 @@ public static class CommandSetup
     ];
 }
 
-/// No rule reads it; it keeps its number on the wire.
+/// <summary>No rule reads it; it keeps its number on the wire.</summary>
 public sealed class ClickCommand : GatedCommand
 {
     public FPVector3 ClickPosition;

@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public static class ComponentSetup
 {
-    /// In ordinal order of their names. The order numbers the types, so snapshots and checksums depend on it.
+    /// <summary>In ordinal order of their names. The order numbers the types, so snapshots and checksums depend on it.</summary>
     public static IReadOnlyList<Type> Types { get; } =
     [
         typeof(AIDetection), typeof(AlteredStatesController), typeof(Attack), typeof(AttackGenerator), typeof(AttackTrajectoryInfo),

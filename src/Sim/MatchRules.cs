@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// This game, and one match of it, as the framework sees them.
+/// <summary>This game, and one match of it, as the framework sees them.</summary>
 public partial class MatchRules(RuntimeConfig config) : Ruleset, IMatchRules
 {
-    /// Makes the game's asset classes and no others.
+    /// <summary>Makes the game's asset classes and no others.</summary>
     public static AssetSerializer Assets { get; } = new(typeof(MatchRules).Assembly);
 
     public RuntimeConfig Config => config;

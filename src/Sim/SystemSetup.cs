@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public static class SystemSetup
 {
-    /// Systems tick in this order, and signals reach them in this order; the rules depend on both.
+    /// <summary>Systems tick in this order, and signals reach them in this order; the rules depend on both.</summary>
     public static SystemBase[] CreateSystems() =>
     [
         new PhysicsSystem(),

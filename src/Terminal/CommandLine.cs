@@ -6,8 +6,10 @@ using System.Numerics;
 
 namespace Gorvash.Terminal;
 
+/// <summary>
 /// The options of one of our programs, a line each: what it is called, what it means, and where its value goes.
 /// Whoever takes a value may refuse it with a FormatException.
+/// </summary>
 public sealed class CommandLine
 {
     public const int UsageError = 2;
@@ -20,7 +22,7 @@ public sealed class CommandLine
     public CommandLine Flag(string name, string meaning, Action set) =>
         Add(new Option<bool>(name) { Description = meaning, Arity = ArgumentArity.Zero }, _ => set());
 
-    /// Of an option that is given twice, the last value holds.
+    /// <summary>Of an option that is given twice, the last value holds.</summary>
     public CommandLine Text(string name, string placeholder, string meaning, Action<string> take)
     {
         var option = new Option<string>(name) { Description = meaning, HelpName = placeholder, AllowMultipleArgumentsPerToken = true };
@@ -30,7 +32,7 @@ public sealed class CommandLine
     public CommandLine Number<T>(string name, string meaning, T least, T most, Action<T> take) where T : INumber<T> =>
         Text(name, "N", meaning, text => take(NumberOf(text, least, most)));
 
-    /// One of an enum's names, in small letters.
+    /// <summary>One of an enum's names, in small letters.</summary>
     public CommandLine Choice<T>(string name, string meaning, Action<T> take) where T : struct, Enum
     {
         var choices = Enum.GetValues<T>().ToDictionary(value => value.ToString().ToLowerInvariant());
@@ -39,7 +41,7 @@ public sealed class CommandLine
             : throw new FormatException($"'{text}' is none of {string.Join(", ", choices.Keys)}.")));
     }
 
-    /// A word that stands without an option's name before it, and may be left out.
+    /// <summary>A word that stands without an option's name before it, and may be left out.</summary>
     public CommandLine Word(string placeholder, string meaning, Action<string> take)
     {
         var word = new Argument<string>(placeholder) { Description = meaning, Arity = ArgumentArity.ZeroOrOne };
@@ -52,7 +54,7 @@ public sealed class CommandLine
         return this;
     }
 
-    /// Hands out the values. True if the program is to go on; else it has shown the help, or what is wrong, and ends with the code.
+    /// <summary>Hands out the values. True if the program is to go on; else it has shown the help, or what is wrong, and ends with the code.</summary>
     public bool Read(string[] arguments, out int exitCode)
     {
         var result = _command.Parse(arguments, new ParserConfiguration { ResponseFileTokenReplacer = null });

@@ -3,7 +3,7 @@ using Gorvash.GameData.Tests;
 
 namespace Gorvash.CheckData.Tests;
 
-/// Each case takes something away in a copy of the game's own content.
+/// <summary>Each case takes something away in a copy of the game's own content.</summary>
 public sealed class LookCheckerTests : IDisposable
 {
     readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures");

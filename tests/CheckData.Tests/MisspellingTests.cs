@@ -4,7 +4,7 @@ using Gorvash.Menus;
 
 namespace Gorvash.CheckData.Tests;
 
-/// Each case misspells a name in a copy of the game's own content, which the game would pass over without a word.
+/// <summary>Each case misspells a name in a copy of the game's own content, which the game would pass over without a word.</summary>
 public sealed class MisspellingTests : IDisposable
 {
     readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures", "dialogs", "graphs", "music");

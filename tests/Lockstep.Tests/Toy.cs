@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep.Tests;
 
-/// A small game to try the framework on, and the log of the test that plays it.
+/// <summary>A small game to try the framework on, and the log of the test that plays it.</summary>
 sealed class Toy : Ruleset, IDisposable
 {
     readonly IDisposable _capture;

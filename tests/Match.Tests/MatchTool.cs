@@ -4,8 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Match.Tests;
 
+/// <summary>
 /// Runs the tool as a developer does, in a process of its own. Starting one costs more than a whole match, so where the
 /// process makes no difference, `Play` and `Measure` do the same work in this one.
+/// </summary>
 static class MatchTool
 {
     public static (int ExitCode, string Output, string Errors) Start(string arguments)
@@ -23,7 +25,7 @@ static class MatchTool
         return (process.ExitCode, output, errors.Result);
     }
 
-    /// The report of a run that must end without a fault.
+    /// <summary>The report of a run that must end without a fault.</summary>
     public static JObject Run(string arguments)
     {
         var (exitCode, output, errors) = Start(arguments + " --json");
@@ -31,7 +33,7 @@ static class MatchTool
         return JObject.Parse(output);
     }
 
-    /// Without a rehearsal, so what is allocated only once in a process counts too.
+    /// <summary>Without a rehearsal, so what is allocated only once in a process counts too.</summary>
     public static MatchReport Play(string arguments)
     {
         using var run = new MatchRun(MatchContent.BuiltIn, Read(arguments));

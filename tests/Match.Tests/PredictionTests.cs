@@ -4,7 +4,7 @@ namespace Gorvash.Match.Tests;
 
 public class PredictionTests
 {
-    /// What a rule leaves out of a guess it must ask `MustWait` for, or this fails.
+    /// <summary>What a rule leaves out of a guess it must ask `MustWait` for, or this fails.</summary>
     [Fact]
     public void A_prediction_that_is_kept_is_the_one_that_a_new_start_would_give()
     {

@@ -2,8 +2,10 @@ using static Gorvash.Match.Tests.MatchTool;
 
 namespace Gorvash.Match.Tests;
 
+/// <summary>
 /// These hold for every rule that is ever added. If one fails, compare the `--dump` of both runs at ever fewer `--ticks`.
 /// One match is played to its end; running every tick eleven times is too slow for more.
+/// </summary>
 public class SamenessTests
 {
     [Theory]

@@ -19,7 +19,7 @@ public sealed class PracticeTests
         }
     }
 
-    /// The first league's own foes chill nobody.
+    /// <summary>The first league's own foes chill nobody.</summary>
     static bool IsAnybodyChilled(Frame frame)
     {
         foreach (var hero in frame.With<Character, AlteredStatesController>())

@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView.Tests;
 
-/// The shop, the souls and the stickers in a real match.
+/// <summary>The shop, the souls and the stickers in a real match.</summary>
 public class ShopAndSoulsTests
 {
     [Theory]

@@ -8,8 +8,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView.Tests;
 
+/// <summary>
 /// A real match against pilots with its whole view, but no window.
 /// It records sounds and effects, and fails on anything logged as a problem.
+/// </summary>
 sealed class ShownMatch : IDisposable
 {
     readonly LogCapture _log = Log.Capture(LogLevel.Warn);
@@ -31,16 +33,16 @@ sealed class ShownMatch : IDisposable
     public List<string> Sounds { get; } = [];
     public List<(string Id, Vector3 Position)> Effects { get; } = [];
 
-    /// A test that expects problems names them here, in order.
+    /// <summary>A test that expects problems names them here, in order.</summary>
     public string[] ExpectedProblems { get; init; } = [];
 
-    /// Otherwise the player is done with a shop as soon as it opens.
+    /// <summary>Otherwise the player is done with a shop as soon as it opens.</summary>
     public bool StaysInShops { get; init; }
 
     public SimulationRunner Runner => Tree.Main.Scope.Resolve<SimulationRunner>();
     public GameplayUISystem Hud => Resolve<GameplayUISystem>();
 
-    /// Without a lag, what a test does to it is the match's past from the next tick on.
+    /// <summary>Without a lag, what a test does to it is the match's past from the next tick on.</summary>
     public Frame Frame => Runner.Game.Verified;
 
     public T Resolve<T>() where T : notnull => Tree.FindScene(GameplayScene.SCENE_NAME_GAMEPLAY)!.Scope.Resolve<T>();
@@ -49,7 +51,7 @@ sealed class ShownMatch : IDisposable
 
     public Node ViewOf(EntityRef entity) => Resolve<EntityViewsManager>().Find(entity)!.Node;
 
-    /// Without waves, unless a test asks for them.
+    /// <summary>Without waves, unless a test asks for them.</summary>
     public ShownMatch Fighting(bool waves = false)
     {
         RunUntil(() => Hud.StartScreenMenu.IsShown);

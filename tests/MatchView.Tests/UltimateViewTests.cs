@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView.Tests;
 
-/// Ultimates as the player meets them. All of it happens before any other hero's has cooled down.
+/// <summary>Ultimates as the player meets them. All of it happens before any other hero's has cooled down.</summary>
 public sealed class UltimateViewTests
 {
     public static TheoryData<string> Heroes => [.. HeroToy.All.Select(toy => toy.Name.ToUpperInvariant())];

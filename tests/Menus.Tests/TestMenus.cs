@@ -5,7 +5,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus.Tests;
 
-/// The menus without a game behind them, and a player's hand.
+/// <summary>The menus without a game behind them, and a player's hand.</summary>
 public abstract class TestMenus : IDisposable, IWallet
 {
     protected TestMenus()
@@ -45,7 +45,7 @@ public abstract class TestMenus : IDisposable, IWallet
 
     protected T Resolve<T>() where T : notnull => Scene.Scope.Resolve<T>();
 
-    /// A screen with this on it, standing still.
+    /// <summary>A screen with this on it, standing still.</summary>
     protected GorvashMenuView Open(params ReadOnlySpan<Node> content)
     {
         var view = UI.Add<GorvashMenuView>(Frames.Bare(new GorvashMenuView(), content));

@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot.Tests;
 
-/// Every match that ended for a player is paid once, or somebody can say why not.
+/// <summary>Every match that ended for a player is paid once, or somebody can say why not.</summary>
 public sealed class BooksTests
 {
     readonly GameClock _clock = new();

@@ -4,7 +4,7 @@ namespace Gorvash.Robot.Tests;
 
 static class Forgetting
 {
-    /// Comes back as one who has played some matches, and has yet to see these.
+    /// <summary>Comes back as one who has played some matches, and has yet to see these.</summary>
     public static async Task Forget(this Player player, eTutorial[] tutorials, int coins = 1000, int matches = 3)
     {
         var id = player.User.Id;

@@ -3,7 +3,7 @@ using Gorvash.Proxy;
 
 namespace Gorvash.Robot.Tests;
 
-/// What the game relies on in the real transport.
+/// <summary>What the game relies on in the real transport.</summary>
 public sealed class LineEndTests
 {
     [Theory]

@@ -1,9 +1,9 @@
 namespace Gorvash.Robot.Tests;
 
-/// Monkeys while everything that can fail does. A run that has found a fault is added here once that is mended, with what it was.
+/// <summary>Monkeys while everything that can fail does. A run that has found a fault is added here once that is mended, with what it was.</summary>
 public sealed class SeedTests
 {
-    /// What strikes, when and whom springs from the seed alone. Whether it still strikes what it did then shows in its trace in the log.
+    /// <summary>What strikes, when and whom springs from the seed alone. Whether it still strikes what it did then shows in its trace in the log.</summary>
     [Theory]
     // The computer slept in the middle of a match, and its relay then took everybody for lost.
     [InlineData(41614, 2, "the server stands still for 20 s, with 2 in a match")]

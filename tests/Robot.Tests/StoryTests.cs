@@ -1,6 +1,6 @@
 namespace Gorvash.Robot.Tests;
 
-/// A failure can only be looked into if it comes again.
+/// <summary>A failure can only be looked into if it comes again.</summary>
 public sealed class StoryTests
 {
     [Fact]

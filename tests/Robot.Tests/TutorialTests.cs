@@ -7,7 +7,7 @@ using static Gorvash.Menus.eTutorial;
 
 namespace Gorvash.Robot.Tests;
 
-/// The lobby's tutorials without the matches between them, which the journey first-hour plays too.
+/// <summary>The lobby's tutorials without the matches between them, which the journey first-hour plays too.</summary>
 public sealed class TutorialTests
 {
     [Fact]

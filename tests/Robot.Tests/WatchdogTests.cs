@@ -5,7 +5,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Robot.Tests;
 
-/// A robot that finds nothing is only worth something if it would find what there is.
+/// <summary>A robot that finds nothing is only worth something if it would find what there is.</summary>
 public sealed class WatchdogTests
 {
     [Fact]

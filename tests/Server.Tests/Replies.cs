@@ -4,7 +4,7 @@ namespace Gorvash.Server.Tests;
 
 static class Replies
 {
-    /// Asserts success, and that there is no null anywhere.
+    /// <summary>Asserts success, and that there is no null anywhere.</summary>
     public static JObject Ok(this JObject reply)
     {
         Assert.Equal((1, 99), ((int)reply["result"]!, (int)reply["errorCode"]!));

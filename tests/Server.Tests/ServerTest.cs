@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server.Tests;
 
-/// A server of the test's own, with a small game data and a clock that the test moves.
+/// <summary>A server of the test's own, with a small game data and a clock that the test moves.</summary>
 public abstract class ServerTest : IAsyncLifetime
 {
     const string SmallGame = """
@@ -85,7 +85,7 @@ public abstract class ServerTest : IAsyncLifetime
 
         public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
-        /// For stopwatches too, which don't notice when `Now` is set.
+        /// <summary>For stopwatches too, which don't notice when `Now` is set.</summary>
         public void Pass(TimeSpan time)
         {
             Now += time;

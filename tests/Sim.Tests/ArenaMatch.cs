@@ -2,8 +2,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Sim.Tests;
 
+/// <summary>
 /// A match on the real content whose players do only what the test says, through the session as clients would.
 /// It has no waves until a test starts them.
+/// </summary>
 public sealed class ArenaMatch : IDisposable
 {
     public static readonly MatchContent Content = MatchContent.Load();
@@ -28,12 +30,12 @@ public sealed class ArenaMatch : IDisposable
     public Frame Frame => Session.Verified;
     public List<string> Logs { get; } = [];
     public List<(int Slot, GameOverReason Reason)> Results { get; } = [];
-    /// Otherwise every player is done with a shop as soon as it opens.
+    /// <summary>Otherwise every player is done with a shop as soon as it opens.</summary>
     public bool StaysInShops { get; init; }
 
     public bool HasStarted { get; private set; }
 
-    /// Four heroes who stand in their corners, out of one another's reach, with the clock running.
+    /// <summary>Four heroes who stand in their corners, out of one another's reach, with the clock running.</summary>
     public static ArenaMatch Started(int players = 4, eGameModeType mode = eGameModeType.COMPETITIVE)
     {
         var match = new ArenaMatch(players, mode);
@@ -71,7 +73,7 @@ public sealed class ArenaMatch : IDisposable
         Send(slot, new Game_PlayerReady { PlayerIndex = slot });
     }
 
-    /// These heroes, from slot 0 on.
+    /// <summary>These heroes, from slot 0 on.</summary>
     public void Join(string[] heroIds)
     {
         foreach (var (slot, heroId) in heroIds.Index())

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Gorvash.Sim.Tests;
 
-/// What the generator makes of components, events and signals.
+/// <summary>What the generator makes of components, events and signals.</summary>
 public class DeclarationTests
 {
     static readonly Type[] GameTypes = typeof(MatchRules).Assembly.GetTypes();

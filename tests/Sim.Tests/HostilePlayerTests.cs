@@ -2,7 +2,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Sim.Tests;
 
-/// Whatever a client sends, no tick throws, and every client's match stays the same.
+/// <summary>Whatever a client sends, no tick throws, and every client's match stays the same.</summary>
 public class HostilePlayerTests
 {
     static readonly CommandCodec Codec = new(CommandSetup.Types);
@@ -87,7 +87,7 @@ public class HostilePlayerTests
         ],
     });
 
-    /// A command of any kind with some of its bits turned over, so that most still decode.
+    /// <summary>A command of any kind with some of its bits turned over, so that most still decode.</summary>
     static byte[] Mangled(Random dice)
     {
         var command = (Command)Activator.CreateInstance(Pick(dice, [.. CommandSetup.Types]))!;

@@ -2,11 +2,13 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Sim.Tests;
 
+/// <summary>
 /// One frame with the chosen systems and assets, and everything it has raised and logged.
 ///
 ///     using var match = new TestMatch(new StatsSystem()) { DynamicAssets = [burn] };
 ///     var hero = match.Fighter((EStatType.MaxHealth, 100));
 ///     match.Tick(60);
+/// </summary>
 public sealed class TestMatch : IDisposable
 {
     static readonly Type[] EventTypes = [.. typeof(MatchRules).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IEvent)))];
@@ -15,7 +17,7 @@ public sealed class TestMatch : IDisposable
     readonly IDisposable _capture;
     readonly List<object> _recorded = [];
 
-    /// Without systems, the match has all of the game's.
+    /// <summary>Without systems, the match has all of the game's.</summary>
     public TestMatch(params SystemBase[] systems)
     {
         _capture = Log.Capture((_, line) => Logs.Add(line));
@@ -35,19 +37,19 @@ public sealed class TestMatch : IDisposable
     public int PlayerCount { get; init; } = Input.MAX_COUNT;
     public List<Asset> StaticAssets { get; init; } = [];
     public List<Asset> DynamicAssets { get; init; } = [];
-    /// Off for tests that count allocations.
+    /// <summary>Off for tests that count allocations.</summary>
     public bool RecordsEvents { get; init; } = true;
 
-    /// Made on first use, from what was set until then.
+    /// <summary>Made on first use, from what was set until then.</summary>
     public Frame Frame => _lazyFrame.Value;
 
-    /// What each slot brings to the next ticks. Commands and player data go out once.
+    /// <summary>What each slot brings to the next ticks. Commands and player data go out once.</summary>
     public PlayerTick[] Players { get; } = [.. Enumerable.Repeat(new PlayerTick(IsConnected: true), Input.MAX_COUNT)];
 
-    /// Warnings and errors.
+    /// <summary>Warnings and errors.</summary>
     public List<string> Logs { get; } = [];
 
-    /// In the order they were raised; clear it to forget them.
+    /// <summary>In the order they were raised; clear it to forget them.</summary>
     public List<object> Events
     {
         get
@@ -59,7 +61,7 @@ public sealed class TestMatch : IDisposable
 
     public List<T> EventsOf<T>() => [.. Events.OfType<T>()];
 
-    /// The components as they are authored: `{ Health: {}, Transform2D: { Position: [1, 0] } }`.
+    /// <summary>The components as they are authored: `{ Health: {}, Transform2D: { Position: [1, 0] } }`.</summary>
     public static EntityPrototype Prototype(string path, string components) =>
         new() { Path = path, Components = JObject.Parse(components) };
 
@@ -76,7 +78,7 @@ public sealed class TestMatch : IDisposable
 
     public void Send(int slot, Command command) => Players[slot] = Players[slot] with { Command = command };
 
-    /// Something that can be hurt: it has every stat (100 health, the rest 0, unless given; limits ±1000) and is full of health.
+    /// <summary>Something that can be hurt: it has every stat (100 health, the rest 0, unless given; limits ±1000) and is full of health.</summary>
     public EntityRef Fighter(params (EStatType Type, FP Value)[] stats)
     {
         var fighter = Frame.Create(Prototype("Fighter", """

@@ -21,7 +21,7 @@ partial class LookChecker
         foreach (var foe in _game.enemies.Values) CheckFoe(foe);
     }
 
-    /// Without a record a creature is not in the game, and the rest of its files do nothing.
+    /// <summary>Without a record a creature is not in the game, and the rest of its files do nothing.</summary>
     void CheckRecords()
     {
         var files = from kind in new[] { "heroes", "enemies" }
@@ -69,7 +69,7 @@ partial class LookChecker
         NeedAttackLooks($"src/MatchView/Attacks/Heroes/{className}Attacks.cs", name);
     }
 
-    /// The other skills of its tree are everybody's.
+    /// <summary>The other skills of its tree are everybody's.</summary>
     bool IsOwn(GameSkillStaticModel skill) => _game.gorvashCharacters.Keys.Any(hero => skill.id.EndsWith(hero.Replace("HERO_", "_")));
 
     void CheckFoe(GameEnemyStaticModel foe)

@@ -10,8 +10,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.CheckData;
 
+/// <summary>
 /// Names the texts, pictures, sounds, looks and places that a record of the game data lacks, each with the file where it belongs.
 /// The game itself says nothing and lets something else stand in.
+/// </summary>
 sealed partial class LookChecker
 {
     readonly string _folder;
@@ -23,7 +25,7 @@ sealed partial class LookChecker
     readonly AttackTemplates _attackLooks = new();
     readonly List<string> _attacks;
 
-    /// Made at the end, when it is known which names nobody asks for.
+    /// <summary>Made at the end, when it is known which names nobody asks for.</summary>
     readonly List<Func<DataProblem>> _problems = [];
     readonly HashSet<string> _needed = [];
 
@@ -40,7 +42,7 @@ sealed partial class LookChecker
         _sounds = new SoundBook(_files);
     }
 
-    /// Nothing, if the content can't be read: the data checker says why.
+    /// <summary>Nothing, if the content can't be read: the data checker says why.</summary>
     public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
     {
         contentFolder ??= ContentFolder.Root;
@@ -88,7 +90,7 @@ sealed partial class LookChecker
         NeedTexts("QUESTS", "QUESTS", goals.Select(goal => $"{goal}_DESC"));
     }
 
-    /// Those that several heroes have in their trees.
+    /// <summary>Those that several heroes have in their trees.</summary>
     void CheckTalents()
     {
         var descriptions = new SkillLocalizationService(_game, _texts);
@@ -169,7 +171,7 @@ sealed partial class LookChecker
 
     void NeedPicture(string record, string? name) => NeedOf(record, _pictures.Names, name, "picture");
 
-    /// For a name that the record itself gives, as others may. Without one, nothing is shown, or what all such records have.
+    /// <summary>For a name that the record itself gives, as others may. Without one, nothing is shown, or what all such records have.</summary>
     void NeedOf(string record, IReadOnlyCollection<string> known, string? name, string kind)
     {
         if (string.IsNullOrEmpty(name)) return;
@@ -179,7 +181,7 @@ sealed partial class LookChecker
             Report(HomeOf("gamedata", $"\"{record}\": {{"), record, $"There is no {kind} \"{name}\".{Spelling.Hint(name, known)}");
     }
 
-    /// The file of that folder in which these words stand.
+    /// <summary>The file of that folder in which these words stand.</summary>
     string HomeOf(string folder, string words)
     {
         var files = Directory.GetFiles(Path.Combine(_folder, folder), "*.json", SearchOption.AllDirectories);
@@ -187,7 +189,7 @@ sealed partial class LookChecker
         return home is null ? folder : Path.GetRelativePath(_folder, home).Replace('\\', '/');
     }
 
-    /// For a name that follows from the record's id. What is missing may be there under a name that nobody asks for.
+    /// <summary>For a name that follows from the record's id. What is missing may be there under a name that nobody asks for.</summary>
     void Need(IReadOnlyCollection<string> known, string name, string file, string record, string message)
     {
         _needed.Add(name);
@@ -195,7 +197,7 @@ sealed partial class LookChecker
             _problems.Add(() => new(file, record, "", message + Spelling.Hint(name, known.Except(_needed))));
     }
 
-    /// A description's numbers come from the game data, by placeholders that may lead nowhere.
+    /// <summary>A description's numbers come from the game data, by placeholders that may lead nowhere.</summary>
     void CheckNumbers(string file, string record, Func<string> describe)
     {
         List<string> complaints = [];

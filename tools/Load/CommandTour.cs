@@ -5,11 +5,13 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Load;
 
+/// <summary>
 /// One player who sends every command so that it succeeds. What that takes is arranged behind the server's back, and is not timed.
 /// It is the dearest case: the player has a full list of friends, and is last in every ranking.
+/// </summary>
 sealed class CommandTour(GameServer server, WireClient client, string[] others, Action<string, TimeSpan> note)
 {
-    /// The friends, and four more for the invitations.
+    /// <summary>The friends, and four more for the invitations.</summary>
     public const int Acquaintances = Friends + 4;
 
     const int Friends = FriendModel.MostFriends - 2;
@@ -110,7 +112,7 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
         await Send(Wire.ConvertResource.Path, new { resource = "money", amount = 10 });
     }
 
-    /// The room is written into the ledger as the relay would do it, so that no match has to be waited for.
+    /// <summary>The room is written into the ledger as the relay would do it, so that no match has to be waited for.</summary>
     async Task PlayMatch()
     {
         var room = new RoomRecord(partyName: null, key: "tour");

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Load;
 
-/// How long each command takes to answer over the wire, one call at a time, on a server that holds many players.
+/// <summary>How long each command takes to answer over the wire, one call at a time, on a server that holds many players.</summary>
 public sealed class CommandsRun
 {
     readonly SortedDictionary<string, List<double>> _milliseconds = new(StringComparer.Ordinal);
@@ -14,11 +14,11 @@ public sealed class CommandsRun
         let times = command.Value.Order().ToList()
         select (command.Key, times[times.Count / 2], times[^1]);
 
-    /// Commands that `CommandTour` has yet to learn.
+    /// <summary>Commands that `CommandTour` has yet to learn.</summary>
     public IEnumerable<string> Unmeasured =>
         Discovery.All<Command>().Select(command => command.Path).Except(_milliseconds.Keys);
 
-    /// Each of the `tours` is a new player who sends every command. One that is refused ends the run.
+    /// <summary>Each of the `tours` is a new player who sends every command. One that is refused ends the run.</summary>
     public static async Task<CommandsRun> Measure(string databasePath, int stored, int tours)
     {
         var options = new ServerOptions { DatabasePath = databasePath, Document = WithOnboarding() };
@@ -43,7 +43,7 @@ public sealed class CommandsRun
         _milliseconds[path].Add(took.TotalMilliseconds);
     }
 
-    /// The game itself has no such match.
+    /// <summary>The game itself has no such match.</summary>
     static GameDataDocument WithOnboarding()
     {
         var game = GameDataDocument.Assemble().GameData;

@@ -2,13 +2,13 @@ using Gorvash.Server;
 
 namespace Gorvash.Load;
 
-/// Stored players who have all that a sign-in gives, and trophies with every hero, so that each ranking is as long as it can be.
+/// <summary>Stored players who have all that a sign-in gives, and trophies with every hero, so that each ranking is as long as it can be.</summary>
 static class Crowd
 {
-    /// Half of them share the country of the players that are measured.
+    /// <summary>Half of them share the country of the players that are measured.</summary>
     static readonly string[] Countries = ["ND", "ND", "ND", "ES", "PT", "FI"];
 
-    /// Returns their ids. They are made behind the server's back, many to a transaction; a visit needs some player as its host.
+    /// <summary>Returns their ids. They are made behind the server's back, many to a transaction; a visit needs some player as its host.</summary>
     public static async Task<List<string>> Store(GameServer server, string hostId, int count)
     {
         var dice = new Random(1);

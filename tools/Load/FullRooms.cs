@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Load;
 
-/// Rooms of four players each, in real matches that all begin at once. One thread speaks for the players, two play the matches.
+/// <summary>Rooms of four players each, in real matches that all begin at once. One thread speaks for the players, two play the matches.</summary>
 sealed class FullRooms : IDisposable
 {
     static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(60);
@@ -17,7 +17,7 @@ sealed class FullRooms : IDisposable
 
     public PlayedMatch[] Matches { get; private set; } = [];
 
-    /// What the server took up before the first match.
+    /// <summary>What the server took up before the first match.</summary>
     public long MemoryBefore { get; private set; }
 
     public static async Task<FullRooms> Start(ServerProcess server, int count)
@@ -49,7 +49,7 @@ sealed class FullRooms : IDisposable
         for (var end = _clock.Elapsed + limit; !condition() && _clock.Elapsed < end;) Round();
     }
 
-    /// Speaks for all players, and notes by how many milliseconds each new tick has come late.
+    /// <summary>Speaks for all players, and notes by how many milliseconds each new tick has come late.</summary>
     public void Round(List<double>? lateness = null)
     {
         foreach (var seat in Seats)
@@ -84,7 +84,7 @@ sealed class FullRooms : IDisposable
         Until(() => Seats.TrueForAll(seat => seat.IsPlaying), LongestStart);
     }
 
-    /// On the backend, as its clients do it.
+    /// <summary>On the backend, as its clients do it.</summary>
     static async Task<PlayedMatch> StartMatch(ScriptedSeat[] room)
     {
         await Task.Yield();

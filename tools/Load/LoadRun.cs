@@ -4,10 +4,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Load;
 
-/// Many players who each send one call a second, four in five of them a change that has to be committed.
+/// <summary>Many players who each send one call a second, four in five of them a change that has to be committed.</summary>
 public sealed class LoadRun
 {
-    /// What a new player's gems last for.
+    /// <summary>What a new player's gems last for.</summary>
     public const int MostSeconds = 120;
 
     readonly ConcurrentBag<double> _milliseconds = [];
@@ -15,10 +15,10 @@ public sealed class LoadRun
 
     public int Calls => _milliseconds.Count;
 
-    /// Calls that were refused, or got no answer.
+    /// <summary>Calls that were refused, or got no answer.</summary>
     public int Failures => _failures;
 
-    /// Counted from when a call was due, not from when it left, so a slow answer cannot hide the wait of the calls behind it.
+    /// <summary>Counted from when a call was due, not from when it left, so a slow answer cannot hide the wait of the calls behind it.</summary>
     public double Percentile(double share) => _milliseconds.Order().ElementAt(Math.Max(0, (int)Math.Ceiling(share * Calls) - 1));
 
     public static async Task<LoadRun> Measure(string baseUrl, int clientCount, int seconds)

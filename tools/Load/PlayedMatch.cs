@@ -5,8 +5,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Load;
 
+/// <summary>
 /// The real match of one room, beside its connections: the first seat hands over what it hears, and all get their inputs and checksums
 /// from here. So a thousand players take no more than the matches that they are in.
+/// </summary>
 sealed class PlayedMatch : IDisposable
 {
     static readonly FighterPilot Pilot = new();
@@ -17,7 +19,7 @@ sealed class PlayedMatch : IDisposable
     readonly uint[] _inputs;
     readonly RefereeMatch _match;
 
-    /// Of new players without trophies, and without bots.
+    /// <summary>Of new players without trophies, and without bots.</summary>
     public PlayedMatch(int seed, int seats)
     {
         _checksums = [.. Enumerable.Range(0, seats).Select(_ => new ConcurrentQueue<ulong>())];

@@ -2,26 +2,28 @@ using System.Diagnostics;
 
 namespace Gorvash.Load;
 
+/// <summary>
 /// Full rooms whose matches all run at once, and which the server's referee plays along. Lateness is taken at the clients, so it includes
 /// this tool's own.
+/// </summary>
 sealed record RoomsRun(int Dropped, double CoreShare, double MedianMs, double P99Ms, double KbitUp, double KbitDown)
 {
-    /// Of one core. None where the system doesn't tell.
+    /// <summary>Of one core. None where the system doesn't tell.</summary>
     public double? RefereeShare { get; init; }
 
-    /// What the server has taken for the matches, from the first player's call to the last tick.
+    /// <summary>What the server has taken for the matches, from the first player's call to the last tick.</summary>
     public long MatchMegabytes { get; init; }
 
-    /// How long a player waits whose call needs to know how the match stands. It grows if the referee doesn't keep up.
+    /// <summary>How long a player waits whose call needs to know how the match stands. It grows if the referee doesn't keep up.</summary>
     public double RefereeMs { get; init; }
 
-    /// IPv4 and UDP.
+    /// <summary>IPv4 and UDP.</summary>
     const int HeaderBytes = 28;
 
-    /// As the server's thread is called.
+    /// <summary>As the server's thread is called.</summary>
     const string Referee = "Referee";
 
-    /// By then the server's code is compiled for good.
+    /// <summary>By then the server's code is compiled for good.</summary>
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(20);
 
     public static async Task<RoomsRun> Measure(ServerProcess server, int count, int seconds)
@@ -35,7 +37,7 @@ sealed record RoomsRun(int Dropped, double CoreShare, double MedianMs, double P9
         return run with { RefereeMs = await asking };
     }
 
-    /// One player in each room would give up, which costs nothing in a party. The slowest answer counts.
+    /// <summary>One player in each room would give up, which costs nothing in a party. The slowest answer counts.</summary>
     static async Task<double> AskReferee(List<ScriptedSeat> seats)
     {
         await Task.Yield();

@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Load;
 
-/// One of the four players of a room. It finds the others, and then steers as their common match will have it.
+/// <summary>One of the four players of a room. It finds the others, and then steers as their common match will have it.</summary>
 sealed class ScriptedSeat(BareRelayClient relay, WireClient player, string room, string[] guests, bool isMaster)
 {
     public const int Seats = RelayProtocol.MaxPlayers;
@@ -19,14 +19,14 @@ sealed class ScriptedSeat(BareRelayClient relay, WireClient player, string room,
     TimeSpan _polledAt;
     int _seat, _playedTick, _heardTick, _passedTick;
 
-    /// When tick 0 was sealed, to judge by the packet that came soonest.
+    /// <summary>When tick 0 was sealed, to judge by the packet that came soonest.</summary>
     TimeSpan _matchStart = TimeSpan.MaxValue;
 
     public BareRelayClient Relay => relay;
 
     public WireClient Player => player;
 
-    /// All are there.
+    /// <summary>All are there.</summary>
     public bool IsFull { get; private set; }
 
     public bool IsPlaying => _heardTick > 0 && relay is { ClosedFor: null, Match.End: null };
@@ -40,7 +40,7 @@ sealed class ScriptedSeat(BareRelayClient relay, WireClient player, string room,
         relay.Send(new RelayRequest.RaiseEvent((byte)eRelayEventCode.BATTLE_START));
     }
 
-    /// Returns how much later than the soonest a new tick has come, if one has.
+    /// <summary>Returns how much later than the soonest a new tick has come, if one has.</summary>
     public TimeSpan? Poll(TimeSpan now)
     {
         var elapsed = _polledAt == default ? default : now - _polledAt;

@@ -3,7 +3,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Load;
 
-/// The server as a program of its own, on a free loopback port.
+/// <summary>The server as a program of its own, on a free loopback port.</summary>
 public sealed class ServerProcess : IDisposable
 {
     const string Ready = "Listening on ";
@@ -25,7 +25,7 @@ public sealed class ServerProcess : IDisposable
         }
     }
 
-    /// None where the system doesn't tell its threads' names.
+    /// <summary>None where the system doesn't tell its threads' names.</summary>
     public TimeSpan? TimeOfThread(string name)
     {
         _process.Refresh();
@@ -38,7 +38,7 @@ public sealed class ServerProcess : IDisposable
         return null;
     }
 
-    /// The game's own content is served unless there is another folder for it.
+    /// <summary>The game's own content is served unless there is another folder for it.</summary>
     public static async Task<ServerProcess> Start(string databasePath, string? contentFolder = null)
     {
         string[] arguments = [typeof(GameServer).Assembly.Location, "--port", "0", "--database", databasePath];
@@ -58,7 +58,7 @@ public sealed class ServerProcess : IDisposable
         return new ServerProcess(process, line[Ready.Length..]);
     }
 
-    /// Without warning, as kill -9 does.
+    /// <summary>Without warning, as kill -9 does.</summary>
     public void Kill()
     {
         _process.Kill();

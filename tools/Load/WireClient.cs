@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Load;
 
-/// One installation of the game, cut down to what goes over the wire, on a connection of its own.
+/// <summary>One installation of the game, cut down to what goes over the wire, on a connection of its own.</summary>
 public sealed class WireClient(string baseUrl) : IDisposable
 {
     readonly HttpClient _http = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(30) };
@@ -16,12 +16,12 @@ public sealed class WireClient(string baseUrl) : IDisposable
     public string Session { get; set; } = "";
     public string PlayerId { get; set; } = "";
 
-    /// From sending the last call until all of its reply had come.
+    /// <summary>From sending the last call until all of its reply had come.</summary>
     public TimeSpan LastWait { get; private set; }
 
     public static string NewId() => Guid.NewGuid().ToString("N");
 
-    /// Registers the first time, and logs in from then on.
+    /// <summary>Registers the first time, and logs in from then on.</summary>
     public async Task<JObject> SignIn(string? callId = null)
     {
         var parameters = new { id_user = PlayerId, device = "Test bench", lang = "EN", country = "ND", IDFV = Installation };
@@ -38,7 +38,7 @@ public sealed class WireClient(string baseUrl) : IDisposable
         return await Send(path, data.ToString(Formatting.None), callId);
     }
 
-    /// Signs and sends any text as a call's parameters.
+    /// <summary>Signs and sends any text as a call's parameters.</summary>
     public async Task<JObject> Send(string path, string data, string? callId = null)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, $"{BaseUrl}index.php/{path}");

@@ -1,8 +1,10 @@
 namespace Gorvash.Match;
 
+/// <summary>
 /// One minute of fighting; each begins with a shop. `Heroes` stand at its start, and have `Relics` each.
 /// `Meeting` is the share of their time with a rival in range, `Health` the share that those who last have left, and `Harm` what
 /// each of them lost in shares of its health: `FromRivals` is the part of it that heroes did.
+/// </summary>
 public sealed record Minute(
     int Number, int Matches, double Heroes, double Relics, double Meeting, double Health, double Harm, double FromRivals)
 {
@@ -17,7 +19,7 @@ public sealed record Minute(
         + $"{FromRivals:P0} of it to rivals";
 }
 
-/// Notes how a match develops, minute by minute.
+/// <summary>Notes how a match develops, minute by minute.</summary>
 public sealed class ArcWatch
 {
     const int TicksBetweenLooks = 30;

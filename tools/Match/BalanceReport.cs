@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// One figure of the table, and the least and the most that the game aims at.
+/// <summary>One figure of the table, and the least and the most that the game aims at.</summary>
 public sealed record BalanceLine(string Question, double Figure, double Least, double Most)
 {
     public bool IsMet => Figure >= Least && Figure <= Most;
@@ -8,15 +8,15 @@ public sealed record BalanceLine(string Question, double Figure, double Least, d
     public override string ToString() => $"{(IsMet ? " " : "!")} {Question,-78} {Figure,6:0.00}   {Least:0.##} to {Most:0.##}";
 }
 
-/// How every way of playing does, beside what the game aims at. The game data is tuned by this table, never the pilots in it.
+/// <summary>How every way of playing does, beside what the game aims at. The game data is tuned by this table, never the pilots in it.</summary>
 public sealed record BalanceReport : IReport
 {
     const int UsualSeeds = 400;
 
-    /// A rating in each league.
+    /// <summary>A rating in each league.</summary>
     const int Copper = 0, Moon = 1000, Sun = 1500;
 
-    /// A share of the matches or of the time.
+    /// <summary>A share of the matches or of the time.</summary>
     const double All = 1;
 
     readonly MatchContent _content;
@@ -29,7 +29,7 @@ public sealed record BalanceReport : IReport
     public IReadOnlyList<BalanceLine> Lines => _lines;
     public IReadOnlyList<string> Faults => _faults;
 
-    /// The seeds, the first of them and the cores are the options'.
+    /// <summary>The seeds, the first of them and the cores are the options'.</summary>
     public static BalanceReport Play(MatchContent content, Options options)
     {
         var report = new BalanceReport(content, options);
@@ -61,7 +61,7 @@ public sealed record BalanceReport : IReport
         Note($"Wins of the worst hero among bots, by its share: {least.Hero}", least.Share, 0.6, 1.5);
     }
 
-    /// Against three fighters.
+    /// <summary>Against three fighters.</summary>
     void MeasureWaysToPlay()
     {
         List<HeroRecord> heroes = [];
@@ -92,7 +92,7 @@ public sealed record BalanceReport : IReport
         NotePlaces(level: 10, Series(friends with { Level = 10 }, times: 2).Heroes);
     }
 
-    /// Against three bots.
+    /// <summary>Against three bots.</summary>
     void MeasureLeagues()
     {
         var idle = Series(new Options { Bots = 3, Pilots = PilotKind.Idle }).FirstSeat;
@@ -120,7 +120,7 @@ public sealed record BalanceReport : IReport
         return series;
     }
 
-    /// All of it takes long, so each line is shown at once too.
+    /// <summary>All of it takes long, so each line is shown at once too.</summary>
     void Note(string question, double figure, double least, double most)
     {
         var line = new BalanceLine(question, Math.Round(figure, 3), least, most);

@@ -4,8 +4,10 @@ namespace Gorvash.Match;
 
 public static class CopyMeasure
 {
+    /// <summary>
     /// Time of a frame copy ÷ time of a plain memory copy of as many bytes. The two take turns and the best round of
     /// each counts, so that whatever else the machine does falls out.
+    /// </summary>
     public static double Ratio(Frame frame)
     {
         using var copy = new Frame(frame.Context);

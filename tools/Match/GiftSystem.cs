@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// The first hero starts with these relics. A relic that is named again gets its next level.
+/// <summary>The first hero starts with these relics. A relic that is named again gets its next level.</summary>
 public sealed class GiftSystem(IReadOnlyList<string> relics) : SignalSystem, ISignalOnShopOpen
 {
     public void OnShopOpen(Frame frame, ushort phase)

@@ -1,9 +1,9 @@
 namespace Gorvash.Match;
 
-/// What the tool prints: as JSON its properties, or else its text.
+/// <summary>What the tool prints: as JSON its properties, or else its text.</summary>
 public interface IReport
 {
-    /// The warnings and errors that were logged, and whatever else went wrong.
+    /// <summary>The warnings and errors that were logged, and whatever else went wrong.</summary>
     IReadOnlyList<string> Faults { get; }
 
     string Text();

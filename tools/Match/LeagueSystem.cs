@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// Bots have no rating, so a match of bots alone would always get the waves and relics of the first league.
+/// <summary>Bots have no rating, so a match of bots alone would always get the waves and relics of the first league.</summary>
 public sealed class LeagueSystem(int elo) : SignalSystem
 {
     public override void Initialize(Frame frame)

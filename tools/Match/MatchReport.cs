@@ -4,7 +4,7 @@ public sealed record Standing(int Slot, string Hero, int Points, int Place, bool
 {
     public bool IsBot { get; init; }
 
-    /// Its place when the second shop opened; 0 if the match was over by then.
+    /// <summary>Its place when the second shop opened; 0 if the match was over by then.</summary>
     public int PlaceAfterAMinute { get; init; }
 
     public IReadOnlyList<string> Relics { get; init; } = [];
@@ -15,47 +15,47 @@ public sealed record MatchReport : IReport
     public int Seed { get; init; }
     public int Ticks { get; init; }
 
-    /// Of the last verified frame.
+    /// <summary>Of the last verified frame.</summary>
     public required string Checksum { get; init; }
 
-    /// Verified ticks, with all that was predicted, saved and loaded for them.
+    /// <summary>Verified ticks, with all that was predicted, saved and loaded for them.</summary>
     public double TicksPerSecond { get; init; }
 
-    /// Simulated time ÷ time taken.
+    /// <summary>Simulated time ÷ time taken.</summary>
     public double RealtimeRatio { get; init; }
 
-    /// One verified tick and its rollback, on average.
+    /// <summary>One verified tick and its rollback, on average.</summary>
     public double StepMs { get; init; }
 
-    /// The time that one step in a thousand exceeds, after the warm-up.
+    /// <summary>The time that one step in a thousand exceeds, after the warm-up.</summary>
     public double WorstStepMs { get; init; }
 
     public long TicksRerun { get; init; }
     public int FrameBytes { get; init; }
     public int Entities { get; init; }
 
-    /// Alive at one time.
+    /// <summary>Alive at one time.</summary>
     public int MostFoes { get; init; }
 
-    /// The share of shots that were shown under more than one entity; 0 without rollback.
+    /// <summary>The share of shots that were shown under more than one entity; 0 without rollback.</summary>
     public double AnnouncedTwice { get; init; }
 
-    /// Time of a frame copy ÷ time of a plain memory copy of as many bytes.
+    /// <summary>Time of a frame copy ÷ time of a plain memory copy of as many bytes.</summary>
     public double CopyRatio { get; init; }
 
-    /// After the warm-up, and without the few steps in which a pilot's command is written and read.
+    /// <summary>After the warm-up, and without the few steps in which a pilot's command is written and read.</summary>
     public double AllocatedBytesPerTick { get; init; }
 
-    /// On the match clock.
+    /// <summary>On the match clock.</summary>
     public double SecondsPlayed { get; init; }
 
-    /// The longest that a bot or a foe was stuck at a wall.
+    /// <summary>The longest that a bot or a foe was stuck at a wall.</summary>
     public double StuckSeconds { get; init; }
 
-    /// Those that the fight reached.
+    /// <summary>Those that the fight reached.</summary>
     public required IReadOnlyList<Minute> Minutes { get; init; }
 
-    /// Best first; empty until the match is over.
+    /// <summary>Best first; empty until the match is over.</summary>
     public required IReadOnlyList<Standing> Ranking { get; init; }
 
     public required IReadOnlyList<string> Faults { get; init; }

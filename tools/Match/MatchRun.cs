@@ -3,13 +3,13 @@ using System.Diagnostics;
 
 namespace Gorvash.Match;
 
-/// One match from its first tick to its last, with the stopwatch running.
+/// <summary>One match from its first tick to its last, with the stopwatch running.</summary>
 public sealed class MatchRun : IDisposable
 {
-    /// Until then players join, which allocates, and buffers grow to their size.
+    /// <summary>Until then players join, which allocates, and buffers grow to their size.</summary>
     const int WarmUpTicks = 300;
 
-    /// A fight that is not over after ten minutes never will be.
+    /// <summary>A fight that is not over after ten minutes never will be.</summary>
     const int StalledTicks = 600 * Frame.TicksPerSecond;
 
     const int TooLongStuckSeconds = 5;
@@ -61,10 +61,10 @@ public sealed class MatchRun : IDisposable
         if (options.Load is { } file) Resume(File.ReadAllBytes(file));
     }
 
-    /// The last verified frame.
+    /// <summary>The last verified frame.</summary>
     public Frame Frame => _session.Verified;
 
-    /// Plays one match, and writes the files that the options ask for.
+    /// <summary>Plays one match, and writes the files that the options ask for.</summary>
     public static MatchReport Measure(MatchContent content, Options options)
     {
         // A rehearsal lets the compiler do its work, so that the figures are those of the match alone.
@@ -128,7 +128,7 @@ public sealed class MatchRun : IDisposable
         _log.Dispose();
     }
 
-    /// By dice of its own: the seed's remainder picks the stage, and each league should see all of its stages.
+    /// <summary>By dice of its own: the seed's remainder picks the stage, and each league should see all of its stages.</summary>
     static EloRangeStaticModel DrawLeague(MatchContent content, int seed)
     {
         var leagues = new EloRangesService(content.Data).GetAllModels();
@@ -162,7 +162,7 @@ public sealed class MatchRun : IDisposable
     BotModel Recast(BotModel bot) =>
         _options.Heroes.ElementAtOrDefault(bot.Slot) is { } hero ? bot with { Hero = new HeroLoadout(hero, bot.Hero.Level) } : bot;
 
-    /// What the pilots had sent by the snapshot's tick must not go out again, so the first ticks are played for nothing.
+    /// <summary>What the pilots had sent by the snapshot's tick must not go out again, so the first ticks are played for nothing.</summary>
     void Resume(byte[] snapshot)
     {
         using var saved = Frame.Load(_session.Context, snapshot);

@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// Keeps what the ranking needs of each slot, since a defeated hero is gone from the frame.
+/// <summary>Keeps what the ranking needs of each slot, since a defeated hero is gone from the frame.</summary>
 public sealed class Scoreboard
 {
     sealed class Slot
@@ -23,7 +23,7 @@ public sealed class Scoreboard
         });
     }
 
-    /// Best first.
+    /// <summary>Best first.</summary>
     public Standing[] Ranking(Frame frame, IEnumerable<string> heroIds) =>
         [.. heroIds.Select((heroId, slot) => StandingOf(frame, slot, heroId)).OrderBy(line => line.Place)];
 

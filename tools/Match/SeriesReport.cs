@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Gorvash.Match;
 
-/// A `Share` of 1 is as many wins as the hero would have by chance, given the matches it was in.
+/// <summary>A `Share` of 1 is as many wins as the hero would have by chance, given the matches it was in.</summary>
 public sealed record HeroRecord(string Hero, int Matches, int Wins, double Share, double MeanPlace)
 {
-    /// One record for each hero, out of those of several series.
+    /// <summary>One record for each hero, out of those of several series.</summary>
     public static IReadOnlyList<HeroRecord> Total(IEnumerable<HeroRecord> records) =>
     [
         .. records.GroupBy(one => one.Hero).Select(all =>
@@ -19,37 +19,37 @@ public sealed record HeroRecord(string Hero, int Matches, int Wins, double Share
     ];
 }
 
-/// `Bought` counts the heroes that had it. Late relics are bought by those who last, so compare shares within a rarity.
+/// <summary>`Bought` counts the heroes that had it. Late relics are bought by those who last, so compare shares within a rarity.</summary>
 public sealed record RelicRecord(string Relic, string Rarity, int Bought, double Share);
 
-/// How those did who had a relic together with the one that it builds on.
+/// <summary>How those did who had a relic together with the one that it builds on.</summary>
 public sealed record PlanRecord(string Relic, string BuiltOn, int Heroes, double Share);
 
-/// How the first seat did. `Synergies` is the share of matches in which it came to have a relic that builds on another.
+/// <summary>How the first seat did. `Synergies` is the share of matches in which it came to have a relic that builds on another.</summary>
 public sealed record SeatRecord(double WinRate, double MeanPlace, double MeanPlaceAfterAMinute, double Synergies);
 
-/// Many matches, one for each seed: how heroes, relics and pilots did, and whether every match came to a sound ranking.
+/// <summary>Many matches, one for each seed: how heroes, relics and pilots did, and whether every match came to a sound ranking.</summary>
 public sealed record SeriesReport : IReport
 {
     public int Matches { get; init; }
     public int TimedOut { get; init; }
 
-    /// The heroes who still stand at the end, on average.
+    /// <summary>The heroes who still stand at the end, on average.</summary>
     public double Survivors { get; init; }
 
     public double ShortestSeconds { get; init; }
     public double MedianSeconds { get; init; }
 
-    /// Of the checksums of all matches, to compare two builds by.
+    /// <summary>Of the checksums of all matches, to compare two builds by.</summary>
     public required string Checksum { get; init; }
 
-    /// Simulated time ÷ time taken, in the middle one of the matches.
+    /// <summary>Simulated time ÷ time taken, in the middle one of the matches.</summary>
     public double RealtimeRatio { get; init; }
 
-    /// The longest that a bot or a foe was stuck at a wall, in any of the matches.
+    /// <summary>The longest that a bot or a foe was stuck at a wall, in any of the matches.</summary>
     public double StuckSeconds { get; init; }
 
-    /// The share of the matches that a pilot won, and no bot.
+    /// <summary>The share of the matches that a pilot won, and no bot.</summary>
     public double PilotWinRate { get; init; }
 
     public required SeatRecord FirstSeat { get; init; }

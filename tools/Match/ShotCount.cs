@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// Counts the shots that a player would have seen twice: announced under one entity on a guess, and under another later.
+/// <summary>Counts the shots that a player would have seen twice: announced under one entity on a guess, and under another later.</summary>
 public sealed class ShotCount
 {
     readonly record struct Announcement(EventKey Key, EntityRef Source);
@@ -21,7 +21,7 @@ public sealed class ShotCount
         };
     }
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public double AnnouncedTwice => (double)_twice / Math.Max(_shots, 1);
 
     void Note(Announcement announcement)
@@ -31,7 +31,7 @@ public sealed class ShotCount
         _shots++;
     }
 
-    /// If its shooter has another announcement for that tick, the shot was real and only its entity was wrong.
+    /// <summary>If its shooter has another announcement for that tick, the shot was real and only its entity was wrong.</summary>
     void TakeBack(EventKey key)
     {
         var wrong = _recent.Count - 1;

@@ -2,16 +2,16 @@ using System.Diagnostics;
 
 namespace Gorvash.Match;
 
-/// What single steps cost, in time and in memory.
+/// <summary>What single steps cost, in time and in memory.</summary>
 public sealed class StepMeasures
 {
     readonly List<TimeSpan> _times = [];
     long _allocated;
 
-    /// The 99.9th percentile.
+    /// <summary>The 99.9th percentile.</summary>
     public double WorstMs => _times.Order().ElementAtOrDefault((int)(_times.Count * 0.999)).TotalMilliseconds;
 
-    /// In a step, on average.
+    /// <summary>In a step, on average.</summary>
     public double AllocatedBytes => (double)_allocated / Math.Max(_times.Count, 1);
 
     public void Take(Session session)

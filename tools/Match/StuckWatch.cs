@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// Looks for bots and foes that walk into a wall, have no hero before them, and get nowhere.
+/// <summary>Looks for bots and foes that walk into a wall, have no hero before them, and get nowhere.</summary>
 public sealed class StuckWatch
 {
     const int TicksBetweenLooks = 15, Leeway = 1, Fighting = 3;
@@ -10,10 +10,10 @@ public sealed class StuckWatch
     readonly Dictionary<EntityRef, (FPVector2 Place, int Looks)> _pressing = new(256);
     int _mostLooks;
 
-    /// The longest that anybody was stuck.
+    /// <summary>The longest that anybody was stuck.</summary>
     public double Seconds => (double)_mostLooks * TicksBetweenLooks / Frame.TicksPerSecond;
 
-    /// Who that was, where, and at which tick.
+    /// <summary>Who that was, where, and at which tick.</summary>
     public (EntityRef Walker, FPVector2 Place, int Tick) Worst { get; private set; }
 
     public void Look(Frame frame)
@@ -39,7 +39,7 @@ public sealed class StuckWatch
 
     static bool IsFoeOrBot(Frame frame, EntityRef walker) => frame.Has<Enemy>(walker) || frame.Has<NavMeshNavigator>(walker);
 
-    /// One who waits in a throng with its back to a wall is not held up by that wall.
+    /// <summary>One who waits in a throng with its back to a wall is not held up by that wall.</summary>
     static bool WalksIntoAWall(Frame frame, EntityRef walker)
     {
         foreach (var wall in WallsAt(frame, walker))
@@ -56,7 +56,7 @@ public sealed class StuckWatch
         return frame.Physics.Overlap(Lookout.PositionOf(frame, walker), 0, body, ~0, QueryOptions.Statics);
     }
 
-    /// Whoever jostles round a hero who stands at a wall is where it wants to be.
+    /// <summary>Whoever jostles round a hero who stands at a wall is where it wants to be.</summary>
     static bool FacesAHero(Frame frame, EntityRef walker) =>
         Lookout.Nearest<Character>(frame, walker, Fighting) is { IsValid: true } hero
         && frame.Physics.Linecast(Lookout.PositionOf(frame, walker), Lookout.PositionOf(frame, hero), ~0, QueryOptions.Statics).IsEmpty;

@@ -4,17 +4,19 @@ using System.Net.Sockets;
 
 namespace Gorvash.Proxy;
 
-/// How bad a line is. The lag is the round trip; jitter and loss come on each way.
+/// <summary>How bad a line is. The lag is the round trip; jitter and loss come on each way.</summary>
 public sealed record LineQuality(int LagMs = 0, int JitterMs = 0, double LossPercent = 0);
 
+/// <summary>
 /// Stands before a UDP port on loopback, and delays, loses and counts what passes.
 /// Set `GameServer.AnnouncedRelayPort` to its port, and every client comes through it.
+/// </summary>
 public sealed class UdpProxy : IDisposable
 {
-    /// IPv4 and UDP.
+    /// <summary>IPv4 and UDP.</summary>
     const int HeaderBytes = 28;
 
-    /// A clock may stand still while a game works, and the transport counts silence in real time.
+    /// <summary>A clock may stand still while a game works, and the transport counts silence in real time.</summary>
     static readonly TimeSpan LongestStandstill = TimeSpan.FromSeconds(1);
 
     readonly Socket _front = Open();
@@ -43,15 +45,15 @@ public sealed class UdpProxy : IDisposable
 
     public int Port { get; }
 
-    /// May be changed at any time; a loss of 100 cuts the line.
+    /// <summary>May be changed at any time; a loss of 100 cuts the line.</summary>
     public LineQuality Quality { get; set; }
 
-    /// As sent by all clients together, headers and lost packets included.
+    /// <summary>As sent by all clients together, headers and lost packets included.</summary>
     public long BytesUp => Interlocked.Read(ref _bytesUp);
 
     public long BytesDown => Interlocked.Read(ref _bytesDown);
 
-    /// From now on all clients come from other ports, as behind a router that has dialled anew.
+    /// <summary>From now on all clients come from other ports, as behind a router that has dialled anew.</summary>
     public void Move() => _hasMoved = true;
 
     public void Dispose()

@@ -4,10 +4,10 @@ using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
 
-/// One run of the robot, from an empty folder to its report. The tool and the tests both come here.
+/// <summary>One run of the robot, from an empty folder to its report. The tool and the tests both come here.</summary>
 static class Outing
 {
-    /// A call that ends at once leaves a monkey no time to be hasty in.
+    /// <summary>A call that ends at once leaves a monkey no time to be hasty in.</summary>
     const int LeastLagOfMonkeys = 100;
 
     const double SecondsOfFirstSignIn = 2;

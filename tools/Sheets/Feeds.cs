@@ -4,10 +4,10 @@ using Row = System.Collections.Generic.OrderedDictionary<string, string>;
 
 namespace Gorvash.Sheets;
 
-/// Fetches sheets from the spreadsheet service's list feeds.
+/// <summary>Fetches sheets from the spreadsheet service's list feeds.</summary>
 sealed class Feeds(HttpClient http)
 {
-    /// Each row's cells by column. Every "$", and each of `alsoReplaced`, becomes "_", in the cells too.
+    /// <summary>Each row's cells by column. Every "$", and each of `alsoReplaced`, becomes "_", in the cells too.</summary>
     /// <exception cref="InvalidDataException"/>
     public async Task<Row[]> Rows(string spreadsheet, int sheet, string alsoReplaced = "")
     {

@@ -5,7 +5,7 @@ using Row = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Gorvash.Sheets;
 
-/// Makes the definition that the gacha roller reads from two sheets: a chest in each row of one, a prize in each row of the other.
+/// <summary>Makes the definition that the gacha roller reads from two sheets: a chest in each row of one, a prize in each row of the other.</summary>
 sealed class GachaParser(Feeds feeds)
 {
     public async Task<string> ParseExcelToJsonString(string spreadsheet, int prizesSheet = 1, int categoriesSheet = 2) => new JObject

@@ -5,7 +5,7 @@ using static Gorvash.Sheets.CellNumbers;
 
 namespace Gorvash.Sheets;
 
-/// Makes a table of records from a sheet. A column's heading begins with its type, as in "int-level".
+/// <summary>Makes a table of records from a sheet. A column's heading begins with its type, as in "int-level".</summary>
 sealed class GenericParser(Feeds feeds)
 {
     static readonly string[] Types = ["int", "bool", "date", "float", "list", "listfloat", "matrixfloat", "listint", "calc", "key"];
@@ -15,7 +15,7 @@ sealed class GenericParser(Feeds feeds)
     public async Task<string> ParseSheetToString(string spreadsheet, int sheet) =>
         (await ParseSheetToObject(spreadsheet, sheet)).ToString(Formatting.None);
 
-    /// A row is found under its "key-" column, or else under its first text or date.
+    /// <summary>A row is found under its "key-" column, or else under its first text or date.</summary>
     public async Task<JObject> ParseSheetToObject(string spreadsheet, int sheet)
     {
         if (!_beingRead.Add((spreadsheet, sheet))) throw new InvalidDataException($"Sheet {sheet} of {spreadsheet} contains itself.");

@@ -5,7 +5,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// Binds all that it takes to talk to the backend and sign in. Without a key file the installation is a new one in every run.
+/// <summary>Binds all that it takes to talk to the backend and sign in. Without a key file the installation is a new one in every run.</summary>
 sealed class DICoreServerInstaller(CoreServerSettings settings, string? keyPath = null) : Module
 {
     protected override void Load(ContainerBuilder builder)

@@ -2,10 +2,10 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// Keeps asking a server that gave no answer, and goes on as soon as there is one, as if the player had pressed "Try again".
+/// <summary>Keeps asking a server that gave no answer, and goes on as soon as there is one, as if the player had pressed "Try again".</summary>
 sealed class ServerReturn(ServerTrouble trouble, CallFactory calls, RestartManager restartManager) : ITickable
 {
-    /// Longer than one try of a call takes.
+    /// <summary>Longer than one try of a call takes.</summary>
     const float SecondsBetweenQuestions = 8;
 
     float _waited;
@@ -21,7 +21,7 @@ sealed class ServerReturn(ServerTrouble trouble, CallFactory calls, RestartManag
         calls.Send<CallEcho>(call => call.IsQuiet = true, _ => OnAnswer());
     }
 
-    /// The player may have pressed "Try again" meanwhile, and then there is no silence any more.
+    /// <summary>The player may have pressed "Try again" meanwhile, and then there is no silence any more.</summary>
     void OnAnswer()
     {
         if (Silence is not null) restartManager.Restart();

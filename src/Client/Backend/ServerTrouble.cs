@@ -5,20 +5,22 @@ using R3;
 
 namespace Gorvash.Client;
 
-/// What stands between the player and the server, in the player's words.
+/// <summary>What stands between the player and the server, in the player's words.</summary>
 public sealed record Trouble(int ErrorCode, string Title, string Message)
 {
-    /// The player can begin anew on this server.
+    /// <summary>The player can begin anew on this server.</summary>
     public bool IsUnknownAccount => ErrorCode == ErrorCodes.UnableToLoadUser;
 
     public bool IsOldVersion => ErrorCode == ErrorCodes.ClientVersionRequireUpdate;
 
-    /// Nobody answers at the server's address. Once somebody does, the game goes on by itself.
+    /// <summary>Nobody answers at the server's address. Once somebody does, the game goes on by itself.</summary>
     public bool IsSilence { get; init; }
 }
 
+/// <summary>
 /// Notices what only a restart can cure: a failed login or task, a newer login elsewhere, and calls that fail for no fault of their own.
 /// What a feature's own rules refuse is left to that feature.
+/// </summary>
 public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettings settings) : IInitializable, IDisposable
 {
     static readonly Dictionary<int, string> Explanations = new()
@@ -45,7 +47,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
 
     readonly ReactiveProperty<Trouble?> _current = new();
 
-    /// None while all is well. Once there is some, it stays until a restart.
+    /// <summary>None while all is well. Once there is some, it stays until a restart.</summary>
     public ReadOnlyReactiveProperty<Trouble?> Current => _current;
 
     public void Initialize()
@@ -72,7 +74,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
 
     public void Clear() => _current.Value = null;
 
-    /// A login reports failed calls by an event of its own.
+    /// <summary>A login reports failed calls by an event of its own.</summary>
     public void OnServerCallFinished(CallBase call, bool hasSucceed)
     {
         if (hasSucceed || call is CallUserRegisterLoginBase or CallGameDataRefresh) return;
@@ -81,14 +83,14 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
 
     void OnLoginError(LoginErrorEvent error) => Explain(error.ErrorCode, "UI_LOGIN_ERROR_TITLE");
 
-    /// The server inside the game has no address that would help the player.
+    /// <summary>The server inside the game has no address that would help the player.</summary>
     void Explain(int errorCode, string titleKey)
     {
         if (errorCode != ErrorCodes.ConnectionError || settings.IsForOneOnly) Report(errorCode, titleKey);
         else _current.Value = new Trouble(errorCode, texts.Get(titleKey), texts.Get("UI_SILENCE_ERROR", settings.Address)) { IsSilence = true };
     }
 
-    /// A server that came back without its players' file knows nobody, and only the chat's quiet calls may have asked so far.
+    /// <summary>A server that came back without its players' file knows nobody, and only the chat's quiet calls may have asked so far.</summary>
     void OnServerError(CallServerErrorEvent error)
     {
         if (error.Call.IsQuiet && error.ErrorCode == ErrorCodes.ResultSessionNotFound) Report(error.ErrorCode, "UI_CONNECTION_ERROR_TITLE");
@@ -100,12 +102,12 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
     void OnAnotherDevice(OnCallAnotherDeviceError error) => Report(ErrorCodes.ResultSessionAnotherDevice, "UI_ANOTHER_DEVICE_TITLE");
 }
 
-/// Lets screens, which come and go, hear of the calls of a client that stays.
+/// <summary>Lets screens, which come and go, hear of the calls of a client that stays.</summary>
 public sealed class ServerCallEvents(ServerTrouble trouble) : IServerCallEventsListener
 {
     public event Action<CallBase>? Started;
 
-    /// Before the call's own callback, and after any trouble has been noted.
+    /// <summary>Before the call's own callback, and after any trouble has been noted.</summary>
     public event Action<CallBase, bool>? Finished;
 
     public int StartedCount { get; private set; }
@@ -123,5 +125,5 @@ public sealed class ServerCallEvents(ServerTrouble trouble) : IServerCallEventsL
     }
 }
 
-/// A restart is the answer to whatever went wrong before it.
+/// <summary>A restart is the answer to whatever went wrong before it.</summary>
 sealed class TaskClearTrouble() : TaskWith<ServerTrouble>(trouble => trouble.Clear());

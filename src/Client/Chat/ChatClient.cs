@@ -5,25 +5,25 @@ namespace Gorvash.Client;
 
 public sealed class ChatSettings
 {
-    /// Only players with the same version reach each other.
+    /// <summary>Only players with the same version reach each other.</summary>
     public string ProtocolVersion { get; init; } = "";
 
     public string ChatRegion { get; init; } = ChatProtocol.RegionChannel;
 
-    /// In UTF-16 units.
+    /// <summary>In UTF-16 units.</summary>
     public int MaxMessageLength { get; init; } = 140;
 
-    /// Seconds between two tries to connect, or to get into a channel.
+    /// <summary>Seconds between two tries to connect, or to get into a channel.</summary>
     public int ReconnectTime { get; init; } = 1;
 
-    /// Seconds from a drop, after which the tries become rarer.
+    /// <summary>Seconds from a drop, after which the tries become rarer.</summary>
     public int ReconnectTimeout { get; init; } = 60;
 
-    /// Seconds between two of the rarer tries, which go on for as long as the game does.
+    /// <summary>Seconds between two of the rarer tries, which go on for as long as the game does.</summary>
     public int PatientReconnectTime { get; init; } = 10;
 }
 
-/// The game's one connection to the chat, which comes back by itself after a drop. Its events are raised inside `Tick`.
+/// <summary>The game's one connection to the chat, which comes back by itself after a drop. Its events are raised inside `Tick`.</summary>
 public sealed class ChatClient(CallFactory calls, IRelayTransport transport, ChatSettings settings) : IDisposable
 {
 #if DEBUG
@@ -32,7 +32,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     const string Build = "_production";
 #endif
 
-    /// Less than the server allows, so that answering a flood of questions cannot get this client thrown out.
+    /// <summary>Less than the server allows, so that answering a flood of questions cannot get this client thrown out.</summary>
     Allowance _requests = new(perSecond: 40, burst: 200);
 
     RelayLine? _line;
@@ -42,17 +42,17 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
 
     public event Action? Connected;
 
-    /// Only after `Connected`.
+    /// <summary>Only after `Connected`.</summary>
     public event Action? Disconnected;
 
     public event Action<ChatReport>? Reported;
 
     public bool IsConnected { get; private set; }
 
-    /// The server has said goodbye or fallen silent. If only the relay's port doesn't answer, a search for a match says so.
+    /// <summary>The server has said goodbye or fallen silent. If only the relay's port doesn't answer, a search for a match says so.</summary>
     public bool IsServerAway { get; private set; }
 
-    /// In place of any connection that there is.
+    /// <summary>In place of any connection that there is.</summary>
     public void Connect()
     {
         Dispose();
@@ -60,19 +60,19 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
         Open();
     }
 
-    /// The server has answered somebody else, so there is no need to wait for the next try.
+    /// <summary>The server has answered somebody else, so there is no need to wait for the next try.</summary>
     public void TryNow()
     {
         if (_retryAt is not null) Open();
     }
 
-    /// The client connects again by itself, as after any drop.
+    /// <summary>The client connects again by itself, as after any drop.</summary>
     public void Disconnect()
     {
         if (_line is not null) OnClosed(DisconnectCause.ByClient);
     }
 
-    /// Whether it went out.
+    /// <summary>Whether it went out.</summary>
     public bool Send(ChatRequest request)
     {
         if (!IsConnected || !_requests.TryTake(TimeSpan.FromSeconds(_now))) return false;

@@ -1,6 +1,6 @@
 namespace Gorvash.Client;
 
-/// The commands that clients send each other as private messages: a word and its fields, joined by slashes.
+/// <summary>The commands that clients send each other as private messages: a word and its fields, joined by slashes.</summary>
 public static class ChatConstants
 {
     public const string CMD_SEPARATOR = "/";
@@ -11,10 +11,10 @@ public static class ChatConstants
     public const string PLAYING_CMD = "I_AM_PLAYING";
     public const string IN_PARTY_CMD = "I_AM_IN_PARTY";
 
-    /// Never sent: it stands for the answer of a friend who gives none.
+    /// <summary>Never sent: it stands for the answer of a friend who gives none.</summary>
     public const string DEATH_CMD = "DEATH";
 
-    /// The leader's name, the leader's unique name, the room.
+    /// <summary>The leader's name, the leader's unique name, the room.</summary>
     public const string PARTY_INVITATION_CMD_FORMAT = PARTY_INVITATION_CMD + "/{0}/{1}/{2}";
     public const string PARTY_INVITATION_CMD = "PARTY_INVITATION";
 
@@ -24,11 +24,11 @@ public static class ChatConstants
     public const string PARTY_DECLINED_CMD = "PARTY_DECLINED";
     public const string PARTY_DECLINED_CMD_FORMAT = PARTY_DECLINED_CMD + "/{0}";
 
-    /// An invitation that holds no longer. With the unique name of whoever had sent it.
+    /// <summary>An invitation that holds no longer. With the unique name of whoever had sent it.</summary>
     public const string PARTY_WITHDRAWN_CMD = "PARTY_WITHDRAWN";
     public const string PARTY_WITHDRAWN_CMD_FORMAT = PARTY_WITHDRAWN_CMD + "/{0}";
 
-    /// To somebody who is a friend no more, or won't be one.
+    /// <summary>To somebody who is a friend no more, or won't be one.</summary>
     public const string FRIEND_REMOVE_CMD = "FRIEND_REMOVE_YOU";
     public const string FRIEND_REMOVE_CMD_FORMAT = FRIEND_REMOVE_CMD + "/{0}";
 }

@@ -2,18 +2,18 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// What a channel carries, as JSON.
+/// <summary>What a channel carries, as JSON.</summary>
 public sealed class ChatMessage
 {
-    /// A unique name. In a received message it is the real sender's, whatever the JSON said.
+    /// <summary>A unique name. In a received message it is the real sender's, whatever the JSON said.</summary>
     public string SenderId { get; set; } = "";
 
     public string MessageText { get; set; } = "";
 
-    /// The server's time at sending, in Unix seconds.
+    /// <summary>The server's time at sending, in Unix seconds.</summary>
     public int TimeStamp { get; set; }
 
-    /// The server's, and higher than those of all that was said before, in whichever channel. 0 for what didn't come through the chat.
+    /// <summary>The server's, and higher than those of all that was said before, in whichever channel. 0 for what didn't come through the chat.</summary>
     [JsonIgnore] public long Number { get; set; }
 }
 
@@ -21,7 +21,7 @@ public sealed record MessagesHistoryModel(string EncodedMessage, ChatMessage Dec
 
 public static class ChatText
 {
-    /// One line, without the invisible marks that turn the text around them backwards. It may be empty.
+    /// <summary>One line, without the invisible marks that turn the text around them backwards. It may be empty.</summary>
     public static string Plain(string text) =>
         string.Concat(text.Where(letter => !ForcesDirection(letter)).Select(letter => BreaksLine(letter) ? ' ' : letter)).Trim();
 
@@ -30,26 +30,26 @@ public static class ChatText
     static bool BreaksLine(char letter) => char.IsControl(letter) || letter is '\u2028' or '\u2029';
 }
 
-/// What this client knows of one channel.
+/// <summary>What this client knows of one channel.</summary>
 sealed class ChatChannel
 {
-    /// Newest first. It outlasts the subscription.
+    /// <summary>Newest first. It outlasts the subscription.</summary>
     public List<MessagesHistoryModel> History { get; } = [];
 
-    /// Of the newest message heard, so that subscribing again repeats none.
+    /// <summary>Of the newest message heard, so that subscribing again repeats none.</summary>
     public long LastNumber { get; set; }
 
-    /// How much history to ask for; none when the game does not want to be in the channel.
+    /// <summary>How much history to ask for; none when the game does not want to be in the channel.</summary>
     public int? WantedHistory { get; set; }
 
     public bool IsSubscribed { get; set; }
 
-    /// How long until the client asks for the channel again. None while it waits for an answer.
+    /// <summary>How long until the client asks for the channel again. None while it waits for an answer.</summary>
     public float? SecondsToRetry { get; set; }
 
     public List<string> Users { get; } = [];
 
-    /// The player's texts that the server has yet to answer, oldest first.
+    /// <summary>The player's texts that the server has yet to answer, oldest first.</summary>
     public Queue<string> Unconfirmed { get; } = new();
 
     public void Add(MessagesHistoryModel message, int most)

@@ -73,7 +73,7 @@ public sealed partial class ChatService
         bus.Notify(new OnUserConnectedToChannel(name, other, isConnected, users.Count));
     }
 
-    /// The player's own are recorded here too, when they come back. So nothing lost looks sent, and all see one order.
+    /// <summary>The player's own are recorded here too, when they come back. So nothing lost looks sent, and all see one order.</summary>
     void OnMessages(string name, IReadOnlyList<ChatLine> lines, bool areHistory)
     {
         var channel = Channel(name);
@@ -98,7 +98,7 @@ public sealed partial class ChatService
         if (Channel(name).Unconfirmed.TryDequeue(out var text)) bus.Notify(new ChatMessageLostEvent(name, text));
     }
 
-    /// None for what no sound client would send.
+    /// <summary>None for what no sound client would send.</summary>
     MessagesHistoryModel? Decode(string encoded)
     {
         var message = new ChatMessage();

@@ -7,8 +7,10 @@ using R3;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// Channels with their histories, and private commands. Whoever shows them listens to the events in ChatEvents.cs.
 /// A channel stays wanted until it is unsubscribed: after a drop, or in a party's new room, it is joined again by itself.
+/// </summary>
 public sealed partial class ChatService(
     ChatClient client,
     ChatSettings settings,
@@ -30,7 +32,7 @@ public sealed partial class ChatService(
 
     public bool IsConnected => client.IsConnected;
 
-    /// It is looked for until it is back, and there are no friends, parties or matches meanwhile. A server inside the game goes nowhere.
+    /// <summary>It is looked for until it is back, and there are no friends, parties or matches meanwhile. A server inside the game goes nowhere.</summary>
     public bool IsServerAway => client.IsServerAway && !server.IsForOneOnly;
 
     string Nick => user.Nick.Value;
@@ -58,7 +60,7 @@ public sealed partial class ChatService(
             if ((channel.SecondsToRetry -= deltaTime) <= 0) AskFor(name, channel);
     }
 
-    /// The session ends with a restart, and the connection with it.
+    /// <summary>The session ends with a restart, and the connection with it.</summary>
     public void Dispose()
     {
         _nickWatch?.Dispose();
@@ -91,8 +93,10 @@ public sealed partial class ChatService(
         client.Send(new ChatRequest.Unsubscribe(channel));
     }
 
+    /// <summary>
     /// Whether it went out: not if it is empty or too long, or the player is not in the channel.
     /// A `ChatMessageSentEvent` or a `ChatMessageLostEvent` follows. Here and below, no channel means the region's.
+    /// </summary>
     public bool PublishMessage(string text, string? channel = null)
     {
         channel ??= settings.ChatRegion;
@@ -105,13 +109,13 @@ public sealed partial class ChatService(
         return true;
     }
 
-    /// Whether it went out. It is lost if the receiver, a unique name, is not there.
+    /// <summary>Whether it went out. It is lost if the receiver, a unique name, is not there.</summary>
     public bool SendPrivateCommand(string reciever, string command) => client.Send(new ChatRequest.SendPrivate(reciever, command));
 
-    /// Newest first.
+    /// <summary>Newest first.</summary>
     public IReadOnlyList<MessagesHistoryModel> GetMessageHistory(string? channel = null) => Find(channel)?.History ?? [];
 
-    /// Newest first.
+    /// <summary>Newest first.</summary>
     public List<ChatMessage> GetChannelMessages(string? channel = null) =>
         [.. GetMessageHistory(channel).Select(entry => entry.DecodedMessage)];
 
@@ -123,7 +127,7 @@ public sealed partial class ChatService(
 
     public bool IsUserConnectedToChannel(string channel, string nick) => GetConnectedUsers(channel).Contains(nick);
 
-    /// Takes in encoded messages that did not come through the chat, by channel and oldest first.
+    /// <summary>Takes in encoded messages that did not come through the chat, by channel and oldest first.</summary>
     public void ProcessMessageHistory(IReadOnlyDictionary<string, string[]>? histories)
     {
         foreach (var (name, texts) in histories?.AsEnumerable() ?? [])
@@ -135,7 +139,7 @@ public sealed partial class ChatService(
         }
     }
 
-    /// Leaves an encoded message in the channel's history without publishing it.
+    /// <summary>Leaves an encoded message in the channel's history without publishing it.</summary>
     public void SendMessageToServer(string channel, string message) => calls.Send<CallAddMessage>(
         call => (call.Message, call.Channel) = (message, channel),
         _ => Log.Info("RELAY CHAT: Message sent to the server."),

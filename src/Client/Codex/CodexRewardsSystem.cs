@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The enemies of the game data, and which of them the player has met.
+/// <summary>The enemies of the game data, and which of them the player has met.</summary>
 public sealed class EnemyService(GorvashGameStaticModel data, IStatisticsProvider statistics)
 {
     public IReadOnlyList<EnemyStaticModel> GetAllModels() => [.. data.enemies.Keys.Select(id => data.FindEnemy(id)!)];
@@ -13,13 +13,13 @@ public sealed class EnemyService(GorvashGameStaticModel data, IStatisticsProvide
     public bool IsEnemyDiscovered(string enemyId) => statistics.GetProgressValue(enemyId + StatisticsConstants.DISCOVERED_SUFFIX, 0) > 0;
 }
 
-/// Which relics the player has come across.
+/// <summary>Which relics the player has come across.</summary>
 public sealed class RelicsService(IStatisticsProvider statistics)
 {
     public bool IsRelicDiscovered(string relicId) => statistics.GetProgressValue(RelicStaticModel.DiscoveryStatistic(relicId), 0) > 0;
 }
 
-/// A reward for each relic and foe that the player has discovered. A claim's reply brings the prizes and the mark.
+/// <summary>A reward for each relic and foe that the player has discovered. A claim's reply brings the prizes and the mark.</summary>
 public sealed class CodexRewardsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -27,7 +27,7 @@ public sealed class CodexRewardsSystem(
     CallFactory calls,
     IAnalyticsProvider analytics)
 {
-    /// By the id of its relic or foe.
+    /// <summary>By the id of its relic or foe.</summary>
     public GameCodexRewardsStaticModel? FindCodexRewardByAssociatedKey(string key) =>
         game.codexRewards.Values.FirstOrDefault(reward => reward.associatedKey == key);
 
@@ -36,7 +36,7 @@ public sealed class CodexRewardsSystem(
     public bool CanBeClaimed(GameCodexRewardsStaticModel reward) =>
         !IsClaimed(reward) && statistics.GetProgressValue(reward.statistic ?? "", 0) >= reward.statisticValue;
 
-    /// For a reward that can't be claimed, nothing is sent and neither callback runs.
+    /// <summary>For a reward that can't be claimed, nothing is sent and neither callback runs.</summary>
     public void ClaimReward(GameCodexRewardsStaticModel reward, Action onSuccess, Action? onFailure = null)
     {
         if (!CanBeClaimed(reward)) return;

@@ -4,15 +4,15 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// What an exchange of gems for missing currencies paid for.
+/// <summary>What an exchange of gems for missing currencies paid for.</summary>
 public enum eConversionResourceType { SKILL_TREE, LEVEL_UP_CHARACTER, HERO_ROAD }
 
-/// Remembers what a purchase with an exchange really costs, until the purchase has gone through and is reported.
+/// <summary>Remembers what a purchase with an exchange really costs, until the purchase has gone through and is reported.</summary>
 public sealed class MissingResourcesExchangeAnalyticsService(PlayerResourcesService resources, IAnalyticsProvider analytics)
 {
     readonly Dictionary<eConversionResourceType, OrderedDictionary<string, int>> _spent = [];
 
-    /// From the full price: of each currency what the player has, and gems for the rest.
+    /// <summary>From the full price: of each currency what the player has, and gems for the rest.</summary>
     public void SaveResourcesExchangeData(IEnumerable<ResourceAmount> costs, eConversionResourceType type)
     {
         var spent = _spent[type] = [];
@@ -36,7 +36,7 @@ public sealed class MissingResourcesExchangeAnalyticsService(PlayerResourcesServ
         if (_spent.Remove(type, out var spent)) Send(id, context, spent.Select(entry => new ResourceAmount(entry.Key, entry.Value)));
     }
 
-    /// Reports a purchase that has gone through: what its exchange spent if it had one, and else its price.
+    /// <summary>Reports a purchase that has gone through: what its exchange spent if it had one, and else its price.</summary>
     public void ReportPurchase(string id, string context, eConversionResourceType type, params IEnumerable<ResourceAmount> price)
     {
         if (HaveResourceConversionsToSend(type)) SendAnalyticExchangeResourcesEvent(id, context, type);
@@ -52,7 +52,7 @@ public sealed class MissingResourcesExchangeAnalyticsService(PlayerResourcesServ
 
 static class PrizeAnalytics
 {
-    /// One event for each currency among a reward's prizes. Heroes and skins are not reported.
+    /// <summary>One event for each currency among a reward's prizes. Heroes and skins are not reported.</summary>
     public static void SendGains(this IAnalyticsProvider analytics, string source, string rewardId, IEnumerable<Prize> prizes)
     {
         foreach (var prize in prizes.Where(prize => prize.Type == Prize.ResourceType))

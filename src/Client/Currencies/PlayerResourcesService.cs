@@ -7,10 +7,10 @@ using R3;
 
 namespace Gorvash.Client;
 
-/// A balance as it is now: once for each currency when the game starts, and then at every change.
+/// <summary>A balance as it is now: once for each currency when the game starts, and then at every change.</summary>
 public readonly record struct OnPlayerResourceValueChanged(string ResourceId, int Value) : IMessageBusEvent;
 
-/// The player's currencies, by their ids in the game data. The balances themselves are the account's.
+/// <summary>The player's currencies, by their ids in the game data. The balances themselves are the account's.</summary>
 public sealed class PlayerResourcesService(
     UserModel user,
     UserController userController,
@@ -26,7 +26,7 @@ public sealed class PlayerResourcesService(
             balance.Subscribe(value => bus.Notify(new OnPlayerResourceValueChanged(id, value)));
     }
 
-    /// -1 for a currency that the account does not hold.
+    /// <summary>-1 for a currency that the account does not hold.</summary>
     public int GetAmount(string id)
     {
         if (user.Resources.TryGetValue(id, out var balance)) return balance.Value;
@@ -37,7 +37,7 @@ public sealed class PlayerResourcesService(
 
     public bool CanAfford(string id, int price) => GetAmount(id) >= price;
 
-    /// Changes the balance here alone, ahead of a call. It never falls below zero.
+    /// <summary>Changes the balance here alone, ahead of a call. It never falls below zero.</summary>
     public void AddAmount(string id, int amount) => Shift(id, amount);
 
     public void SpentAmount(string id, int amount) => Shift(id, -(long)amount);
@@ -50,12 +50,12 @@ public sealed class PlayerResourcesService(
         return 0;
     }
 
-    /// How much more there is room for.
+    /// <summary>How much more there is room for.</summary>
     public double GetCurrentCapacity(string id) => GetMaxCapacity(id) - GetAmount(id);
 
     public bool IsFull(string id) => GetMaxCapacity(id) <= GetAmount(id);
 
-    /// The price of an amount in gems.
+    /// <summary>The price of an amount in gems.</summary>
     public int ConvertToPremiumResource(string id, int amount)
     {
         if (game.GetResource(id) is not null) return prices.GetPremiumForResource(id, amount);
@@ -64,15 +64,15 @@ public sealed class PlayerResourcesService(
         return 0;
     }
 
-    /// What an amount is worth in another currency; where the game data has no rate for the two, its price in gems.
+    /// <summary>What an amount is worth in another currency; where the game data has no rate for the two, its price in gems.</summary>
     public int ConvertToResource(string sourceId, string targetId, int amount) =>
         Rate(sourceId, targetId) is { } rate ? amount * rate : ConvertToPremiumResource(sourceId, amount);
 
-    /// Buys an amount with the premium currency: here at once, and then on the server. False when nothing was bought.
+    /// <summary>Buys an amount with the premium currency: here at once, and then on the server. False when nothing was bought.</summary>
     public bool ConvertPlayerResource(string premiumId, string targetId, int amount) =>
         Balance(premiumId) is not null && userController.ConvertResourcesFromPremium(premiumId, targetId, amount);
 
-    /// Ends everybody's subscriptions. The next sign-in brings the balances back.
+    /// <summary>Ends everybody's subscriptions. The next sign-in brings the balances back.</summary>
     public void Dispose()
     {
         foreach (var balance in user.Resources.Values) balance.Dispose();

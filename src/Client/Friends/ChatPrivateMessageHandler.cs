@@ -4,22 +4,22 @@ using static Gorvash.Client.ChatConstants;
 
 namespace Gorvash.Client;
 
-/// What the private commands about parties lead to. All names have been held against the real sender's.
+/// <summary>What the private commands about parties lead to. All names have been held against the real sender's.</summary>
 public interface IPartyInvitationReceiver
 {
     void RecieveInvitation(string leaderName, string leaderId, string roomName);
 
-    /// Whether the player had just invited this very leader. Then the two are in one party without a question.
+    /// <summary>Whether the player had just invited this very leader. Then the two are in one party without a question.</summary>
     bool SettleIfCrossed(string leaderName, string leaderId, string roomName);
 
-    /// The invited player has accepted or declined.
+    /// <summary>The invited player has accepted or declined.</summary>
     void RemoveInvitationByReciever(string reciever, bool hasDeclined);
 
-    /// The leader's party is gone, or full.
+    /// <summary>The leader's party is gone, or full.</summary>
     void RemoveInvitationByMaster(string leaderId);
 }
 
-/// Carries out the commands of other clients. One that is unknown, malformed or in somebody else's name is only logged.
+/// <summary>Carries out the commands of other clients. One that is unknown, malformed or in somebody else's name is only logged.</summary>
 sealed class ChatPrivateMessageHandler(
     ChatClient client,
     ChatService chat,
@@ -31,7 +31,7 @@ sealed class ChatPrivateMessageHandler(
 {
     public GameFeature Feature => GameFeature.Friends;
 
-    /// With somebody. Whoever is alone in their party's room can be invited, and goes.
+    /// <summary>With somebody. Whoever is alone in their party's room can be invited, and goes.</summary>
     bool IsInParty => !party.Value.CanGiveWay;
 
     public void Initialize() => client.Reported += OnReport;

@@ -4,26 +4,28 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// The list of friends, the requests, or somebody's presence has changed.
+/// <summary>The list of friends, the requests, or somebody's presence has changed.</summary>
 public sealed record FriendsChangedEvent : IMessageBusEvent;
 
-/// Somebody has ended their friendship with the player, or turned a request down.
+/// <summary>Somebody has ended their friendship with the player, or turned a request down.</summary>
 public sealed record TurnedDownEvent(string NickName) : IMessageBusEvent;
 
+/// <summary>
 /// The player's friends with their presence, and those who ask to be friends. Changes go through `FriendsSystem`, and show
 /// here with its replies. The backend knows nothing of presence: each client keeps asking its friends through the chat.
+/// </summary>
 public sealed class FriendsService(GorvashGameDynamicModel records, ChatService chat, CallFactory calls, IMessageBusGlobalSubscriber bus)
     : IGameService
 {
     const float REFRESH_FRIENDS_STATE_THRESHOLD = 5, WAIT_RESPONSE_THRESHOLD = 60;
 
-    /// Any player can set a refresh off, so they are spaced.
+    /// <summary>Any player can set a refresh off, so they are spaced.</summary>
     const float SecondsBetweenRefreshes = 2;
 
-    /// More than an answer takes over a bad line.
+    /// <summary>More than an answer takes over a bad line.</summary>
     const float AnswerTime = 2;
 
-    /// For news that the chat did not bring, such as a friend's trophies.
+    /// <summary>For news that the chat did not bring, such as a friend's trophies.</summary>
     const float RefreshCooldown = 180;
 
     List<GorvashFriendModel> _friends = [];
@@ -71,7 +73,7 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         _wasConnected = false;
     }
 
-    /// In the order in which they became friends.
+    /// <summary>In the order in which they became friends.</summary>
     public IReadOnlyList<GorvashFriendModel> GetFriends()
     {
         // Each reply brings a whole new table.
@@ -93,7 +95,7 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         return [.. requests?.Select(FriendRequest.From) ?? []];
     }
 
-    /// Fetches friends and requests behind the player's back.
+    /// <summary>Fetches friends and requests behind the player's back.</summary>
     public void RefreshSoon() => _needsRefresh = true;
 
     internal void OnTurnedDown(string nick)
@@ -108,16 +110,16 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         foreach (var friend in GetFriends()) GetUserState(friend.Nick);
     }
 
-    /// Asks. The answer comes to `GetUserStatePrivateResponse`.
+    /// <summary>Asks. The answer comes to `GetUserStatePrivateResponse`.</summary>
     public void GetUserState(string nick) => chat.SendPrivateCommand(nick, ChatConstants.PLAYER_STATE_CMD);
 
-    /// Who writes is there, whether they have been asked or not.
+    /// <summary>Who writes is there, whether they have been asked or not.</summary>
     internal void NoteSignOfLife(string nick)
     {
         if (GetFriend(nick) is { IsConnected: false } friend) SetFriendState(friend, eFriendState.ONLINE);
     }
 
-    /// No friend, or one who was asked and isn't there. Nobody seems gone because the player's own line has been.
+    /// <summary>No friend, or one who was asked and isn't there. Nobody seems gone because the player's own line has been.</summary>
     internal bool HasGone(string nick) => chat.IsConnected && GetFriend(nick) is null or { IsConnected: false, SilentSeconds: > AnswerTime };
 
     internal void GetUserStatePrivateResponse(string sender, string message)

@@ -4,14 +4,14 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// Rewards for having so many friends. Nothing changes here: a claim's reply brings the prizes and the mark.
+/// <summary>Rewards for having so many friends. Nothing changes here: a claim's reply brings the prizes and the mark.</summary>
 public sealed class FriendshipRewardsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
     FriendsSystem friends,
     CallFactory calls)
 {
-    /// By rising number of friends.
+    /// <summary>By rising number of friends.</summary>
     public IEnumerable<GameFriendshipRewardStaticModel> GetFriendshipRewards() => game.friendshipRewards.Values;
 
     public GameFriendshipRewardStaticModel? FindFriendshipRewardById(string id) => game.friendshipRewards.Find(id);
@@ -23,8 +23,10 @@ public sealed class FriendshipRewardsSystem(
 
     public bool CanBeClaimed(GameFriendshipRewardStaticModel reward) => !IsClaimed(reward) && GetTotalFriends() >= reward.friendsAmount;
 
+    /// <summary>
     /// For a reward that can't be claimed, nothing is sent and neither callback runs.
     /// A friend may have left since the list was fetched: then it is fetched anew before `onFailure` hears the code.
+    /// </summary>
     public void ClaimReward(GameFriendshipRewardStaticModel reward, Action? onSuccess = null, Action<int>? onFailure = null)
     {
         if (!CanBeClaimed(reward)) return;

@@ -4,12 +4,12 @@ namespace Gorvash.Client;
 
 public enum eFriendState { OFFLINE, ONLINE, PLAYING, IN_PARTY }
 
-/// A friend as they are now. It stays the same object for as long as they are a friend under this name.
+/// <summary>A friend as they are now. It stays the same object for as long as they are a friend under this name.</summary>
 public sealed class GorvashFriendModel(GameGorvashFriendsDynamicModel record)
 {
     public string UserID => Record.Id;
 
-    /// The unique name.
+    /// <summary>The unique name.</summary>
     public string Nick => Record.Nick;
 
     public string Avatar => Record.Avatar;
@@ -22,21 +22,21 @@ public sealed class GorvashFriendModel(GameGorvashFriendsDynamicModel record)
 
     public bool IsConnected => State != eFriendState.OFFLINE;
 
-    /// Also in a party.
+    /// <summary>Also in a party.</summary>
     public bool IsPlaying => State is eFriendState.PLAYING or eFriendState.IN_PARTY;
 
     public bool IsInParty => State == eFriendState.IN_PARTY;
 
-    /// Among strangers. Of a party's match only its members know.
+    /// <summary>Among strangers. Of a party's match only its members know.</summary>
     public bool IsInMatch => State == eFriendState.PLAYING;
 
     internal GameGorvashFriendsDynamicModel Record { get; set; } = record;
 
-    /// Seconds since the friend's last answer or, before there is one, since the first question.
+    /// <summary>Seconds since the friend's last answer or, before there is one, since the first question.</summary>
     internal float SilentSeconds { get; set; }
 }
 
-/// Somebody who wants to be the player's friend, as a message in the inbox tells it.
+/// <summary>Somebody who wants to be the player's friend, as a message in the inbox tells it.</summary>
 public sealed record FriendRequest(string Nick, string Avatar, int Elo, string MessageID)
 {
     const string NICK_ID = "nick", AVATAR_ID = "avatar", ELO_ID = "elo";

@@ -3,13 +3,13 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// Which hero the player takes into matches. It is a preference of this machine; the server doesn't know.
+/// <summary>Which hero the player takes into matches. It is a preference of this machine; the server doesn't know.</summary>
 public sealed class CharacterSelectedService(GorvashCharacterSystem heroes, Preferences preferences, IMessageBus bus)
 {
     public const string CHARACTER_DEFAULT = "HERO_DIZ";
     public static readonly Setting<string> CHARACTER_SELECTED_KEY = new("CHARACTER_SELECTED", CHARACTER_DEFAULT);
 
-    /// A choice that the game data no longer has, or that was another account's, gives way for good to the first hero that is owned.
+    /// <summary>A choice that the game data no longer has, or that was another account's, gives way for good to the first hero that is owned.</summary>
     public GorvashCharacterController GetCharacterSelected()
     {
         var id = preferences.Get(CHARACTER_SELECTED_KEY);

@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// What the hero screens do to a hero.
+/// <summary>What the hero screens do to a hero.</summary>
 public sealed class CharacterUseCases(
     GorvashCharacterSystem heroes,
     PlayerResourcesService resources,
@@ -12,10 +12,10 @@ public sealed class CharacterUseCases(
     CallFactory calls,
     IMessageBus bus)
 {
-    /// The skin that the server last agreed to, which several choices in a row may be ahead of.
+    /// <summary>The skin that the server last agreed to, which several choices in a row may be ahead of.</summary>
     readonly Dictionary<GorvashCharacterController, string> _agreedSkins = [];
 
-    /// The hero wears the skin at once, and takes it off again if the server refuses. Both callbacks get the skin's id.
+    /// <summary>The hero wears the skin at once, and takes it off again if the server refuses. Both callbacks get the skin's id.</summary>
     public void SelectSkinForCharacter(string heroId, string skinId, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         if (Find(heroId) is not { } hero) return;
@@ -49,11 +49,11 @@ public sealed class CharacterUseCases(
         else onFail?.Invoke("Character not found");
     }
 
-    /// Whether the hero could get its next level now: the one answer for all screens.
+    /// <summary>Whether the hero could get its next level now: the one answer for all screens.</summary>
     public bool IsUpgradeable(GorvashCharacterController hero) =>
         hero is { Model.IsUnlocked: true, TokenEntity.CanLevelUp: true } && CanUpgradeCharacter(hero.Id);
 
-    /// Whether the player has the currencies that it takes to leave the hero's level. That is only one part of `IsUpgradeable`.
+    /// <summary>Whether the player has the currencies that it takes to leave the hero's level. That is only one part of `IsUpgradeable`.</summary>
     public bool CanUpgradeCharacter(string heroId) =>
         Find(heroId) is { } hero && hero.GetPriceForLevel(hero.Level).All(cost => resources.CanAfford(cost.Resource, cost.Amount));
 

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Client;
 
-/// A hero beside the player's record of it, which is read afresh each time. Without one the hero is locked and in its default skin.
+/// <summary>A hero beside the player's record of it, which is read afresh each time. Without one the hero is locked and in its default skin.</summary>
 public sealed class GorvashCharacterModel(GorvashCharacterStaticModel staticModel, GorvashGameDynamicModel records)
 {
     public GorvashCharacterStaticModel StaticModel => staticModel;
@@ -13,18 +13,18 @@ public sealed class GorvashCharacterModel(GorvashCharacterStaticModel staticMode
 
     public bool IsUnlocked => Record?.Unlocked ?? false;
 
-    /// The hero's own trophies.
+    /// <summary>The hero's own trophies.</summary>
     public int Elo => Record?.Elo ?? 0;
 
     public string SelectedSkin => Record?.SelectedSkinId ?? staticModel.DefaultSkin ?? "";
 
     GameGorvashCharacterDynamicModel? Record => records.GorvashCharacters.GetValueOrDefault(Id);
 
-    /// Here alone; `CharacterUseCases` also tells the server.
+    /// <summary>Here alone; `CharacterUseCases` also tells the server.</summary>
     public void SelectSkin(string skinId) => Record?.SelectedSkinId = skinId;
 }
 
-/// One hero of the player, with all that it is made of. It holds no copy of the player's state, so every reply shows at once.
+/// <summary>One hero of the player, with all that it is made of. It holds no copy of the player's state, so every reply shows at once.</summary>
 public sealed class GorvashCharacterController(
     GorvashCharacterModel model,
     TokenEntityController tokenEntity,
@@ -35,7 +35,7 @@ public sealed class GorvashCharacterController(
 
     public GorvashCharacterModel Model => model;
 
-    /// Its tokens and its progress towards the next level.
+    /// <summary>Its tokens and its progress towards the next level.</summary>
     public TokenEntityController TokenEntity => tokenEntity;
 
     public SkillTreeController SkillTree => skillTree;
@@ -49,14 +49,14 @@ public sealed class GorvashCharacterController(
 
     public TechniqueStaticModel? DefinitiveTecnique => game.FindTechniqueById(model.StaticModel.DefinitiveTechnique);
 
-    /// The hero as it would enter a match now.
+    /// <summary>The hero as it would enter a match now.</summary>
     public HeroLoadout Loadout =>
         new(Id, Level) { SkinId = model.SelectedSkin, Elo = model.Elo, SkillIds = [.. skillTree.GetUnlockedSkillIds()] };
 
-    /// The tokens that it takes to leave a level.
+    /// <summary>The tokens that it takes to leave a level.</summary>
     public int GetRequiredFragmentsAtLevel(int level) => tokenEntity.StaticModel.levelUpTokens.Row(level);
 
-    /// The currencies that it takes to leave a level.
+    /// <summary>The currencies that it takes to leave a level.</summary>
     public IEnumerable<ResourceAmount> GetPriceForLevel(int level) => tokenEntity.StaticModel.PriceToLeave(level);
 
     public int GetResourceAmountRequiredForLevel(string resourceId, int level) =>
@@ -64,7 +64,7 @@ public sealed class GorvashCharacterController(
 
     public float GetStatValueByLevel(EStatType stat, int level) => model.StaticModel.GetStatValueByLevel(stat, level);
 
-    /// With the skill tree's standing bonuses, for the screens. A match works out its own.
+    /// <summary>With the skill tree's standing bonuses, for the screens. A match works out its own.</summary>
     public float GetStatValueWithModifiersByLevel(EStatType stat, int level)
     {
         var (sum, product) = (0f, 1f);

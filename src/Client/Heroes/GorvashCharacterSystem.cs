@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The roster: every hero of the game data, owned or not, in the game data's order. It is empty until the game has started.
+/// <summary>The roster: every hero of the game data, owned or not, in the game data's order. It is empty until the game has started.</summary>
 public sealed class GorvashCharacterSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,

@@ -5,14 +5,14 @@ namespace Gorvash.Client;
 
 public sealed record OnCharacterSelected(string HeroId) : IMessageBusEvent;
 
-/// Once the server has agreed.
+/// <summary>Once the server has agreed.</summary>
 public sealed record OnCharacterSkinSelected(string HeroId, string SkinId) : IMessageBusEvent;
 
 public sealed record OnCharacterLevelUp(string HeroId) : IMessageBusEvent;
 
 public sealed record OnCharacterUnlocked(string HeroId) : IMessageBusEvent;
 
-/// Announces that a hero has grown or joined: first on the bus, then to analytics.
+/// <summary>Announces that a hero has grown or joined: first on the bus, then to analytics.</summary>
 public sealed class GorvashCharactersEventsEmitter(
     GorvashCharacterSystem heroes,
     MissingResourcesExchangeAnalyticsService exchanges,
@@ -28,7 +28,7 @@ public sealed class GorvashCharactersEventsEmitter(
         bus.Subscribe<TokenEntityLevelUpEvent>(OnEntityLevelUp);
     }
 
-    /// Call it after the hero was bought.
+    /// <summary>Call it after the hero was bought.</summary>
     public void OnCharacterUnlocked(string heroId)
     {
         bus.Notify(new OnCharacterUnlocked(heroId));

@@ -5,10 +5,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// What a locked hero costs now: `Held` of its `Full` price, which counts only for the hero in progress, and `Gems` for the rest.
+/// <summary>What a locked hero costs now: `Held` of its `Full` price, which counts only for the hero in progress, and `Gems` for the rest.</summary>
 public sealed record HeroRoadPrice(ResourceAmount Full, bool IsInProgress, int Held, int Gems);
 
-/// The heroes that join one after the other. Nothing changes here ahead of the server.
+/// <summary>The heroes that join one after the other. Nothing changes here ahead of the server.</summary>
 public sealed class HeroRoadsSystem(
     GorvashGameStaticModel game,
     GorvashCharacterSystem heroes,
@@ -23,13 +23,13 @@ public sealed class HeroRoadsSystem(
 
     public bool IsHeroRoadCompleted => GetCharacterInProgress() is null;
 
-    /// In the road's order.
+    /// <summary>In the road's order.</summary>
     public IEnumerable<string> GetHeroRoadLockedCharacters() => Road.Where(id => !IsUnlocked(id));
 
-    /// None at the end of the road.
+    /// <summary>None at the end of the road.</summary>
     public string? GetCharacterInProgress() => GetHeroRoadLockedCharacters().FirstOrDefault();
 
-    /// None for a hero that is the player's, or not on the road.
+    /// <summary>None for a hero that is the player's, or not on the road.</summary>
     public HeroRoadPrice? GetPurchasePrices(string heroId)
     {
         if (!Road.Contains(heroId) || heroes.FindCharacterById(heroId)?.Model is not { IsUnlocked: false } hero) return null;
@@ -41,7 +41,7 @@ public sealed class HeroRoadsSystem(
         return new HeroRoadPrice(full, isInProgress, held, gems);
     }
 
-    /// Success hands over the hero's id, failure the reason.
+    /// <summary>Success hands over the hero's id, failure the reason.</summary>
     public void PurchaseCharacter(string heroId, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         var gems = eResource.GEMS.ToStaticId();

@@ -2,7 +2,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// One node of a skill tree as the player has it. Without a record of the player's it is locked.
+/// <summary>One node of a skill tree as the player has it. Without a record of the player's it is locked.</summary>
 public sealed class SkillNodeModel(GameSkillNodeStaticModel staticModel, GorvashGameDynamicModel records)
 {
     public GameSkillNodeStaticModel StaticModel => staticModel;
@@ -16,7 +16,7 @@ public sealed class SkillNodeModel(GameSkillNodeStaticModel staticModel, Gorvash
     internal void Unlock() => records.SkillNodes.GetValueOrDefault(Id)?.Unlocked = true;
 }
 
-/// One hero's skill tree.
+/// <summary>One hero's skill tree.</summary>
 public sealed class SkillTreeController
 {
     readonly SkillTreeService _service;
@@ -39,11 +39,11 @@ public sealed class SkillTreeController
     public IEnumerable<string> GetUnlockedSkillIds() =>
         Nodes.Where(node => node.IsUnlocked).Select(node => node.StaticModel.skillId).OfType<string>();
 
-    /// Asks only for the parent and the hero's level: not for the price, nor whether it is unlocked already.
+    /// <summary>Asks only for the parent and the hero's level: not for the price, nor whether it is unlocked already.</summary>
     public bool CanUnlockNode(string nodeId) =>
         Find(nodeId) is { } node && IsParentUnlocked(node) && _heroLevel() >= node.StaticModel.characterLevel;
 
-    /// Success hands over the node's id, failure the reason.
+    /// <summary>Success hands over the node's id, failure the reason.</summary>
     public void UnlockNode(string nodeId, Action<string>? onSuccess = null, Action<string>? onFail = null)
     {
         if (Find(nodeId) is { } node) _service.Unlock(node, onSuccess, onFail);

@@ -4,10 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The server has raised the entity's level, and the player's records show it.
+/// <summary>The server has raised the entity's level, and the player's records show it.</summary>
 sealed record TokenEntityLevelUpEvent(TokenEntityController Entity) : IMessageBusEvent;
 
-/// All that can be levelled. Nothing changes here ahead of the server; the callbacks get the entity's id.
+/// <summary>All that can be levelled. Nothing changes here ahead of the server; the callbacks get the entity's id.</summary>
 public sealed class TokenEntitySystem(GorvashGameStaticModel game, GorvashGameDynamicModel records, CallFactory calls, IMessageBus bus)
     : IGameService
 {
@@ -43,7 +43,7 @@ public sealed class TokenEntitySystem(GorvashGameStaticModel game, GorvashGameDy
         }
     }
 
-    /// Pays gems for the tokens that are missing. It announces nothing.
+    /// <summary>Pays gems for the tokens that are missing. It announces nothing.</summary>
     public void PremiumLevelUp(string id, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         if (Get(id) is null) onError?.Invoke(id);

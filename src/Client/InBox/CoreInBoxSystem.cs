@@ -10,7 +10,7 @@ public static class MessageTexts
 {
     const string DefaultSheet = "MESSAGES";
 
-    /// What the player reads. A text that the server did not write in the player's language comes in the home language.
+    /// <summary>What the player reads. A text that the server did not write in the player's language comes in the home language.</summary>
     public static string GetText(this TextType text, Texts texts)
     {
         if (!text.Translate) return text.In(texts.Language) ?? text.In(Texts.HomeLanguage) ?? "";
@@ -28,19 +28,19 @@ public static class MessageTexts
         text.Translations.GetValueOrDefault(language.Replace('-', '_').ToUpperInvariant());
 }
 
-/// The player's messages. Only the server makes and removes them: the inbox changes with its replies.
+/// <summary>The player's messages. Only the server makes and removes them: the inbox changes with its replies.</summary>
 public interface IInBoxSystem
 {
     void Refresh(Action<CallInBoxRefresh>? onOk = null, Action<CallInBoxRefresh>? onFail = null);
 
     void Delete(string messageId, Action<CallInBoxDelete>? onOk = null, Action<CallInBoxDelete>? onFail = null);
 
-    /// The call comes back with the prizes.
+    /// <summary>The call comes back with the prizes.</summary>
     void Claim(string messageId, Action<CallInBoxClaim>? onOk = null, Action<CallInBoxClaim>? onFail = null);
 
     List<string> GetMessagesIds();
 
-    /// The one that runs out first comes first.
+    /// <summary>The one that runs out first comes first.</summary>
     List<string> GetSortedMessagesIds();
 
     int GetMessageCount();
@@ -89,7 +89,7 @@ public sealed class CallInBoxClaim(CallContext context) : CallSessionBinded(cont
     [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
 }
 
-/// The messages that the server holds for the player.
+/// <summary>The messages that the server holds for the player.</summary>
 sealed class DIInboxSystemInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)

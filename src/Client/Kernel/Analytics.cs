@@ -1,15 +1,15 @@
 namespace Gorvash.Client.Kernel;
 
-/// Where the client reports what happened. Nothing that identifies a player or a device may be put into an event.
+/// <summary>Where the client reports what happened. Nothing that identifies a player or a device may be put into an event.</summary>
 public interface IAnalyticsProvider
 {
     bool SendEvent(AnalyticsEvent analyticsEvent);
 
-    /// The account that later events and crash reports belong to.
+    /// <summary>The account that later events and crash reports belong to.</summary>
     void SetUserId(string userId);
 }
 
-/// Keeps the latest events in memory, where there is no profile to write them to.
+/// <summary>Keeps the latest events in memory, where there is no profile to write them to.</summary>
 sealed class LocalAnalytics : IAnalyticsProvider
 {
     const int Kept = 200;
@@ -54,7 +54,7 @@ public sealed record ResourceEvent(
 
 sealed record CompleteRegistrationEvent : AnalyticsEvent;
 
-/// A purchase with real money.
+/// <summary>A purchase with real money.</summary>
 public sealed record BusinessEvent(string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen)
     : AnalyticsEvent;
 
@@ -75,7 +75,7 @@ sealed record AchievementUnlockedEvent(string Description) : AnalyticsEvent;
 
 sealed record LevelAchievedEvent(int Level, int Score) : AnalyticsEvent;
 
-/// A step of a rewarded video. The zone is where in the game it was asked for.
+/// <summary>A step of a rewarded video. The zone is where in the game it was asked for.</summary>
 public sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, string? Zone = null, string? AdProvider = null)
     : AnalyticsEvent
 {
@@ -84,7 +84,7 @@ public sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, str
     public string Name => "VIDEO";
 }
 
-/// What one ad has earned.
+/// <summary>What one ad has earned.</summary>
 public sealed record AdWatchEvent(
     string Name,
     string Currency,

@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Gorvash.Client.Kernel;
 
-/// Which outcome of a check is the one to report.
+/// <summary>Which outcome of a check is the one to report.</summary>
 enum EErrorMode { OnTrue, OnFalse }
 
-/// Expectations that stop nothing: each returns its outcome, and reports the unwanted one to analytics.
+/// <summary>Expectations that stop nothing: each returns its outcome, and reports the unwanted one to analytics.</summary>
 interface IAssertionSystem
 {
-    /// The very same object, not an equal one.
+    /// <summary>The very same object, not an equal one.</summary>
     bool IsEqual(object? expected, object? received, string message, EErrorMode mode);
 
     bool IsEqual(int expected, int received, string message, EErrorMode mode);
 
-    /// Equal to about six digits.
+    /// <summary>Equal to about six digits.</summary>
     bool IsEqual(float expected, float received, string message, EErrorMode mode);
 
     bool IsEqual(string? expected, string? received, string message, EErrorMode mode);
@@ -63,7 +63,7 @@ sealed class AssertionSystem(AssertionSystemSettings settings, IAnalyticsProvide
 
     public bool IsFalse(bool received, string message, EErrorMode mode) => Check(!received, "false", received, message, mode, "true");
 
-    /// `opposite` words the expectation for a report of a check that held, where "Not …" would read badly.
+    /// <summary>`opposite` words the expectation for a report of a check that held, where "Not …" would read badly.</summary>
     bool Check(bool holds, string expected, object? received, string message, EErrorMode mode, string? opposite = null)
     {
         if (holds != (mode == EErrorMode.OnTrue) || !settings.SendAnalyticOnError) return holds;

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// Binds the services that every feature stands on.
+/// <summary>Binds the services that every feature stands on.</summary>
 sealed class DIKernelInstaller(KernelSettings settings) : Module
 {
     protected override void Load(ContainerBuilder builder)

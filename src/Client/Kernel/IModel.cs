@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Kernel;
 
-/// Anything with an id, to be shown or collected.
+/// <summary>Anything with an id, to be shown or collected.</summary>
 public interface IModel
 {
     string Id { get; }

@@ -1,8 +1,8 @@
 namespace Gorvash.Client.Kernel;
 
-/// The only clock that timed rules trust.
+/// <summary>The only clock that timed rules trust.</summary>
 public interface ITimeProvider
 {
-    /// The server's time, in Unix seconds.
+    /// <summary>The server's time, in Unix seconds.</summary>
     int Time { get; }
 }

@@ -9,12 +9,12 @@ public interface IPool<T>
     void Despawn(T element);
 }
 
-/// A `NodePool` that hands out a component of its copies.
+/// <summary>A `NodePool` that hands out a component of its copies.</summary>
 public class InternalPool<T> : IPool<T>, IDisposable where T : Component
 {
     readonly NodePool _pool;
 
-    /// Instances that the container holds already are adopted, and count towards the initial size.
+    /// <summary>Instances that the container holds already are adopted, and count towards the initial size.</summary>
     public InternalPool(Func<Node> template, Node container, int initialSize = 0)
     {
         _pool = new NodePool(template, container);
@@ -24,10 +24,10 @@ public class InternalPool<T> : IPool<T>, IDisposable where T : Component
 
     public int Size => _pool.Elements.Count;
 
-    /// The instance is still under the container. The caller moves it to its place.
+    /// <summary>The instance is still under the container. The caller moves it to its place.</summary>
     public T Spawn() => _pool.Spawn().Require<T>();
 
-    /// Ignores elements of other pools, and destroyed ones.
+    /// <summary>Ignores elements of other pools, and destroyed ones.</summary>
     public void Despawn(T element) => _pool.TryDespawn(element.Node);
 
     public void Dispose() => _pool.Clear();

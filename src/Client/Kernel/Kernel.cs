@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// The root of the client. It runs the boot list, and is the only one that changes scenes. It lives in the tree's main scene.
+/// <summary>The root of the client. It runs the boot list, and is the only one that changes scenes. It lives in the tree's main scene.</summary>
 public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Component
 {
     [Inject(Optional = true)] readonly IMessageBus? _bus = null;
@@ -16,20 +16,20 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
 
     public KernelSettings Settings => settings;
 
-    /// The boot list.
+    /// <summary>The boot list.</summary>
     public TaskManager Tasks => tasks;
 
-    /// The main scene that is shown or being entered.
+    /// <summary>The main scene that is shown or being entered.</summary>
     public SceneModel? CurrentScene { get; private set; }
 
     public SceneModel? PreviousScene { get; private set; }
 
-    /// In the order in which they were entered.
+    /// <summary>In the order in which they were entered.</summary>
     public IReadOnlyList<SceneModel> AdditiveScenes => _additiveScenes;
 
     public bool ChangingMainScene { get; private set; }
 
-    /// The change has not finished loading, so another one is refused.
+    /// <summary>The change has not finished loading, so another one is refused.</summary>
     public bool EnterMainSceneLocked { get; private set; }
 
     public void Initialize()
@@ -46,7 +46,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         _boot = StartRoutine(Boot());
     }
 
-    /// Stops the boot, the current scene's tasks, and a change of scene that could only wait for those for ever.
+    /// <summary>Stops the boot, the current scene's tasks, and a change of scene that could only wait for those for ever.</summary>
     public void StopTasks()
     {
         _boot?.Stop();
@@ -83,7 +83,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         void ReportFailure(Exception error) => _bus?.Notify(new LoadingFailedEvent(newScene.SceneName, error));
     }
 
-    /// Goes back to the previous scene, even in the middle of a change.
+    /// <summary>Goes back to the previous scene, even in the middle of a change.</summary>
     public void RestartScene()
     {
         AbortChange();
@@ -91,7 +91,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         else EnterScene(PreviousScene);
     }
 
-    /// The scene's exit tasks are expected to unload it.
+    /// <summary>The scene's exit tasks are expected to unload it.</summary>
     public void RemoveAditiveScene(SceneModel sceneModel)
     {
         sceneModel.FindController(Tree)?.Exit();
@@ -163,7 +163,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         CollectGarbage();
     }
 
-    /// Only if that is worth it: a full collection takes a tenth of a second, and most scenes leave little behind.
+    /// <summary>Only if that is worth it: a full collection takes a tenth of a second, and most scenes leave little behind.</summary>
     internal static void CollectGarbage() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
     IEnumerator<Wait> Load(SceneModel scene, ILoadingScreen? loadingScreen)
@@ -177,7 +177,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         loadingScreen?.Progress = 1;
     }
 
-    /// Counting the changes lets a running one see that another has replaced it, perhaps from its own enter tasks.
+    /// <summary>Counting the changes lets a running one see that another has replaced it, perhaps from its own enter tasks.</summary>
     void AbortChange()
     {
         _changes++;
@@ -185,7 +185,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         EndChange();
     }
 
-    /// Takes away the last loading screen, also one that a replaced or failed change has left up.
+    /// <summary>Takes away the last loading screen, also one that a replaced or failed change has left up.</summary>
     void Uncover()
     {
         _cover?.Hide();

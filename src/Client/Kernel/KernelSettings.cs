@@ -6,25 +6,25 @@ public sealed record KernelSettings
 {
     public IReadOnlyList<SceneModel> Scenes { get; init; } = [];
 
-    /// The boot scene.
+    /// <summary>The boot scene.</summary>
     public int InitialSceneId { get; init; }
 
-    /// Seconds in the background after which the client restarts.
+    /// <summary>Seconds in the background after which the client restarts.</summary>
     public float MaxMinimizedDuration { get; init; } = 60;
 
-    /// Seconds without a touch after which the inactivity tasks run.
+    /// <summary>Seconds without a touch after which the inactivity tasks run.</summary>
     public float MaxInactivityDuration { get; init; } = 60;
 
-    /// A call that learns of a newer login of its player ends without running its callbacks.
+    /// <summary>A call that learns of a newer login of its player ends without running its callbacks.</summary>
     public bool BlockCallOnInvalidSession { get; init; } = true;
 
-    /// Heeded by development builds only.
+    /// <summary>Heeded by development builds only.</summary>
     public LANGUAGE_CODE ForcedLanguage { get; init; }
 
     public SceneModel? GetSceneById(int id) => Scenes.FirstOrDefault(scene => scene.Id == id);
 
     public SceneModel? GetSceneByName(string name) => Scenes.FirstOrDefault(scene => scene.SceneName == name);
 
-    /// 0 for an unknown id.
+    /// <summary>0 for an unknown id.</summary>
     public int GetSceneIndexById(int id) => Scenes.Index().FirstOrDefault(entry => entry.Item.Id == id).Index;
 }

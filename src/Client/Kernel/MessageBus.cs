@@ -2,22 +2,22 @@ using Autofac;
 
 namespace Gorvash.Client.Kernel;
 
-/// Marks what travels on the bus.
+/// <summary>Marks what travels on the bus.</summary>
 public interface IMessageBusEvent;
 
-/// Typed publish and subscribe. Handlers run at once, in the order of subscription, and only for exactly the type they asked for.
+/// <summary>Typed publish and subscribe. Handlers run at once, in the order of subscription, and only for exactly the type they asked for.</summary>
 public interface IMessageBus : IDisposable
 {
     void Subscribe<T>(Action<T> handlerToAdd) where T : IMessageBusEvent;
 
-    /// Removes the newest subscription of an equal handler: the same method on the same receiver.
+    /// <summary>Removes the newest subscription of an equal handler: the same method on the same receiver.</summary>
     void UnSubscribe<T>(Action<T> handlerToRemove) where T : IMessageBusEvent;
 
-    /// A handler that throws loses its subscription; the sender and the other handlers notice nothing.
+    /// <summary>A handler that throws loses its subscription; the sender and the other handlers notice nothing.</summary>
     void Notify<T>(T data) where T : IMessageBusEvent;
 }
 
-/// The local bus paired with a global one, whose subscribers hear every notification of this pair first.
+/// <summary>The local bus paired with a global one, whose subscribers hear every notification of this pair first.</summary>
 public interface IMessageBusGlobalSubscriber : IMessageBus
 {
     void SubscribeToGlobalBus<T>(Action<T> handlerToAdd) where T : IMessageBusEvent;
@@ -27,11 +27,11 @@ public interface IMessageBusGlobalSubscriber : IMessageBus
 
 sealed class MessageBus : IMessageBus
 {
-    /// An array is replaced, never changed, so a notification walks the handlers as they were when it began.
+    /// <summary>An array is replaced, never changed, so a notification walks the handlers as they were when it began.</summary>
     readonly Dictionary<Type, Delegate[]> _handlers = [];
     bool _disposed;
 
-    /// The number of event types that somebody listens to.
+    /// <summary>The number of event types that somebody listens to.</summary>
     public int Count => Handlers.Count;
 
     Dictionary<Type, Delegate[]> Handlers => _disposed ? throw new ObjectDisposedException(nameof(MessageBus)) : _handlers;

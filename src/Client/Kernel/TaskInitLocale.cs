@@ -3,13 +3,13 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// Chooses the language of the texts, once in a run.
+/// <summary>Chooses the language of the texts, once in a run.</summary>
 sealed class TaskInitLocale : Task
 {
     [Inject] readonly KernelSettings _settings = null!;
     [Inject] readonly Texts _texts = null!;
 
-    /// Basque and Catalan get Spanish; whatever else the game doesn't speak, English.
+    /// <summary>Basque and Catalan get Spanish; whatever else the game doesn't speak, English.</summary>
     public static LANGUAGE_CODE LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {
         "eu" or "ca" => LANGUAGE_CODE.ES,

@@ -4,10 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The server that runs inside this program, and stops with it. `Guests` counts the others who are on it.
+/// <summary>The server that runs inside this program, and stops with it. `Guests` counts the others who are on it.</summary>
 public sealed record OwnServer(Func<int> Guests);
 
-/// What the player would give up by leaving now, and the way out of a match.
+/// <summary>What the player would give up by leaving now, and the way out of a match.</summary>
 public sealed class LeavingService : IMatchMachine, IDisposable
 {
     readonly SimWrapper _sim;
@@ -38,16 +38,16 @@ public sealed class LeavingService : IMatchMachine, IDisposable
         sim.Started += OnStarted;
     }
 
-    /// From the first picture of a match to the player's own end in it.
+    /// <summary>From the first picture of a match to the player's own end in it.</summary>
     public bool IsPlaying => _sim.IsRunning && !_isOver;
 
-    /// The match is over, and its prizes are on their way.
+    /// <summary>The match is over, and its prizes are on their way.</summary>
     public bool IsResultUnderway => _machines.Value.OfType<MatchMachine>().Any(machine => machine.IsResultUnderway);
 
-    /// How many others are on the server inside this program, and lose it if the program ends.
+    /// <summary>How many others are on the server inside this program, and lose it if the program ends.</summary>
     public int Guests => _ownServer?.Guests() ?? 0;
 
-    /// What leaving the match costs now: nothing alone, among friends, or if the server goes too.
+    /// <summary>What leaving the match costs now: nothing alone, among friends, or if the server goes too.</summary>
     public int TrophiesAtStake(bool quitsGame)
     {
         var isFree = _bots.IsInParty || _relay.PlayersInRoom.Count < 2 || (quitsGame && _ownServer is not null);

@@ -1,21 +1,21 @@
 namespace Gorvash.Client;
 
-/// The owner of a match, which reports its result and leaves its room. Members stand in the order in which they are called.
+/// <summary>The owner of a match, which reports its result and leaves its room. Members stand in the order in which they are called.</summary>
 public interface IMatchMachine
 {
-    /// A phase's fight begins.
+    /// <summary>A phase's fight begins.</summary>
     void OnStartGameplay() { }
 
-    /// The player walks out before the end.
+    /// <summary>The player walks out before the end.</summary>
     void Leave() { }
 
-    /// The result is in the MatchResultCacheService.
+    /// <summary>The result is in the MatchResultCacheService.</summary>
     void FinishMultiplayer() { }
 
-    /// The ranking is on its way.
+    /// <summary>The ranking is on its way.</summary>
     void SendFSMFinishEvent() { }
 
-    /// The player has left the ranking, and the scene is about to go.
+    /// <summary>The player has left the ranking, and the scene is about to go.</summary>
     void Exit() { }
 }
 
@@ -25,6 +25,6 @@ public interface IGameplaySceneLoader
 
     void LoadGameplayScene();
 
-    /// Runs the scene's exit tasks, the last of which unloads it. False if it was not loaded.
+    /// <summary>Runs the scene's exit tasks, the last of which unloads it. False if it was not loaded.</summary>
     bool UnloadGameplayScene();
 }

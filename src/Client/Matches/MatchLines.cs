@@ -1,12 +1,12 @@
 namespace Gorvash.Client;
 
-/// How the players are connected to a match. A match without a relay has no such service.
+/// <summary>How the players are connected to a match. A match without a relay has no such service.</summary>
 public interface IMatchLines
 {
-    /// The player's own line is silent but may come back, or it is back and the match is still catching up.
+    /// <summary>The player's own line is silent but may come back, or it is back and the match is still catching up.</summary>
     bool IsReconnecting { get; }
 
-    /// By the player's number in the match. Bots are always there.
+    /// <summary>By the player's number in the match. Bots are always there.</summary>
     PlayerLine LineOf(int player);
 }
 
@@ -14,14 +14,14 @@ public enum PlayerLine
 {
     Heard,
 
-    /// The line may come back. The hero stands still meanwhile.
+    /// <summary>The line may come back. The hero stands still meanwhile.</summary>
     Silent,
 
-    /// The player is out of the room.
+    /// <summary>The player is out of the room.</summary>
     Gone,
 }
 
-/// As the relay tells it.
+/// <summary>As the relay tells it.</summary>
 public sealed class MatchLines(RelayClientWrapper relay, RoomAgreement agreement, SimulationRunner runner) : IMatchLines
 {
     public bool IsReconnecting => relay.IsReconnecting || runner.IsCatchingUp;

@@ -2,7 +2,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// How a match ended for the local player. The winner's position is 1; statistics that are 0 are left out.
+/// <summary>How a match ended for the local player. The winner's position is 1; statistics that are 0 are left out.</summary>
 public record MatchOutcome(
     int Position,
     IReadOnlyDictionary<string, int> Statistics,
@@ -13,20 +13,20 @@ public record MatchOutcome(
     public bool HasPlayedAlone { get; init; }
     public bool IsLocalPlayerDead { get; init; }
 
-    /// What the hero carried last, even if it fell.
+    /// <summary>What the hero carried last, even if it fell.</summary>
     public IReadOnlyList<string> RelicsBought { get; init; } = [];
 
     public Dictionary<string, int> StatisticsWithSurvival() =>
         IsLocalPlayerDead ? new(Statistics) : new(Statistics) { [StatisticsConstants.SURVIVE_PREFIX] = 1 };
 }
 
-/// The match's view keeps the outcome, from one game over to the next.
+/// <summary>The match's view keeps the outcome, from one game over to the next.</summary>
 public interface IMultiplayerMatchService
 {
     MatchOutcome? Outcome { get; }
 }
 
-/// What the screens after a match ask about it, as it stood at game over: before the backend's answer has changed anything.
+/// <summary>What the screens after a match ask about it, as it stood at game over: before the backend's answer has changed anything.</summary>
 public sealed class MultiplayerCachedInfoService(
     IMultiplayerMatchService matches,
     MultiplayerClientService client,

@@ -4,12 +4,12 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// Learns what came of a match that goes on without the player, as soon as the server knows. `UserModel.MissedMatch` has it then.
+/// <summary>Learns what came of a match that goes on without the player, as soon as the server knows. `UserModel.MissedMatch` has it then.</summary>
 public sealed class MissedMatchService(CallFactory calls, UserModel user, RemoteMatchService matches) : IGameService
 {
     const float TimeBetweenCalls = 10;
 
-    /// The last one that this game has prepared.
+    /// <summary>The last one that this game has prepared.</summary>
     MultiplayerMatchRemoteModel? _missed;
     bool _isAwaited;
     float _untilCall;

@@ -6,7 +6,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// How long players wait, how even their rooms are, what winners bought, and what matches gave.
+/// <summary>How long players wait, how even their rooms are, what winners bought, and what matches gave.</summary>
 public sealed class MultiplayerAnalyticsService(
     IAnalyticsProvider analytics,
     ServerTimeController time,
@@ -16,7 +16,7 @@ public sealed class MultiplayerAnalyticsService(
 {
     public void SendFinishMatchmakingAnalytics(int secondsWaited) => SendGameplayEvent("TimeWaiting", secondsWaited);
 
-    /// Of the people in the match; one client speaks for the room.
+    /// <summary>Of the people in the match; one client speaks for the room.</summary>
     public void SendStartGameplayAnalitycs(IReadOnlyList<int> levels, IReadOnlyList<int> ratings)
     {
         SendGameplayEvent("Players", levels.Count);
@@ -31,7 +31,7 @@ public sealed class MultiplayerAnalyticsService(
         foreach (var id in relicIds) analytics.SendEvent(new DesignEvent(id, Categories: [GAMEPLAY_CONTEXT, "Relics", "Winner"]));
     }
 
-    /// Each of the first ten matches, then every fifth up to the hundredth.
+    /// <summary>Each of the first ten matches, then every fifth up to the hundredth.</summary>
     public void SendFinishGameAnalytics()
     {
         var played = statistics.GetProgressValue(StatisticsConstants.PLAY_PREFIX + StatisticsConstants.ANY_SUFFIX, 0);

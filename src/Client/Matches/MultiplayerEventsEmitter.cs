@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Client;
 
-/// Tells the screens and analytics how a match is going.
+/// <summary>Tells the screens and analytics how a match is going.</summary>
 public sealed class MultiplayerEventsEmitter : IMatchMachine
 {
     readonly IMessageBus _bus;
@@ -83,7 +83,7 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
         if (_lastMatch.HasLocalPlayedWon) _analytics.SendLocalPlayerWinningAnalytics(_lastMatch.GetRelicsBought());
     }
 
-    /// A party's or a local match has not waited for anybody.
+    /// <summary>A party's or a local match has not waited for anybody.</summary>
     void OnGameStarted()
     {
         if (_matchmakingStartTime is { } since) _analytics.SendFinishMatchmakingAnalytics(_time.Time - since);

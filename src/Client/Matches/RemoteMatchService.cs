@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// Tells the backend of a match, and keeps what it answered last. A failure is passed on as its error code.
+/// <summary>Tells the backend of a match, and keeps what it answered last. A failure is passed on as its error code.</summary>
 public sealed class RemoteMatchService(
     CallFactory calls,
     ITimeProvider time,
@@ -16,7 +16,7 @@ public sealed class RemoteMatchService(
 
     public MultiplayerMatchRemoteModel? CurrentMatch { get; private set; }
 
-    /// None before the first report, and after one that failed: the screens must not show an older match's gains.
+    /// <summary>None before the first report, and after one that failed: the screens must not show an older match's gains.</summary>
     public MultiplayerMatchResultModel? LastMatchResult { get; private set; }
 
     public bool HasLastReportFailed { get; private set; }
@@ -72,14 +72,14 @@ public sealed class RemoteMatchService(
         }
     }
 
-    /// `done` comes whatever the answer is: who wants to leave is not held up. Must be answered before the relay is left.
+    /// <summary>`done` comes whatever the answer is: who wants to leave is not held up. Must be answered before the relay is left.</summary>
     public void ForfeitMatch(Action done)
     {
         ForgetResult();
         calls.Send<ForfeitMatchCall>(call => call.IsQuiet = true, _ => done(), _ => done());
     }
 
-    /// Call it for a match that is not reported, so that no screen shows an older result.
+    /// <summary>Call it for a match that is not reported, so that no screen shows an older result.</summary>
     public void ForgetResult() => (LastMatchResult, HasLastReportFailed) = (null, false);
 }
 
@@ -107,10 +107,10 @@ sealed class ForfeitMatchCall(CallContext context) : CallSessionBinded(context, 
 
 sealed class EndMatchCall(CallContext context) : MatchCall(context, Wire.EndMatch.Path)
 {
-    /// Trying takes half a minute, in which a server can be started again. Otherwise the result of a whole match would be lost.
+    /// <summary>Trying takes half a minute, in which a server can be started again. Otherwise the result of a whole match would be lost.</summary>
     public override int Tries => 6;
 
-    /// 1 for the winner.
+    /// <summary>1 for the winner.</summary>
     public int Position { set => AddParameter(Wire.EndMatch.Result, value - 1); }
     public IReadOnlyDictionary<string, int> Statistics { set => AddJsonParameter(Wire.EndMatch.Statistics, value); }
     public IReadOnlyDictionary<string, int> StatisticsMax { set => AddJsonParameter(Wire.EndMatch.StatisticsMax, value); }

@@ -5,27 +5,27 @@ using Gorvash.Sim;
 
 namespace Gorvash.Client;
 
-/// What all players of a match know alike before it starts, and pick its stage by. Whoever starts one fills it in.
+/// <summary>What all players of a match know alike before it starts, and pick its stage by. Whoever starts one fills it in.</summary>
 public sealed class MatchRoom
 {
     public int AverageElo { get; set; }
     public int Seed { get; set; }
 }
 
-/// A match in the room that the client is in, or with `IsLocal` one in this process alone.
+/// <summary>A match in the room that the client is in, or with `IsLocal` one in this process alone.</summary>
 public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false)
 {
-    /// In place of the account's name.
+    /// <summary>In place of the account's name.</summary>
     public string? PlayerName { get; init; }
 }
 
-/// What the local player brings to a match.
+/// <summary>What the local player brings to a match.</summary>
 public sealed record Entrant(RuntimePlayer Player, HeroLoadout Hero);
 
-/// Where a match that went wrong is written down.
+/// <summary>Where a match that went wrong is written down.</summary>
 public sealed record DivergenceFolder(string Path);
 
-/// Sets a match up, the same on every client, hands it to the runner when the relay starts it, and takes it down.
+/// <summary>Sets a match up, the same on every client, hands it to the runner when the relay starts it, and takes it down.</summary>
 public sealed class SimWrapper(
     SimulationRunner runner,
     RelayClientWrapper relay,
@@ -42,24 +42,24 @@ public sealed class SimWrapper(
 
     public bool IsRunning => _session is not null && runner.IsSimRunning && runner.Game == _session;
 
-    /// It runs, or will as soon as all others have set it up too.
+    /// <summary>It runs, or will as soon as all others have set it up too.</summary>
     public bool IsSetUp => _session is not null;
 
-    /// With the bots.
+    /// <summary>With the bots.</summary>
     public int CurrentPlayersAmount => _session?.Context.PlayerCount ?? 0;
 
-    /// The place, 0 for the winner's, that the player would have by leaving now. None when leaving has no price.
+    /// <summary>The place, 0 for the winner's, that the player would have by leaving now. None when leaving has no price.</summary>
     public int? Stake => _session is OnlineSession { HasStarted: true, End: null }
         ? PlayerPositions.OnLeaving(_session.Verified, _session.LocalPlayers[0])
         : null;
 
-    /// All places in the ranking are final, or there is no match.
+    /// <summary>All places in the ranking are final, or there is no match.</summary>
     public bool IsDecided => _session is null || PlayerPositions.AreFinal(_session.Verified);
 
-    /// Why the match has broken off, if it has. It stays until the next start.
+    /// <summary>Why the match has broken off, if it has. It stays until the next start.</summary>
     public MatchEnd? End { get; private set; }
 
-    /// The match runs, and the player's data and hero are on their way into it.
+    /// <summary>The match runs, and the player's data and hero are on their way into it.</summary>
     public event Action? Started;
 
     public void StartSim(StartSimModel model)
@@ -86,7 +86,7 @@ public sealed class SimWrapper(
         StartSim(context, model.IsLocal ? null : seats, new Entrant(player, client.Hero));
     }
 
-    /// A match that is set up already. Without seats it runs in this process alone.
+    /// <summary>A match that is set up already. Without seats it runs in this process alone.</summary>
     public void StartSim(FrameContext context, IReadOnlyList<RelayPlayer>? seats, Entrant entrant)
     {
         FinishSim(disconnect: false);
@@ -98,7 +98,7 @@ public sealed class SimWrapper(
         Log.Info("#Sim Online# Start Sim.");
     }
 
-    /// Without `disconnect` the client gives up its seat and stays in the room, as a party does.
+    /// <summary>Without `disconnect` the client gives up its seat and stays in the room, as a party does.</summary>
     public void FinishSim(bool disconnect)
     {
         if (disconnect) relay.Disconnect();

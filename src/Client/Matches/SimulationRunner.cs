@@ -3,11 +3,13 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// Holds the running match, if there is one, and moves it on: after the updates, so that it gets this picture's input,
 /// and before the late updates, so that cameras and labels follow what it did. Listeners may subscribe before there is a match.
+/// </summary>
 public sealed class SimulationRunner : TreeService
 {
-    /// Further than any stutter takes the match at once.
+    /// <summary>Further than any stutter takes the match at once.</summary>
     const int LongestStep = Frame.TicksPerSecond / 2;
 
     readonly List<Subscription> _subscriptions = [];
@@ -16,31 +18,31 @@ public sealed class SimulationRunner : TreeService
 
     public bool IsSimRunning { get; private set; }
 
-    /// After a pause of the line, the match leaps on to where the others are. Nobody can follow what happens in between.
+    /// <summary>After a pause of the line, the match leaps on to where the others are. Nobody can follow what happens in between.</summary>
     public bool IsCatchingUp { get; private set; }
 
-    /// A match that is stopped can still be read until the next one starts, since its scene stands a little longer.
+    /// <summary>A match that is stopped can still be read until the next one starts, since its scene stands a little longer.</summary>
     public Session Game => _session ?? throw new InvalidOperationException("No match has been started. Ask IsSimRunning first.");
 
-    /// The round trip to the other players in milliseconds; none for a match on this machine alone.
+    /// <summary>The round trip to the other players in milliseconds; none for a match on this machine alone.</summary>
     public Func<int>? Ping { get; private set; }
 
-    /// The local player's input for a tick.
+    /// <summary>The local player's input for a tick.</summary>
     public Func<uint>? PollInput { get; set; }
 
-    /// After every tick, also those that are played again or never shown.
+    /// <summary>After every tick, also those that are played again or never shown.</summary>
     public event Action<Frame>? TickPlayed;
 
-    /// The frames are as they will be shown, and the events are about to be delivered.
+    /// <summary>The frames are as they will be shown, and the events are about to be delivered.</summary>
     public event Action? Simulated;
 
-    /// Once in each picture, after the events.
+    /// <summary>Once in each picture, after the events.</summary>
     public event Action? UpdateView;
 
-    /// After `UpdateView`. Views of destroyed entities can be released now.
+    /// <summary>After `UpdateView`. Views of destroyed entities can be released now.</summary>
     public event Action? ViewUpdated;
 
-    /// The runner owns the session from here on.
+    /// <summary>The runner owns the session from here on.</summary>
     public void Start(Session game, Func<int>? ping = null)
     {
         Stop();
@@ -75,11 +77,11 @@ public sealed class SimulationRunner : TreeService
     public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent =>
         Add(new Subscription(listener, events => events.Subscribe(handler)));
 
-    /// Hears of an event a little later, but only once, whatever the corrections of the match.
+    /// <summary>Hears of an event a little later, but only once, whatever the corrections of the match.</summary>
     public void SubscribeVerified<T>(object listener, Action<T> handler) where T : unmanaged, IEvent =>
         Add(new Subscription(listener, events => events.SubscribeVerified(handler)));
 
-    /// Ends all subscriptions of the listener.
+    /// <summary>Ends all subscriptions of the listener.</summary>
     public void Unsubscribe(object listener)
     {
         foreach (var subscription in _subscriptions)

@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// One item of news as the player sees it.
+/// <summary>One item of news as the player sees it.</summary>
 public sealed class NewsController(GorvashNewsStaticModel item, Texts texts)
 {
     public string ID => item.Record.id;
@@ -20,7 +20,7 @@ public sealed class NewsController(GorvashNewsStaticModel item, Texts texts)
 
     public bool HasBeenRead { get; internal set; }
 
-    /// As of the last tick.
+    /// <summary>As of the last tick.</summary>
     public bool IsVisible { get; private set; }
 
     string LanguageCode => texts.Language.Replace('-', '_').ToUpperInvariant();
@@ -28,7 +28,7 @@ public sealed class NewsController(GorvashNewsStaticModel item, Texts texts)
     internal void Tick(int now) => IsVisible = StartTime <= now && now < item.Record.endTimestamp;
 }
 
-/// The announcements of the game data. Which of them were read is kept on this machine; the server doesn't know.
+/// <summary>The announcements of the game data. Which of them were read is kept on this machine; the server doesn't know.</summary>
 public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Preferences preferences, ITimeProvider time) : IGameService
 {
     static readonly Setting<string[]> ReadNews = new("NEWS_PERSISTENT_DATA", []);
@@ -37,7 +37,7 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
 
     public GameFeature Feature => GameFeature.News;
 
-    /// Visible or not, in the game data's order.
+    /// <summary>Visible or not, in the game data's order.</summary>
     public IReadOnlyList<NewsController> News => _news;
 
     public void Initialize()
@@ -55,10 +55,10 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
 
     public NewsController? FindNews(string id) => _news.Find(item => item.ID == id);
 
-    /// Only what can be read now counts.
+    /// <summary>Only what can be read now counts.</summary>
     public bool HasAnyUnreadNews() => _news.Exists(item => item is { IsVisible: true, HasBeenRead: false });
 
-    /// Stores the whole list anew, which drops the ids that the game data no longer has.
+    /// <summary>Stores the whole list anew, which drops the ids that the game data no longer has.</summary>
     public void MarkAsRead(params IEnumerable<NewsController> read)
     {
         foreach (var item in read) item.HasBeenRead = true;

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Client;
 
-/// In the first arena of the player's league.
+/// <summary>In the first arena of the player's league.</summary>
 sealed class OnboardingLoadStage(MatchRoom room, MultiplayerClientService client, MultiplayerEventsEmitter emitter) : InstantAction
 {
     protected override void Act()

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.
+/// <summary>One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.</summary>
 public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm(Graph), IMatchMachine
 {
     const string ONBOARDING_START = "ONBOARDING / START", ONBOARDING_EXIT = "ONBOARDING / EXIT", WalkOut = "ONBOARDING / LEAVE";
@@ -13,7 +13,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
 
     public bool HasStarted { get; private set; }
 
-    /// The screens treat it like a search for other players that ends at once.
+    /// <summary>The screens treat it like a search for other players that ends at once.</summary>
     public void StartOnboarding()
     {
         if (HasStarted) return;
@@ -24,7 +24,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
         onboarding.SendAnalytics("Start");
     }
 
-    /// The match doesn't count, and is offered again.
+    /// <summary>The match doesn't count, and is offered again.</summary>
     public void Leave()
     {
         if (!HasStarted) return;
@@ -46,7 +46,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
     }
 }
 
-/// Runs the machine for a player who still needs it.
+/// <summary>Runs the machine for a player who still needs it.</summary>
 sealed class GameOnboardingService(NodeTree tree, OnboardingService onboarding, Lazy<OnboardingMachine> machine) : IGameService
 {
     Node? _node;

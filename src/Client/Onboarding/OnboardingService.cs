@@ -6,8 +6,10 @@ namespace Gorvash.Client;
 
 public sealed record OnboardingLocalMatchModel(string ID, int Index, string? Wave, IReadOnlyList<Prize> Rewards);
 
+/// <summary>
 /// A row of practice matches, played alone and on this machine. The server keeps the index of the last that was won.
 /// Unless `ONBOARDING_ENABLED` is set, everybody counts as past them and none can be completed.
+/// </summary>
 public sealed class OnboardingService(
     GameSettings settings,
     GorvashGameStaticModel game,
@@ -18,15 +20,15 @@ public sealed class OnboardingService(
 {
     public GameFeature Feature => GameFeature.Onboarding;
 
-    /// In the order of the game data.
+    /// <summary>In the order of the game data.</summary>
     public IReadOnlyList<OnboardingLocalMatchModel> Matches { get; private set; } = [];
 
-    /// None when all are won.
+    /// <summary>None when all are won.</summary>
     public OnboardingLocalMatchModel? GetCurrentMatch() => Matches.Where(match => !HasBeenCompleted(match)).MinBy(match => match.Index);
 
     public bool HasCompletedOnboarding => !settings.ONBOARDING_ENABLED || !ShouldDoOnboarding || GetCurrentMatch() is null;
 
-    /// Whoever has played for trophies needs no practice.
+    /// <summary>Whoever has played for trophies needs no practice.</summary>
     bool ShouldDoOnboarding => statistics.GetProgressValue("PLAY_ANY", 0) < 1;
 
     public void Initialize() => Matches = [.. game.onboardingMatches.Keys.Zip(game.onboardingMatches.Values, ModelOf)];
@@ -48,7 +50,7 @@ public sealed class OnboardingService(
         });
     }
 
-    /// "Start", "Win" or "Lose", of the current match.
+    /// <summary>"Start", "Win" or "Lose", of the current match.</summary>
     public void SendAnalytics(string what)
     {
         if (GetCurrentMatch() is not { } match) return;

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// Runs the room's graph and then the match's, in each picture. A client without screens has no party.
+/// <summary>Runs the room's graph and then the match's, in each picture. A client without screens has no party.</summary>
 sealed class GamePartyService(
     NodeTree tree,
     RelayClientWrapper relay,

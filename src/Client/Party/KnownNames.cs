@@ -2,12 +2,12 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// How the player reads somebody's name. Of two that they know under one name, each bears its number.
+/// <summary>How the player reads somebody's name. Of two that they know under one name, each bears its number.</summary>
 public sealed class KnownNames(UserModel user, FriendsService friends, PartyService party)
 {
     public string Of(string nick) => Of(nick, []);
 
-    /// Beside others who are on the same screen.
+    /// <summary>Beside others who are on the same screen.</summary>
     public string Of(string nick, IEnumerable<string> others) => UserNameUtils.GetName(nick, Known().Concat(others));
 
     IEnumerable<string> Known()

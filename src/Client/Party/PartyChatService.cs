@@ -4,7 +4,7 @@ using static Gorvash.Client.ChatConstants;
 
 namespace Gorvash.Client;
 
-/// The party's side of the chat: its two channels, and the words of an invitation.
+/// <summary>The party's side of the chat: its two channels, and the words of an invitation.</summary>
 public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameService
 {
     public GameFeature Feature => GameFeature.PartyInvitations;
@@ -21,18 +21,18 @@ public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameS
         bus.UnSubscribe<OnLeftRoom>(LeaveChannels);
     }
 
-    /// Whether it went out.
+    /// <summary>Whether it went out.</summary>
     internal bool SendInvitationPrivateCommand(PartyInvitationModel invitation) => chat.SendPrivateCommand(invitation.Reciever,
         string.Format(PARTY_INVITATION_CMD_FORMAT, invitation.NickMasterPlayer, invitation.IDMasterPlayer, invitation.RoomName));
 
-    /// Tells a friend that the player is in a match, before the friend has asked.
+    /// <summary>Tells a friend that the player is in a match, before the friend has asked.</summary>
     internal void SendPlayingPrivateCommand(PartyInvitationModel invitation) => chat.SendPrivateCommand(invitation.Reciever, PLAYING_CMD);
 
     internal void SendAcceptedPrivateCommand(PartyInvitationModel invitation) => Answer(invitation, PARTY_ACCEPTED_CMD_FORMAT);
 
     internal void SendDeclinedPrivateCommand(PartyInvitationModel invitation) => Answer(invitation, PARTY_DECLINED_CMD_FORMAT);
 
-    /// The other way: from whoever has invited.
+    /// <summary>The other way: from whoever has invited.</summary>
     internal void SendWithdrawnPrivateCommand(PartyInvitationModel invitation) =>
         chat.SendPrivateCommand(invitation.Reciever, string.Format(PARTY_WITHDRAWN_CMD_FORMAT, invitation.IDMasterPlayer));
 

@@ -2,16 +2,18 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// The leader closes the room when all are ready, and that, not the last "ready", sends the party off: all hear of it in the
 /// same order as of a late cancel or a newcomer, and a quick member can't get back into the old room.
 /// The leader opens it again if the start is called off, and puts the invited on the relay's list of guests.
+/// </summary>
 sealed class PartyDoor(RelayClientWrapper relay, RoomAgreement agreement, PartyService party, PartyMultiplayerMachine match)
     : IRelayListener
 {
-    /// The leader has one request on its way at a time, so that no stale one opens the room behind the party's back.
+    /// <summary>The leader has one request on its way at a time, so that no stale one opens the room behind the party's back.</summary>
     bool _isAsking;
 
-    /// Somebody whose line is silent could not come along.
+    /// <summary>Somebody whose line is silent could not come along.</summary>
     bool AreAllReady => relay.PlayersInRoom.Count > 1
         && relay.PlayersInRoom.All(player => !player.IsSilent && PlayerCustomPropertiesModel.GetPlayerCustomProperties(player).IsReady);
 

@@ -3,26 +3,26 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// One invitation, sent or received. `IDMasterPlayer` and `Reciever` are unique names.
+/// <summary>One invitation, sent or received. `IDMasterPlayer` and `Reciever` are unique names.</summary>
 public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMasterPlayer, string RoomName, string Reciever)
 {
-    /// In seconds, from the moment at which the invited could read it. Each side counts for itself.
+    /// <summary>In seconds, from the moment at which the invited could read it. Each side counts for itself.</summary>
     public float InvitationLife { get; internal set; }
 }
 
-/// An invitation has been sent, has come, or is gone.
+/// <summary>An invitation has been sent, has come, or is gone.</summary>
 public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;
 
-/// `IsPlaying` says that the friend will read it only after a match.
+/// <summary>`IsPlaying` says that the friend will read it only after a match.</summary>
 public sealed record OnInvitationSent(string Invited, bool IsPlaying) : IMessageBusEvent;
 
-/// A friend's invitation has come. This is told before the list changes, and so before any popup opens for it.
+/// <summary>A friend's invitation has come. This is told before the list changes, and so before any popup opens for it.</summary>
 public sealed record OnInvitationRecieved(string Inviter) : IMessageBusEvent;
 
-/// A friend whom the player has invited has said no, is busy, or has let the time run out.
+/// <summary>A friend whom the player has invited has said no, is busy, or has let the time run out.</summary>
 public sealed record OnInvitationDeclined(string Invited, bool HasExpired) : IMessageBusEvent;
 
-/// The invitations that wait for an answer, the player's own and those to the player.
+/// <summary>The invitations that wait for an answer, the player's own and those to the player.</summary>
 public sealed class PartyInvitationSystem(
     PartyService party,
     PartyChatService chat,
@@ -37,12 +37,12 @@ public sealed class PartyInvitationSystem(
 
     public GameFeature Feature => GameFeature.PartyInvitations;
 
-    /// Oldest first.
+    /// <summary>Oldest first.</summary>
     public IReadOnlyList<PartyInvitationModel> Invitations => _invitations;
 
     public PartyInvitationModel? FirstReceived => _invitations.Find(IsReceived);
 
-    /// The room in which the player's own invitations say to meet.
+    /// <summary>The room in which the player's own invitations say to meet.</summary>
     public string? OwnRoomName => _invitations.Find(IsSent)?.RoomName;
 
     string Nick => user.Nick.Value;
@@ -80,7 +80,7 @@ public sealed class PartyInvitationSystem(
 
     public PartyInvitationModel? GetInvitation(string leaderId) => _invitations.Find(invitation => invitation.IDMasterPlayer == leaderId);
 
-    /// Who invites has chosen their own party, so the invitations to others are dropped.
+    /// <summary>Who invites has chosen their own party, so the invitations to others are dropped.</summary>
     public void SendInvitation(string reciever, string roomName)
     {
         var invitation = new PartyInvitationModel(UserNameUtils.GetName(Nick), Nick, roomName, reciever);
@@ -92,8 +92,10 @@ public sealed class PartyInvitationSystem(
         Add(invitation);
     }
 
+    /// <summary>
     /// Lets the player look for a match while friends have yet to answer. Whoever accepts afterwards still finds the party.
     /// False for somebody who belongs to others.
+    /// </summary>
     public bool TryPutOff()
     {
         // Those in a room would be withdrawn with it.
@@ -109,7 +111,7 @@ public sealed class PartyInvitationSystem(
         return isFree;
     }
 
-    /// It takes the place of an earlier one from the same friend, whose room is gone, and answers the player's own to them.
+    /// <summary>It takes the place of an earlier one from the same friend, whose room is gone, and answers the player's own to them.</summary>
     public void RecieveInvitation(string leaderName, string leaderId, string roomName)
     {
         if (leaderId == Nick) return;
@@ -127,8 +129,10 @@ public sealed class PartyInvitationSystem(
         Add(invitation);
     }
 
+    /// <summary>
     /// Of two who invite each other at once, the later name goes to the earlier. The other one declines, and waits in the room.
     /// Nobody is taken along out of a match.
+    /// </summary>
     public bool SettleIfCrossed(string leaderName, string leaderId, string roomName)
     {
         if (presence.IsPlaying || !IsInvitationAlreadySentTo(leaderId)) return false;
@@ -141,7 +145,7 @@ public sealed class PartyInvitationSystem(
         return true;
     }
 
-    /// Does nothing if the invitation has expired, like `Decline`.
+    /// <summary>Does nothing if the invitation has expired, like `Decline`.</summary>
     public void Accept(string leaderId)
     {
         if (GetInvitation(leaderId) is not { } invitation) return;
@@ -176,20 +180,22 @@ public sealed class PartyInvitationSystem(
     bool IsReaderPlaying(PartyInvitationModel invitation) =>
         IsReceived(invitation) ? presence.IsPlaying : friends.GetFriend(invitation.Reciever) is { IsInMatch: true };
 
-    /// The guest is knocking already. After a match the party may be put off, and the relay have forgotten whom it awaits.
+    /// <summary>The guest is knocking already. After a match the party may be put off, and the relay have forgotten whom it awaits.</summary>
     void LetIn(PartyInvitationModel invitation)
     {
         if (!presence.IsPlaying) party.CreateParty(invitation.RoomName);
         party.GuestsToAdmit.Enqueue(invitation.Reciever);
     }
 
+    /// <summary>
     /// A friend whose game was closed has forgotten it, and can be invited again on coming back. So has one who had invited the player.
     /// Coming in is answer enough.
+    /// </summary>
     bool NeedsNoAnswer(PartyInvitationModel invitation) => IsSent(invitation)
         ? friends.GetFriend(invitation.Reciever) is not { IsConnected: true } || party.IsUserInParty(invitation.Reciever)
         : friends.HasGone(invitation.IDMasterPlayer);
 
-    /// Out of a party in which nobody else is.
+    /// <summary>Out of a party in which nobody else is.</summary>
     bool TryFollow(PartyInvitationModel invitation)
     {
         if (!party.TryGiveWay()) return false;
@@ -211,7 +217,7 @@ public sealed class PartyInvitationSystem(
         Remove(IsSent);
     }
 
-    /// The player's own invitations hold for each of the party's rooms.
+    /// <summary>The player's own invitations hold for each of the party's rooms.</summary>
     void AdmitInvited(OnJoinedRoom joined)
     {
         foreach (var invitation in _invitations.FindAll(IsSent)) party.GuestsToAdmit.Enqueue(invitation.Reciever);

@@ -12,7 +12,7 @@ public sealed class PartyInvitationUseCases(
         && friends.GetFriend(nick) is { IsConnected: true, IsInParty: false }
         && !invitations.IsInvitationAlreadySentTo(nick);
 
-    /// The first invitation founds the party. Inviting a friend whose own invitation is waiting accepts that one.
+    /// <summary>The first invitation founds the party. Inviting a friend whose own invitation is waiting accepts that one.</summary>
     public void SendInvitation(string reciever)
     {
         party.StopReturning();
@@ -24,7 +24,7 @@ public sealed class PartyInvitationUseCases(
         invitations.SendInvitation(reciever, roomName);
     }
 
-    /// A friend who has gone into a match meanwhile can't be joined, and is invited in turn: they find that when the match is over.
+    /// <summary>A friend who has gone into a match meanwhile can't be joined, and is invited in turn: they find that when the match is over.</summary>
     public void Accept(string leader)
     {
         if (invitations.GetInvitation(leader) is null) return;
@@ -36,7 +36,7 @@ public sealed class PartyInvitationUseCases(
     bool IsPlaying(string nick) => friends.GetFriend(nick) is { IsInMatch: true };
 }
 
-/// Only the founder makes the name up, and the others learn it from their invitations.
+/// <summary>Only the founder makes the name up, and the others learn it from their invitations.</summary>
 public sealed class PartyNameGenerationService(MultiplayerClientService client, Random chance)
 {
     public string Generate()
@@ -46,6 +46,6 @@ public sealed class PartyNameGenerationService(MultiplayerClientService client, 
         return name;
     }
 
-    /// The same in every process, unlike .NET's own.
+    /// <summary>The same in every process, unlike .NET's own.</summary>
     static int HashOf(string text) => text.Aggregate(0, static (hash, letter) => unchecked(hash * 31 + letter));
 }

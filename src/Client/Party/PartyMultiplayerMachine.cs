@@ -4,8 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// One match of a party, from the moment at which all are back in its room to the report.
 /// The flow itself is content/graphs/party/match.json.
+/// </summary>
 public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMachine(Graph), IRelayListener
 {
     const string PARTYMULTIPLAYER_PREFIX = "PARTYMULTIPLAYER / ";

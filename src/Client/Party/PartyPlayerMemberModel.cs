@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// One member of the party, as seen at the moment of asking. Hero and skin are missing until the member has named them.
+/// <summary>One member of the party, as seen at the moment of asking. Hero and skin are missing until the member has named them.</summary>
 public sealed record PartyPlayerMemberModel(string NickName, string UserId)
 {
     public string? SelectedCharacter { get; init; }
@@ -13,14 +13,14 @@ public sealed record PartyPlayerMemberModel(string NickName, string UserId)
     public bool IsPlaying { get; init; }
     public ePartyActivity Activity { get; init; }
 
-    /// Their line may heal. The party waits for them meanwhile.
+    /// <summary>Their line may heal. The party waits for them meanwhile.</summary>
     public bool IsSilent { get; init; }
     public bool HasSeasonPass { get; init; }
 }
 
 public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, MultiplayerClientService client, FriendsService friends)
 {
-    /// In the order in which they came.
+    /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<PartyPlayerMemberModel> GetModels() => [.. relay.PlayersInRoom.Select(GetPlayerModel)];
 
     PartyPlayerMemberModel GetPlayerModel(RelayPlayer player)
@@ -43,12 +43,12 @@ public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, 
     }
 }
 
-/// The party as it was when all were ready, the local player included.
+/// <summary>The party as it was when all were ready, the local player included.</summary>
 public sealed record RecreateRoomModel(string RoomName, bool IsLocalPlayerLeader, IReadOnlyList<PartyPlayerMemberModel> Players)
 {
     public int ExpectedNumberOfPlayers => Players.Count;
 
-    /// Who has closed their game meanwhile, by unique name.
+    /// <summary>Who has closed their game meanwhile, by unique name.</summary>
     public string? Deserter { get; init; }
 
     public IReadOnlyList<string> NickNames => [.. Players.Select(player => player.NickName)];

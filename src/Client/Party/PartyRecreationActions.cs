@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// The name is taken until the last member has left the old room.
+/// <summary>The name is taken until the last member has left the old room.</summary>
 sealed class PartyRecreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client)
     : PartyCreateRoom(relay, party, client)
 {
@@ -27,18 +27,18 @@ sealed class PartyRecreateWaitForAllPlayersReconnected(PartyService party) : Fsm
     }
 }
 
-/// Ends the wait for somebody who has closed their game. The chat knows at once who is there no more.
+/// <summary>Ends the wait for somebody who has closed their game. The chat knows at once who is there no more.</summary>
 sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock) : FsmStateAction
 {
     const float TimeBetweenCalls = 1;
 
-    /// A chat that only connects anew is back by the next call.
+    /// <summary>A chat that only connects anew is back by the next call.</summary>
     readonly HashSet<string> _absent = [];
     float _untilCall;
 
     public FsmEvent? DesertedEvent { get; set; }
 
-    /// Who isn't in the room yet can only wait for the leader, who makes it.
+    /// <summary>Who isn't in the room yet can only wait for the leader, who makes it.</summary>
     IEnumerable<string> Awaited =>
         from member in party.RecreatingRoomModel!.Players
         where !party.IsUserInParty(member.NickName) && (party.IsLocalPlayerInParty || member.IsLeader)
@@ -71,10 +71,10 @@ sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock
     }
 }
 
-/// Limits its state to the time of one of the party's waits.
+/// <summary>Limits its state to the time of one of the party's waits.</summary>
 sealed class PartyTimeOut(RemoteMatchService matches, Clock clock) : FsmStateAction
 {
-    /// An invitation can overtake the making of its room, and the guest's place on the list.
+    /// <summary>An invitation can overtake the making of its room, and the guest's place on the list.</summary>
     const float AdmissionSeconds = 3;
 
     float _timeElapsed;
@@ -121,7 +121,7 @@ sealed class PartyRecreationSuccess(PartyService party, PartyMultiplayerMachine 
 
 sealed class PartyRecreationFailure(PartyService party) : FsmStateAction
 {
-    /// Nobody else is back.
+    /// <summary>Nobody else is back.</summary>
     public FsmEvent? AloneEvent { get; set; }
 
     public override void OnEnter()

@@ -4,8 +4,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// Brings the player back into the party whose line or game has died, or whose members lost each other on the way to a match.
 /// The relay keeps their place for a while.
+/// </summary>
 public sealed class PartyReturn(
     PartyService party,
     Lazy<MultiplayerMachine> solo,
@@ -15,10 +17,10 @@ public sealed class PartyReturn(
     RestartManager restartManager,
     IMessageBus bus) : IGameService
 {
-    /// In seconds. The others may need as long to be back themselves.
+    /// <summary>In seconds. The others may need as long to be back themselves.</summary>
     const float TryEvery = 5, LongestSearch = 240, LongestAlone = 60;
 
-    /// Kept in a file, since a game that has died remembers nothing else.
+    /// <summary>Kept in a file, since a game that has died remembers nothing else.</summary>
     static readonly Setting<string> Room = new("PARTY_ROOM", "");
 
     string? _lastLeft;
@@ -27,7 +29,7 @@ public sealed class PartyReturn(
 
     public GameFeature Feature => GameFeature.PartyInvitations;
 
-    /// Between two tries too.
+    /// <summary>Between two tries too.</summary>
     public bool IsLookingForParty => preferences.Has(Room) && !party.IsLocalPlayerInParty;
 
     public void Initialize()
@@ -64,7 +66,7 @@ public sealed class PartyReturn(
         if (party.IsEngaged && !restartManager.IsRestarting) Note(null);
     }
 
-    /// Somebody has to make the room anew when all have left it.
+    /// <summary>Somebody has to make the room anew when all have left it.</summary>
     void WaitForTheOthers(float deltaTime)
     {
         _alone += deltaTime;
@@ -82,7 +84,7 @@ public sealed class PartyReturn(
         Note(joined.RoomName);
     }
 
-    /// A try that has failed ends like this too.
+    /// <summary>A try that has failed ends like this too.</summary>
     void OnLeft(OnLeftRoom left)
     {
         if (!_isTrying) Note(null);
@@ -90,7 +92,7 @@ public sealed class PartyReturn(
         _isTrying = false;
     }
 
-    /// By now the player has left the room, so `_lastLeft` names it.
+    /// <summary>By now the player has left the room, so `_lastLeft` names it.</summary>
     void OnTrouble(PartyTroubleEvent happened)
     {
         var isSomebodyLeft = happened.Deserter is null || party.LastMembers.Count > 2;

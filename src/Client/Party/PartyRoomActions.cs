@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// Waits for a match among strangers that is still being reported, since that ends by closing the connection.
+/// <summary>Waits for a match among strangers that is still being reported, since that ends by closing the connection.</summary>
 sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientService client, MultiplayerMachine solo)
     : MultiplayerAction(relay)
 {
@@ -29,7 +29,7 @@ sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientSer
         else Relay.Connect(client.GetClientAppVersion());
     }
 
-    /// Only the previous connection can be closed by this client itself, so such a report is no failure of the new one.
+    /// <summary>Only the previous connection can be closed by this client itself, so such a report is no failure of the new one.</summary>
     public override void OnRelayReport(RelayReport report)
     {
         if (!_hasAsked) return;
@@ -39,12 +39,12 @@ sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientSer
     }
 }
 
-/// The room is found by its name, and lets in only its guests.
+/// <summary>The room is found by its name, and lets in only its guests.</summary>
 class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : MultiplayerAction(relay)
 {
     public FsmEvent? ErrorEvent { get; set; }
 
-    /// A room that is made anew is for those of the last one. `PartyDoor` admits the invited.
+    /// <summary>A room that is made anew is for those of the last one. `PartyDoor` admits the invited.</summary>
     protected override void Begin()
     {
         Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
@@ -54,7 +54,7 @@ class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerC
     }
 }
 
-/// Enters the party's room, or makes it anew if all have lost it.
+/// <summary>Enters the party's room, or makes it anew if all have lost it.</summary>
 sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : PartyCreateRoom(relay, party, client)
 {
     readonly PartyService _party = party;
@@ -71,7 +71,7 @@ sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, Multipl
     }
 }
 
-/// Whoever finds the others in the room needn't wait for them.
+/// <summary>Whoever finds the others in the room needn't wait for them.</summary>
 sealed class PartyMeetOthers(PartyService party) : FsmStateAction
 {
     public FsmEvent? MetEvent { get; set; }
@@ -82,7 +82,7 @@ sealed class PartyMeetOthers(PartyService party) : FsmStateAction
     }
 }
 
-/// Knocks until its state is left, since the leader may not have made the room yet.
+/// <summary>Knocks until its state is left, since the leader may not have made the room yet.</summary>
 sealed class PartyEnterRoom(RelayClientWrapper relay, PartyService party) : MultiplayerAction(relay)
 {
     public FsmEvent? ErrorEvent { get; set; }
@@ -103,7 +103,7 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
 {
     public FsmEvent? ErrorEvent { get; set; }
 
-    /// Sent when the player's line falls silent, so that they needn't wait for it to come back.
+    /// <summary>Sent when the player's line falls silent, so that they needn't wait for it to come back.</summary>
     public FsmEvent? SilenceEvent { get; set; }
 
     public override void OnEnter()
@@ -117,10 +117,10 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
     }
 }
 
-/// Ends the party for this player: no room, no connection, no name.
+/// <summary>Ends the party for this player: no room, no connection, no name.</summary>
 sealed class ResetPartyRoomState(RelayClientWrapper relay, PartyService party, IMessageBus bus) : FsmStateAction
 {
-    /// What the player is told, unless they left of their own accord.
+    /// <summary>What the player is told, unless they left of their own accord.</summary>
     public PartyTrouble? Trouble { get; set; }
 
     public override void OnEnter()

@@ -3,25 +3,25 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// What the state of the party's room means to the rest of the game.
+/// <summary>What the state of the party's room means to the rest of the game.</summary>
 enum PartyStage
 {
     None,
 
-    /// The leader's way into a room: the first, or the next match's.
+    /// <summary>The leader's way into a room: the first, or the next match's.</summary>
     MakingRoom,
 
-    /// The others' way into it.
+    /// <summary>The others' way into it.</summary>
     Following,
 
-    /// Back into the party that the player was lost from, until somebody else is in its room.
+    /// <summary>Back into the party that the player was lost from, until somebody else is in its room.</summary>
     Returning,
 
     InRoom,
     Leaving,
 }
 
-/// The party's room through its life. The flow itself is content/graphs/party/room.json.
+/// <summary>The party's room through its life. The flow itself is content/graphs/party/room.json.</summary>
 public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRelayListener
 {
     const string PARTYROOM_PREFIX = "PARTYROOM / ";
@@ -49,7 +49,7 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
         var state => throw new InvalidOperationException($"party/room has a state {state}. Say in PartyRoomMachine.Stage what it means."),
     };
 
-    /// It hears of the rooms of matches among strangers too, and is idle then.
+    /// <summary>It hears of the rooms of matches among strangers too, and is idle then.</summary>
     public void OnRelayReport(RelayReport report)
     {
         if (RelayEvents.NameOf(report) is not { } name) return;
@@ -68,7 +68,7 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
 
     internal void SendFSMEventJoinRecreatedRoom() => SendEvent(JoinRecreatedRoom);
 
-    /// Ends the player's own party inside this call, also one whose room is not made yet.
+    /// <summary>Ends the player's own party inside this call, also one whose room is not made yet.</summary>
     internal void GiveWay() => SendEvent(MakeWay);
 
     internal void LeaveParty() => SendEvent(LeaveRoom);

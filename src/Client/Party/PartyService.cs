@@ -4,8 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// A party is whoever sits in the relay's room of its name, and its leader is that room's master.
 /// A room holds one match, so before each the party leaves its room and makes it anew.
+/// </summary>
 public sealed class PartyService(
     RelayClientWrapper relay,
     MatchmakingService matchmaking,
@@ -15,24 +17,24 @@ public sealed class PartyService(
     FriendsService friends,
     IMessageBus bus) : ICheckPartyStateService, IRelayListener
 {
-    /// Members come back into a new room in any order, and should not swap podiums for that.
+    /// <summary>Members come back into a new room in any order, and should not swap podiums for that.</summary>
     List<string> _lineUp = [];
 
-    /// Members in a match, who are to go as soon as it is over for them.
+    /// <summary>Members in a match, who are to go as soon as it is over for them.</summary>
     readonly HashSet<string> _toExpel = [];
 
-    /// From making or accepting a party until the connection to it has ended.
+    /// <summary>From making or accepting a party until the connection to it has ended.</summary>
     public string? CurrentRoomName { get; private set; }
 
-    /// From the moment at which all are ready until all are back, or that has failed.
+    /// <summary>From the moment at which all are ready until all are back, or that has failed.</summary>
     public RecreateRoomModel? RecreatingRoomModel { get; private set; }
 
     public bool IsLocalPlayerInParty => IsEngaged && relay.Room?.Name == CurrentRoomName;
 
-    /// Also on the way from one of the party's rooms to the next.
+    /// <summary>Also on the way from one of the party's rooms to the next.</summary>
     public bool IsInParty => (IsLocalPlayerInParty && !IsReturning) || RecreatingRoomModel is not null;
 
-    /// The connection is the party's, and can't be used to search for a match.
+    /// <summary>The connection is the party's, and can't be used to search for a match.</summary>
     public bool IsEngaged => machine.Stage != PartyStage.None;
 
     public int PlayersInRoomAmount => IsLocalPlayerInParty ? relay.PlayersInRoom.Count : 0;
@@ -42,24 +44,24 @@ public sealed class PartyService(
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
-    /// As last heard, the player included. When all have lost the party's room, they come back by themselves.
+    /// <summary>As last heard, the player included. When all have lost the party's room, they come back by themselves.</summary>
     internal IReadOnlyList<string> LastMembers { get; private set; } = [];
 
-    /// The player is free to found a party, is founding one, or leads it.
+    /// <summary>The player is free to found a party, is founding one, or leads it.</summary>
     public bool MayInvite => !IsEngaged || IsReturning
         || (IsLocalPlayerInParty ? relay.IsMasterClient : machine.Stage == PartyStage.MakingRoom);
 
-    /// Nobody is with the player yet or any more, and no friend waits for them, so that nothing is lost with the party.
+    /// <summary>Nobody is with the player yet or any more, and no friend waits for them, so that nothing is lost with the party.</summary>
     public bool CanGiveWay => !IsEngaged || (RecreatingRoomModel is null
         && !IsAnyMemberPlaying && PlayersInRoomAmount <= 1 && machine.Stage != PartyStage.Following);
 
-    /// The game looks for the party that the player was lost from, or waits for the others in its room. Whatever the player wants comes first.
+    /// <summary>The game looks for the party that the player was lost from, or waits for the others in its room. Whatever the player wants comes first.</summary>
     internal bool IsReturning => machine.Stage == PartyStage.Returning;
 
-    /// The invited of whom the relay has yet to be told.
+    /// <summary>The invited of whom the relay has yet to be told.</summary>
     internal Queue<string> GuestsToAdmit { get; } = new();
 
-    /// In the room, and neither leaving it nor about to make it anew.
+    /// <summary>In the room, and neither leaving it nor about to make it anew.</summary>
     internal bool IsSeated => IsLocalPlayerInParty && RecreatingRoomModel is null && machine.Stage != PartyStage.Leaving;
 
     public IReadOnlyList<PartyPlayerMemberModel> GetPlayersInParty() =>
@@ -75,12 +77,12 @@ public sealed class PartyService(
 
     public void EnterParty(string roomName) => Engage(roomName, machine.AcceptInvitation, formerMembers: []);
 
-    /// Unlike an invitation, it fails without a word.
+    /// <summary>Unlike an invitation, it fails without a word.</summary>
     internal void ReturnToParty(string roomName) => Engage(roomName, machine.ReturnToParty, LastMembers);
 
     public void LeaveParty() => machine.LeaveParty();
 
-    /// Nobody is taken out of a match: whoever plays goes afterwards.
+    /// <summary>Nobody is taken out of a match: whoever plays goes afterwards.</summary>
     public void ExpelPlayer(string nickName)
     {
         if (!relay.IsMasterClient || nickName == relay.LocalPlayer!.NickName || !IsUserInParty(nickName)) return;
@@ -107,7 +109,7 @@ public sealed class PartyService(
             relay.IsMasterClient ? machine.SendFSMEventRecreateRoom : machine.SendFSMEventJoinRecreatedRoom));
     }
 
-    /// While the room is made anew, its graph listens in the service's place.
+    /// <summary>While the room is made anew, its graph listens in the service's place.</summary>
     void IRelayListener.OnRelayReport(RelayReport report)
     {
         if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
@@ -133,7 +135,7 @@ public sealed class PartyService(
 
     internal void Dispose() => relay.RemoveCallbacks(this);
 
-    /// Gives up a party that nobody has joined. False if there is more to lose.
+    /// <summary>Gives up a party that nobody has joined. False if there is more to lose.</summary>
     internal bool TryGiveWay()
     {
         if (IsEngaged && CanGiveWay) machine.GiveWay();
@@ -147,10 +149,10 @@ public sealed class PartyService(
 
     internal bool CheckAllPlayersReadyToStartGame() => PlayersInRoomAmount == RecreatingRoomModel?.ExpectedNumberOfPlayers;
 
-    /// There is no need to wait any longer for somebody who has closed their game.
+    /// <summary>There is no need to wait any longer for somebody who has closed their game.</summary>
     internal void NoteDeserter(string nickName) => RecreatingRoomModel = RecreatingRoomModel! with { Deserter = nickName };
 
-    /// Whoever has come back stays in the party.
+    /// <summary>Whoever has come back stays in the party.</summary>
     internal void FinishedRoomRecreation(bool hasSucceeded)
     {
         var deserter = RecreatingRoomModel?.Deserter;
@@ -165,7 +167,7 @@ public sealed class PartyService(
         bus.Notify(new PartyChangedEvent());
     }
 
-    /// The last step of every way out of a party.
+    /// <summary>The last step of every way out of a party.</summary>
     internal void ClearRoomName()
     {
         if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
@@ -201,7 +203,7 @@ public sealed class PartyService(
 
     int PlaceInLine(PartyPlayerMemberModel member) => _lineUp.IndexOf(member.NickName) is >= 0 and var place ? place : _lineUp.Count;
 
-    /// The relay takes this event from the leader only, and not for a member who is playing. It ends the membership itself.
+    /// <summary>The relay takes this event from the leader only, and not for a member who is playing. It ends the membership itself.</summary>
     void OnKick(string? nickName)
     {
         Log.Info($"#Party# Trying to kick {nickName} from room, if they are not playing.");

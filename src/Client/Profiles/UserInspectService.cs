@@ -5,10 +5,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// Fetches what anybody may know of a player.
+/// <summary>Fetches what anybody may know of a player.</summary>
 public sealed class UserInspectService(CallFactory calls)
 {
-    /// A failure hands over its error code.
+    /// <summary>A failure hands over its error code.</summary>
     public void Inspect(string userId, Action<UserInspectDynamicData> onSuccess, Action<int>? onFailure = null, bool isQuiet = false) =>
         calls.Send<UserInspectCall>(
             call => (call.UserId, call.IsQuiet) = (userId, isQuiet),

@@ -7,7 +7,7 @@ using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client;
 
-/// The quests of the current season. The server deals them, and pays them at the end of a match.
+/// <summary>The quests of the current season. The server deals them, and pays them at the end of a match.</summary>
 public sealed class GorvashQuestsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -25,12 +25,12 @@ public sealed class GorvashQuestsSystem(
 
     public GameFeature Feature => GameFeature.Quests;
 
-    /// Daily, season, premium and special ones, the paid ones too.
+    /// <summary>Daily, season, premium and special ones, the paid ones too.</summary>
     IReadOnlyList<string> ActiveQuestGroups => [.. seasons.CurrentActiveSeasonPass?.StaticModel.QuestGroupIds() ?? []];
 
     public void Initialize() => _quests.Initialize(ActiveQuestGroups);
 
-    /// As the groups list them now. The records of earlier quests linger, but no group lists them.
+    /// <summary>As the groups list them now. The records of earlier quests linger, but no group lists them.</summary>
     public List<QuestController> GetAllQuests()
     {
         var groupIds = ActiveQuestGroups;
@@ -50,12 +50,12 @@ public sealed class GorvashQuestsSystem(
         ];
     }
 
-    /// When the server next deals quests of this kind.
+    /// <summary>When the server next deals quests of this kind.</summary>
     public int GetEndTime(eQuestType type) => ActiveQuestGroups
         .Where(id => QuestRules.GetQuestType(id) == type)
         .Min(id => records.QuestGroups.GetValueOrDefault(id)?.EndDate) ?? 0;
 
-    /// For one that no match has paid. An id that is in none of the groups sends nothing, and neither callback runs.
+    /// <summary>For one that no match has paid. An id that is in none of the groups sends nothing, and neither callback runs.</summary>
     public void ClaimQuest(string id, Action? onSuccess = null, Action? onError = null)
     {
         if (GetAllQuests().Find(quest => quest.Id == id) is { } quest) _quests.GetQuestGroup(quest.GroupId)!.ClaimWithRewards(id, OnAnswer);

@@ -4,10 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// One quest, counted by the client or by the server.
+/// <summary>One quest, counted by the client or by the server.</summary>
 public abstract class QuestController(string groupId, GorvashQuestDynamicModel record, QuestStaticModel definition)
 {
-    /// Replies change it in place.
+    /// <summary>Replies change it in place.</summary>
     public GorvashQuestDynamicModel Record { get; protected set; } = record;
 
     public QuestStaticModel Definition => definition;
@@ -22,7 +22,7 @@ public abstract class QuestController(string groupId, GorvashQuestDynamicModel r
 
     public bool IsClaimed => Record.IsClaimed;
 
-    /// How far its first goal has come.
+    /// <summary>How far its first goal has come.</summary>
     public int CurrentGoalValue =>
         int.TryParse(Record.VisualProgress.Row(0)?.Split('/')[0], CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
@@ -33,7 +33,7 @@ public abstract class QuestController(string groupId, GorvashQuestDynamicModel r
     public virtual void Save() { }
 }
 
-/// Tells of its completion once, and not at all if that came before it was made.
+/// <summary>Tells of its completion once, and not at all if that came before it was made.</summary>
 sealed class QuestControllerServer(
     string groupId, GorvashQuestDynamicModel record, QuestStaticModel definition, IQuestEventListener? listener)
     : QuestController(groupId, record, definition)
@@ -50,7 +50,7 @@ sealed class QuestControllerServer(
     }
 }
 
-/// A quest whose goals are measured here. A goal without a checker stays at 0, and one whose measure drops is open again.
+/// <summary>A quest whose goals are measured here. A goal without a checker stays at 0, and one whose measure drops is open again.</summary>
 sealed class QuestControllerLocal : QuestController
 {
     readonly QuestPorts _ports;
@@ -86,7 +86,7 @@ sealed class QuestControllerLocal : QuestController
 
     int GetActualAmount(int goal) => _checkers[goal]?.Invoke(Definition.goal_parameter.Row(goal)) ?? 0;
 
-    /// A copy, since every reply overwrites the dealt one, start amounts and all.
+    /// <summary>A copy, since every reply overwrites the dealt one, start amounts and all.</summary>
     GorvashQuestDynamicModel OwnRecord(GorvashQuestDynamicModel dealt) => new()
     {
         Id = dealt.Id,

@@ -3,10 +3,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// Measures one kind of goal.
+/// <summary>Measures one kind of goal.</summary>
 public delegate int GoalChecker(string parameter);
 
-/// Keeps the records of quests that are counted on the client, and with them where each goal counts from.
+/// <summary>Keeps the records of quests that are counted on the client, and with them where each goal counts from.</summary>
 public interface IQuestPersistentService
 {
     void StartSave() { }
@@ -25,13 +25,13 @@ public interface IQuestEventListener
     void OnQuestComplete(QuestController quest);
 }
 
-/// What a game gives the quests: a checker for each `goal_check` that it uses, a place to keep them, and an ear.
+/// <summary>What a game gives the quests: a checker for each `goal_check` that it uses, a place to keep them, and an ear.</summary>
 public sealed record QuestPorts(
     IReadOnlyDictionary<string, GoalChecker> GoalCheckers,
     IQuestPersistentService Persistence,
     IQuestEventListener? Listener = null);
 
-/// Lasts for one run. The first record of an id stays.
+/// <summary>Lasts for one run. The first record of an id stays.</summary>
 public sealed class GorvashQuestPersistentService : IQuestPersistentService
 {
     readonly Dictionary<string, GorvashQuestDynamicModel> _records = [];

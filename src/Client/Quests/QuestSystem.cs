@@ -3,17 +3,19 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// The groups of quests that a game uses, counted by the server or here. Nothing happens by itself: call `SetActiveQuestGroups`
 /// after a reply, and refresh after whatever the checkers measure has changed.
+/// </summary>
 public sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records, CallFactory calls, QuestPorts ports) : IDisposable
 {
     readonly OrderedDictionary<string, QuestGroupController> _groups = [];
     bool _isDisposed;
 
-    /// Every group that has been active since the start.
+    /// <summary>Every group that has been active since the start.</summary>
     public IReadOnlyList<string> ActiveQuestGroupIds => _groups.Keys;
 
-    /// Without a list, all of the player's groups are active.
+    /// <summary>Without a list, all of the player's groups are active.</summary>
     public void Initialize(IReadOnlyList<string>? groupIds = null)
     {
         _groups.Clear();
@@ -21,7 +23,7 @@ public sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records
         SetActiveQuestGroups(groupIds);
     }
 
-    /// Groups that are no longer named stay held, but stop following the server.
+    /// <summary>Groups that are no longer named stay held, but stop following the server.</summary>
     public void SetActiveQuestGroups(IReadOnlyList<string>? groupIds)
     {
         if (_isDisposed) return;
@@ -68,7 +70,7 @@ public sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records
     }
 }
 
-/// One of the player's groups of quests. A quest stays held when the group no longer lists it; only a claim drops it.
+/// <summary>One of the player's groups of quests. A quest stays held when the group no longer lists it; only a claim drops it.</summary>
 public sealed class QuestGroupController(string id, IGameStaticModel game, IGameDynamicModel records, CallFactory calls, QuestPorts ports)
 {
     readonly OrderedDictionary<string, QuestController> _quests = [];
@@ -77,7 +79,7 @@ public sealed class QuestGroupController(string id, IGameStaticModel game, IGame
 
     public string? TemplateId => Record?.TemplateId;
 
-    /// As the server lists them now.
+    /// <summary>As the server lists them now.</summary>
     public IReadOnlyList<string> QuestsOrder => Record?.Quests ?? [];
 
     QuestGroupDynamicModel? Record => records.QuestGroups.GetValueOrDefault(id);
@@ -105,7 +107,7 @@ public sealed class QuestGroupController(string id, IGameStaticModel game, IGame
         foreach (var quest in _quests.Values) quest.Save();
     }
 
-    /// The handler gets no quest if the group doesn't hold it, or the server refuses.
+    /// <summary>The handler gets no quest if the group doesn't hold it, or the server refuses.</summary>
     public void ClaimWithRewards(string questId, Action<QuestController?, QuestClaimCallData?> onEnd)
     {
         if (!_quests.TryGetValue(questId, out var quest))

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// The shared cache of rankings, refreshed from the server.
+/// <summary>The shared cache of rankings, refreshed from the server.</summary>
 public sealed class GorvashRankingController(RankingSettings settings, TimeProvider clock, CallFactory callFactory)
     : RankingController<GorvashRankingModel>(settings, clock)
 {
@@ -13,7 +13,7 @@ public sealed class GorvashRankingController(RankingSettings settings, TimeProvi
         callFactory.Create<CallRefreshRanking>().Call(_ => onSuccess?.Invoke(), _ => onError?.Invoke());
 }
 
-/// Fetches each ranking at most once in a while.
+/// <summary>Fetches each ranking at most once in a while.</summary>
 public sealed class RankingsSystem(
     GorvashRankingController store,
     RankingSettings settings,
@@ -23,12 +23,12 @@ public sealed class RankingsSystem(
 {
     readonly Dictionary<string, int> _fetchedAt = [];
 
-    /// A board that was fetched in the future was fetched before the clock was put right.
+    /// <summary>A board that was fetched in the future was fetched before the clock was put right.</summary>
     public bool Expired(RankingBoard board) => !_fetchedAt.TryGetValue(board.IdFor(user.Country), out var fetchedAt)
         || serverTime.Time < fetchedAt
         || fetchedAt + settings.ExpirationDuration.TotalSeconds < serverTime.Time;
 
-    /// Answers at once, unless the board has expired.
+    /// <summary>Answers at once, unless the board has expired.</summary>
     public void Retrieve(RankingBoard board, Action<GorvashRankingModel> onSuccess, Action? onFailure = null)
     {
         var id = board.IdFor(user.Country);

@@ -2,33 +2,33 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// Hears all that happens at the relay, inside the client's service call. The client's own state is up to date by then.
+/// <summary>Hears all that happens at the relay, inside the client's service call. The client's own state is up to date by then.</summary>
 public interface IRelayListener
 {
     void OnRelayReport(RelayReport report);
 }
 
-/// The first report of a connection. `ConnectedToMaster` follows.
+/// <summary>The first report of a connection. `ConnectedToMaster` follows.</summary>
 sealed record Connected : RelayReport;
 
-/// The last report of a connection, or of an attempt at one. Nothing else tells of the room that is left with it.
+/// <summary>The last report of a connection, or of an attempt at one. Nothing else tells of the room that is left with it.</summary>
 public sealed record Disconnected(DisconnectCause Cause) : RelayReport;
 
 public enum DisconnectCause
 {
-    /// This client asked for it.
+    /// <summary>This client asked for it.</summary>
     ByClient,
 
-    /// The backend gave no ticket, or the relay didn't take it.
+    /// <summary>The backend gave no ticket, or the relay didn't take it.</summary>
     NoTicket,
 
-    /// The backend answers, and the relay's port doesn't.
+    /// <summary>The backend answers, and the relay's port doesn't.</summary>
     Unreachable,
 
     Lost,
     SignedInElsewhere,
     ServerStopped,
 
-    /// The relay would have no more of what this client sent.
+    /// <summary>The relay would have no more of what this client sent.</summary>
     Dropped,
 }

@@ -4,29 +4,29 @@ namespace Gorvash.Client;
 
 public delegate void PacketReceiver(ReadOnlySpan<byte> bytes, byte channel, bool isReliable);
 
-/// How this game's packets reach the relay.
+/// <summary>How this game's packets reach the relay.</summary>
 public interface IRelayTransport
 {
-    /// The clock by which it measures how long the relay has been silent.
+    /// <summary>The clock by which it measures how long the relay has been silent.</summary>
     TimeProvider Clock { get; }
 
-    /// Returns at once. What comes of it is told by the connection's events.
+    /// <summary>Returns at once. What comes of it is told by the connection's events.</summary>
     IRelayConnection Connect(int port, byte[] greeting);
 }
 
-/// One connection, or a try at one. What is sent reliably comes in the order of its channel. Disposing it hangs up.
+/// <summary>One connection, or a try at one. What is sent reliably comes in the order of its channel. Disposing it hangs up.</summary>
 public interface IRelayConnection : IDisposable
 {
-    /// All events are raised inside `Poll`.
+    /// <summary>All events are raised inside `Poll`.</summary>
     event Action? Opened;
     event PacketReceiver? Received;
 
-    /// With the reason that the relay gave.
+    /// <summary>With the reason that the relay gave.</summary>
     event Action<DisconnectCause>? Closed;
 
     TimeSpan RoundTrip { get; }
 
-    /// Since the relay was last heard. None before the connection stands.
+    /// <summary>Since the relay was last heard. None before the connection stands.</summary>
     TimeSpan Silence { get; }
 
     void Poll();

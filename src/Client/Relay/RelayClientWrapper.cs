@@ -4,11 +4,13 @@ using static Gorvash.Economy.RelayReport;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// The game's one connection to the relay's rooms, for matchmaking and parties alike. A request only answers whether it
 /// went out. Everything else, own events and property changes too, arrives inside `Service`.
+/// </summary>
 public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transport) : IDisposable
 {
-    /// Even a slow computer sends several signs of life before the relay gives it up.
+    /// <summary>Even a slow computer sends several signs of life before the relay gives it up.</summary>
     const int PicturesBetweenSigns = 10;
 
     readonly List<IRelayListener> _listeners = [];
@@ -22,33 +24,33 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public bool IsConnected { get; private set; }
 
-    /// As of connecting, leaving a room or entering the lobby. Parties count too.
+    /// <summary>As of connecting, leaving a room or entering the lobby. Parties count too.</summary>
     public int RoomsCreated { get; private set; }
 
-    /// It never changes: each report makes a new one.
+    /// <summary>It never changes: each report makes a new one.</summary>
     public RelayRoom? Room { get; private set; }
 
     public bool IsInRoom => Room is not null;
 
-    /// By actor number; nobody outside a room.
+    /// <summary>By actor number; nobody outside a room.</summary>
     public IReadOnlyList<RelayPlayer> PlayersInRoom => Room?.Players ?? [];
 
     public RelayPlayer? LocalPlayer => PlayersInRoom.FirstOrDefault(player => player.ActorNumber == _actorNumber);
 
     public bool IsMasterClient => Room?.MasterNumber == _actorNumber;
 
-    /// Nothing has come from the relay for some seconds. If it stays so, `Disconnected` follows.
+    /// <summary>Nothing has come from the relay for some seconds. If it stays so, `Disconnected` follows.</summary>
     public bool IsReconnecting => _line?.IsSilent == true;
 
     public TimeSpan RoundTrip => _line?.RoundTrip ?? TimeSpan.Zero;
 
-    /// What ended the last connection, unless this client closed it or has begun another.
+    /// <summary>What ended the last connection, unless this client closed it or has begun another.</summary>
     public DisconnectCause? Failure { get; private set; }
 
-    /// The UDP port of the last connection that failed.
+    /// <summary>The UDP port of the last connection that failed.</summary>
     public int FailedPort { get; private set; }
 
-    /// Listeners are called in this order, and may come and go meanwhile.
+    /// <summary>Listeners are called in this order, and may come and go meanwhile.</summary>
     public void AddCallbacks(IRelayListener listener)
     {
         if (!_listeners.Contains(listener)) _listeners.Add(listener);
@@ -56,7 +58,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public void RemoveCallbacks(IRelayListener listener) => _listeners.Remove(listener);
 
-    /// Does nothing while there is a connection, or one on its way.
+    /// <summary>Does nothing while there is a connection, or one on its way.</summary>
     public void Connect(string version)
     {
         if (_line is not null) return;
@@ -68,7 +70,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
         _line.Closed += OnClosed;
     }
 
-    /// Takes effect at once, and is reported in the next service call.
+    /// <summary>Takes effect at once, and is reported in the next service call.</summary>
     public void Disconnect(DisconnectCause cause = DisconnectCause.ByClient)
     {
         if (_line is not null)
@@ -88,14 +90,14 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public void SendMatchPacket(ReadOnlySpan<byte> packet, bool isReliable) => _line?.Send(packet, RelayProtocol.MatchChannel, isReliable);
 
-    /// The receiver gets the packets of this room's match, beginning with the messages that came before it was there.
+    /// <summary>The receiver gets the packets of this room's match, beginning with the messages that came before it was there.</summary>
     public void ReceiveMatch(PacketSender? receiver)
     {
         _match = receiver;
         while (_earlyMatchMessages.TryDequeue(out var message)) receiver?.Invoke(message, isReliable: true);
     }
 
-    /// Once in each picture.
+    /// <summary>Once in each picture.</summary>
     public void Service()
     {
         if (_owedDisconnect is { } cause)

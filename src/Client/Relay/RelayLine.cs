@@ -3,13 +3,13 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// One connection to one of the relay's services, from asking for its ticket to its end. Its events are raised inside `Poll` alone.
+/// <summary>One connection to one of the relay's services, from asking for its ticket to its end. Its events are raised inside `Poll` alone.</summary>
 sealed class RelayLine : IDisposable
 {
-    /// The transport pings every second, so on a good line it is never silent for so long.
+    /// <summary>The transport pings every second, so on a good line it is never silent for so long.</summary>
     static readonly TimeSpan Doubt = TimeSpan.FromSeconds(1.5);
 
-    /// Between two polls of a computer that is awake. A slow one draws only a few pictures a second, and its minute is no longer.
+    /// <summary>Between two polls of a computer that is awake. A slow one draws only a few pictures a second, and its minute is no longer.</summary>
     static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(250);
 
     readonly IRelayTransport _transport;
@@ -20,7 +20,7 @@ sealed class RelayLine : IDisposable
     bool _isOver;
     long _polledAt;
 
-    /// So long the relay has been silent, and this computer awake to hear it: one that stood still has heard nobody meanwhile.
+    /// <summary>So long the relay has been silent, and this computer awake to hear it: one that stood still has heard nobody meanwhile.</summary>
     TimeSpan _silence;
 
     public RelayLine(CallFactory calls, IRelayTransport transport, RelayService service, string version)
@@ -34,13 +34,13 @@ sealed class RelayLine : IDisposable
     public event Action? Opened;
     public event PacketReceiver? Received;
 
-    /// Never raised after `Dispose`.
+    /// <summary>Never raised after `Dispose`.</summary>
     public event Action<DisconnectCause>? Closed;
 
-    /// 0 until the backend has named it.
+    /// <summary>0 until the backend has named it.</summary>
     public int Port => _ticket?.Port ?? 0;
 
-    /// For some seconds. If the line heals in time, nothing is lost: both ends repeat whatever hasn't arrived.
+    /// <summary>For some seconds. If the line heals in time, nothing is lost: both ends repeat whatever hasn't arrived.</summary>
     public bool IsSilent => _silence > Doubt;
 
     public TimeSpan RoundTrip => _connection?.RoundTrip ?? TimeSpan.Zero;
@@ -96,7 +96,7 @@ sealed class RelayLine : IDisposable
 
 sealed class CallRelayTicket(CallContext context) : CallSessionBinded(context, Wire.RelayTicket.Path)
 {
-    /// The chat's tries must not hold up what the player asks for.
+    /// <summary>The chat's tries must not hold up what the player asks for.</summary>
     public override ePriority Priority => IsQuiet ? ePriority.PRIORITY_NOW : ePriority.PRIORITY_NORMAL;
 
     [JsonProperty(Wire.RelayTicket.Ticket)] public string Ticket { get; set; } = "";

@@ -6,12 +6,12 @@ using LiteNetLib.Layers;
 
 namespace Gorvash.Client;
 
-/// The real one. Its own threads keep a connection alive while a scene loads.
+/// <summary>The real one. Its own threads keep a connection alive while a scene loads.</summary>
 sealed class UdpTransport(CoreServerSettings server) : IRelayTransport
 {
     public TimeProvider Clock => TimeProvider.System;
 
-    /// The server tells only a port. The host by which the backend was reached holds behind a router too.
+    /// <summary>The server tells only a port. The host by which the backend was reached holds behind a router too.</summary>
     public IRelayConnection Connect(int port, byte[] greeting) => new UdpConnection(new Uri(server.Address).IdnHost, port, greeting);
 }
 
@@ -106,7 +106,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
         return listener;
     }
 
-    /// A laptop that changes its network shows its ticket again.
+    /// <summary>A laptop that changes its network shows its ticket again.</summary>
     sealed class TicketLayer(byte[] greeting) : PacketLayerBase(extraPacketSizeForLayer: 0)
     {
         public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length) { }

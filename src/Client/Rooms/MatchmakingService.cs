@@ -3,7 +3,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// Finds or makes a room near the player's rating, and answers questions about the room that the player is in.
+/// <summary>Finds or makes a room near the player's rating, and answers questions about the room that the player is in.</summary>
 public sealed class MatchmakingService(
     RelayClientWrapper relay,
     MultiplayerClientService client,
@@ -16,7 +16,7 @@ public sealed class MatchmakingService(
 
     int _minMmr, _maxMmr, _wideningsLeft;
 
-    /// Those of the player's league.
+    /// <summary>Those of the player's league.</summary>
     public GameMatchmakingStaticModel Settings =>
         game.GetMatchmakingSettings(
             new EloRangesService(game).GetEloRangeStaticModel(client.GetClientMatchmakingRating())?.MatchmakingSettingsId)
@@ -24,19 +24,19 @@ public sealed class MatchmakingService(
         ?? throw new GameDataException(
             $"There are no matchmaking settings for a rating of {client.GetClientMatchmakingRating()}, and no \"{DEFAULT_SETTINGS}\".");
 
-    /// The rating of whoever made the room; outside one, the player's own.
+    /// <summary>The rating of whoever made the room; outside one, the player's own.</summary>
     public int GetRoomElo() => relay.Room?.Properties.Number(RelayProtocol.PARAM_MMR_KEY) ?? client.GetClientMatchmakingRating();
 
     public bool IsRoomFull => relay.PlayersInRoom.Count == MaxPlayers;
 
-    /// With the bots, once they are called for.
+    /// <summary>With the bots, once they are called for.</summary>
     public int PlayersInRoomCount =>
         relay.IsInRoom ? Humans + (ShouldFillWithBots(timeElapsed: 0, hasTimedOut: false) ? NumberOfBots : 0) : 0;
 
-    /// Everybody has said who they are.
+    /// <summary>Everybody has said who they are.</summary>
     public bool AllPlayersInRoomReady => Players.All(player => player.ClientId is not null);
 
-    /// The free seats, whether or not bots will take them.
+    /// <summary>The free seats, whether or not bots will take them.</summary>
     public int NumberOfBots => bots.GetNumberOfBots(GetRoomElo(), Humans);
 
     int Humans => Math.Max(relay.PlayersInRoom.Count, 1);
@@ -50,7 +50,7 @@ public sealed class MatchmakingService(
 
     public void SetGameConfigForBots(bool areEnabled) => bots.SetBotsRoomConfiguration(areEnabled, GetRoomElo(), Humans);
 
-    /// Also begins the rating window anew, unless there is a connection already.
+    /// <summary>Also begins the rating window anew, unless there is a connection already.</summary>
     public void Connect()
     {
         if (relay.IsConnected) return;
@@ -77,7 +77,7 @@ public sealed class MatchmakingService(
         return relay.Send(new RelayRequest.JoinRandomRoom());
     }
 
-    /// False once the window is as wide as it gets.
+    /// <summary>False once the window is as wide as it gets.</summary>
     public bool IncreaseMmrRange()
     {
         if (_wideningsLeft < 1)

@@ -3,23 +3,23 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The party answers this, for what lies below it.
+/// <summary>The party answers this, for what lies below it.</summary>
 public interface ICheckPartyStateService
 {
     bool IsInParty { get; }
 
-    /// Nobody is with the player, and nobody waits for them, so that they can follow a friend elsewhere.
+    /// <summary>Nobody is with the player, and nobody waits for them, so that they can follow a friend elsewhere.</summary>
     bool CanGiveWay { get; }
 }
 
-/// When a room of a rating gets bots, and how many. They take the seats after the people.
+/// <summary>When a room of a rating gets bots, and how many. They take the seats after the people.</summary>
 public sealed class MultiplayerBotsService(BotsService bots, GorvashGameStaticModel game, Lazy<ICheckPartyStateService> party)
 {
     public bool IsInParty => party.Value.IsInParty;
 
     public bool IsFilling => bots.FillWithBots;
 
-    /// A room that is filled at once has no place for anybody else.
+    /// <summary>A room that is filled at once has no place for anybody else.</summary>
     public bool ShouldRoomBeOpen(int roomElo) => RulesOf(roomElo) is not { AddMode: eAddBotModeType.TIMED, AddDuration: <= 0 };
 
     public int GetNumberOfBots(int roomElo, int players) =>

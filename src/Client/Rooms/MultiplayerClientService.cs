@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The local player as the others meet them.
+/// <summary>The local player as the others meet them.</summary>
 public sealed class MultiplayerClientService(
     UserModel user,
     CharacterSelectedService selection,
@@ -17,19 +17,19 @@ public sealed class MultiplayerClientService(
 
     public HeroLoadout Hero => selection.GetCharacterSelected().Loadout;
 
-    /// The selected hero's trophies, not the account's.
+    /// <summary>The selected hero's trophies, not the account's.</summary>
     public int GetClientMatchmakingRating() => selection.GetCharacterSelected().Model.Elo;
 
     public bool HasSeasonPass => records.SeasonPass is { IsPremiumPassUnlocked: true };
 
-    /// The name in a match: without its number, unless another has the same name, and the hero's for a guest.
+    /// <summary>The name in a match: without its number, unless another has the same name, and the hero's for a guest.</summary>
     public string GetClientName(IEnumerable<string> players) => user.Nick.Value.Equals("GUEST", StringComparison.OrdinalIgnoreCase)
         ? HeroName
         : UserNameUtils.GetName(user.Nick.Value, players);
 
     string HeroName => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(Hero.HeroId.Replace("HERO_", "").ToLowerInvariant());
 
-    /// Players meet only those with the same build and the same game data.
+    /// <summary>Players meet only those with the same build and the same game data.</summary>
     public string GetClientAppVersion()
     {
         var version =

@@ -4,10 +4,10 @@ using static Gorvash.Client.PlayerCustomPropertiesModel;
 
 namespace Gorvash.Client;
 
-/// What keeps a member of a party from getting ready.
+/// <summary>What keeps a member of a party from getting ready.</summary>
 public enum ePartyActivity { NONE, LESSON, RESULTS, SHOP, HEROES, CHAT, MENUS }
 
-/// What a player in a room has told the others. All is empty until they have.
+/// <summary>What a player in a room has told the others. All is empty until they have.</summary>
 readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 {
     internal const string PLAYER_CUSTOM_PROPERTY_ELO = RelayProtocol.EloProperty, PLAYER_CUSTOM_PROPERTY_CUPS = "cups",
@@ -33,7 +33,7 @@ readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
         new(player?.Properties.ContainsKey(RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID) == true ? player.Properties : []);
 }
 
-/// Writes the local player's properties: all of them in each room that is joined, and again what changes.
+/// <summary>Writes the local player's properties: all of them in each room that is joined, and again what changes.</summary>
 public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, MultiplayerClientService client, IMessageBus bus)
     : IGameService, IRelayListener
 {
@@ -59,7 +59,7 @@ public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, Mult
 
     public void SetLocalPlayerIsPlaying(bool isPlaying) => Switch(PLAYER_CUSTOM_PROPERTY_IS_PLAYING, isPlaying);
 
-    /// May be called in each picture: only news goes out.
+    /// <summary>May be called in each picture: only news goes out.</summary>
     public void SetLocalPlayerActivity(ePartyActivity activity)
     {
         if (activity == _activity) return;
@@ -97,7 +97,7 @@ public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, Mult
         };
     }
 
-    /// The relay takes the value only if the opposite was set before. So whoever says the same twice changes it once.
+    /// <summary>The relay takes the value only if the opposite was set before. So whoever says the same twice changes it once.</summary>
     void Switch(string key, bool value)
     {
         var isWritten = relay.LocalPlayer?.Properties.ContainsKey(PLAYER_CUSTOM_PROPERTY_IS_READY) == true;

@@ -4,18 +4,20 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// What the room has agreed on so far. Each step is noted the moment its event arrives, whatever this client is busy
 /// with, and events arrive in one order for all. So every client notes the same, even while people come and go.
+/// </summary>
 public sealed class RoomAgreement(RelayClientWrapper relay) : IGameService, IRelayListener
 {
     public GameFeature Feature => GameFeature.Multiplayer;
 
     public bool FillsWithBots { get; private set; }
 
-    /// Who was there when all had prepared the match. Their ratings choose the stage.
+    /// <summary>Who was there when all had prepared the match. Their ratings choose the stage.</summary>
     public IReadOnlyList<RelayPlayer>? ReadyPlayers { get; private set; }
 
-    /// Who was there at the start, in the order of their seats.
+    /// <summary>Who was there at the start, in the order of their seats.</summary>
     public IReadOnlyList<RelayPlayer>? Seats { get; private set; }
 
     public bool HasFailedToStart { get; private set; }

@@ -5,19 +5,21 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The player has been moved into another season while the game was open.
+/// <summary>The player has been moved into another season while the game was open.</summary>
 public sealed record OnSeasonPassStarted(string SeasonId) : IMessageBusEvent;
 
-/// The season, its points or its quests are no longer what they were.
+/// <summary>The season, its points or its quests are no longer what they were.</summary>
 public sealed record OnSeasonPassRefreshed : IMessageBusEvent;
 
 public sealed record OnSeasonPassRewardClaimed(IReadOnlyList<Prize> Prizes, string? Icon) : IMessageBusEvent;
 
-/// The prizes are those of the premium quests that had been finished without the pass.
+/// <summary>The prizes are those of the premium quests that had been finished without the pass.</summary>
 public sealed record OnSeasonPassPurchased(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
 
+/// <summary>
 /// Knows the seasons, and asks the server when one should begin or end, or new quests are due. Which season the player is in is
 /// the server's to say, and any of its replies may say so.
+/// </summary>
 public sealed class SeasonPassEventsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -42,7 +44,7 @@ public sealed class SeasonPassEventsSystem(
 
     (string Id, int Start) Run => (records.SeasonPass?.Id ?? "", records.SeasonPass?.StartDate ?? 0);
 
-    /// When the server next deals quests, or ends the season.
+    /// <summary>When the server next deals quests, or ends the season.</summary>
     int GetNextDailyQuestsRefresh() => CurrentActiveSeasonPass is { } season
         ? season.StaticModel.QuestGroupIds().Select(EndOfGroup).Append(season.EndDate).Min()
         : int.MaxValue;

@@ -7,7 +7,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// What the player can ask of the season. What the server would refuse is not sent, and nothing changes before its reply.
+/// <summary>What the player can ask of the season. What the server would refuse is not sent, and nothing changes before its reply.</summary>
 public sealed class SeasonPassRemoteService(
     SeasonPassEventsSystem seasons,
     PlayerResourcesService resources,
@@ -16,7 +16,7 @@ public sealed class SeasonPassRemoteService(
     IAnalyticsProvider analytics,
     IMessageBus bus)
 {
-    /// A call sent this close to the end might arrive in the next season.
+    /// <summary>A call sent this close to the end might arrive in the next season.</summary>
     const int ClosingSeconds = 5;
 
     static readonly string Gems = eResource.GEMS.ToStaticId();

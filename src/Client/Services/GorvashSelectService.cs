@@ -5,15 +5,15 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Client;
 
-/// Lets a script insist on one thing being pressed.
+/// <summary>Lets a script insist on one thing being pressed.</summary>
 public interface ISelectService
 {
-    /// The name of the one node that answers; empty while all do.
+    /// <summary>The name of the one node that answers; empty while all do.</summary>
     string ObjectNameFilter { get; }
 
     void Initialize();
 
-    /// A second lock replaces the first.
+    /// <summary>A second lock replaces the first.</summary>
     void Lock(string objectName);
 
     void Unlock();
@@ -21,7 +21,7 @@ public interface ISelectService
     void Dispose();
 }
 
-/// The game's own: it narrows what the menus answer to, and knows nothing of the world behind them.
+/// <summary>The game's own: it narrows what the menus answer to, and knows nothing of the world behind them.</summary>
 public sealed class GorvashSelectService(UIStage stage) : ISelectService, IGameService
 {
     public GameFeature Feature => GameFeature.Select;

@@ -4,8 +4,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// A world camera that the player can pan and zoom. A scene that has one binds it; the match's camera is not of this kind.
 /// Zoom factors run from 0, the nearest, to 1. Durations are seconds.
+/// </summary>
 public interface ICameraService : IDisposable
 {
     Camera Camera { get; }
@@ -14,20 +16,20 @@ public interface ICameraService : IDisposable
 
     void Tick(float deltaTime);
 
-    /// The lower left and the upper right corner of what may be seen.
+    /// <summary>The lower left and the upper right corner of what may be seen.</summary>
     void SetLimits(Node lower, Node upper);
 
-    /// Starts at once. A routine can wait for the result.
+    /// <summary>Starts at once. A routine can wait for the result.</summary>
     Routine CenterOn(Vector3 point, float duration);
 
     void ZoomTo(float factor, float duration);
 
     void CenterOnPoint(Vector3 point, float zoom, float duration);
 
-    /// Shows the position above the middle, by a share of half the window's height.
+    /// <summary>Shows the position above the middle, by a share of half the window's height.</summary>
     void CenterOn(Vector3 position, float zoom, float verticalOffset, float duration);
 
-    /// Stops the player from panning, but not from zooming.
+    /// <summary>Stops the player from panning, but not from zooming.</summary>
     void Lock();
 
     void LockOnElement(Node element);

@@ -4,16 +4,16 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// A link with the words that go with it.
+/// <summary>A link with the words that go with it.</summary>
 public sealed record ShareData(string? Url, ShareDataField? Subject = null, ShareDataField? Text = null, ShareDataField? Title = null);
 
-/// A plain text, or the key of one in a table of texts.
+/// <summary>A plain text, or the key of one in a table of texts.</summary>
 public sealed record ShareDataField(string Value, bool IsLocalizationKey = false, string LocalizationSheet = "UI")
 {
     internal string In(Texts texts) => IsLocalizationKey && Value != "" ? texts.In(LocalizationSheet).Get(Value) : Value;
 }
 
-/// A desktop has no sheet to share from, so what is shared goes to the clipboard. False means that nothing did.
+/// <summary>A desktop has no sheet to share from, so what is shared goes to the clipboard. False means that nothing did.</summary>
 public sealed class ShareService(Clipboard clipboard, Texts texts)
 {
     public bool Share(ShareData data) => Share(data.Url, data.Subject?.In(texts), data.Text?.In(texts), data.Title?.In(texts));

@@ -2,12 +2,12 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// Runs routines for a service that is no component. Whoever asks for one gets their own, so stopping all stops only theirs.
+/// <summary>Runs routines for a service that is no component. Whoever asks for one gets their own, so stopping all stops only theirs.</summary>
 public sealed class TaskService : Component
 {
     public Routine StartTask(IEnumerator<Wait> steps) => StartRoutine(steps);
 
-    /// For use inside another routine, which goes on when these steps have ended or were stopped.
+    /// <summary>For use inside another routine, which goes on when these steps have ended or were stopped.</summary>
     public IEnumerator<Wait> StartAndWait(IEnumerator<Wait> steps)
     {
         yield return Wait.For(StartRoutine(steps));

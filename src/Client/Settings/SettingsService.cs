@@ -4,14 +4,14 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// Something that the settings screen shows may have changed: a sign-in has ended, well or not, or the language is another.
+/// <summary>Something that the settings screen shows may have changed: a sign-in has ended, well or not, or the language is another.</summary>
 public sealed record SettingsChangedEvent : IMessageBusEvent;
 
 public sealed record AccountLinkEvent(LinkOutcome Outcome) : IMessageBusEvent;
 
 public sealed record OnUserIdCopied : IMessageBusEvent;
 
-/// Does what the settings screen asks for, and says on the bus what came of it.
+/// <summary>Does what the settings screen asks for, and says on the bus what came of it.</summary>
 public sealed class SettingsService(
     IAuthenticationSystem authentication,
     PlatformLinker linker,
@@ -23,7 +23,7 @@ public sealed class SettingsService(
 {
     public void ShowHelp() => help.Value.ShowFAQS();
 
-    /// Signs in to the platform, and links that account to the game's.
+    /// <summary>Signs in to the platform, and links that account to the game's.</summary>
     public void Authenticate()
     {
         Log.Info("#SAVEPROGRESS# Authenticating...");
@@ -52,7 +52,7 @@ public sealed class SettingsService(
         bus.Notify(new OnUserIdCopied());
     }
 
-    /// By its place in `Texts.Languages`.
+    /// <summary>By its place in `Texts.Languages`.</summary>
     public void ChangeLanguage(int index)
     {
         texts.SwitchTo(texts.Languages[index]);

@@ -6,7 +6,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// The free packs of gems, each of which comes back some days after it was taken.
+/// <summary>The free packs of gems, each of which comes back some days after it was taken.</summary>
 public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory calls, ITimeProvider time, IAnalyticsProvider analytics)
     : IGameService
 {
@@ -16,10 +16,10 @@ public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory c
 
     public void Initialize() => _beingTaken.Clear();
 
-    /// In seconds; 0 for a pack that can be taken. It is a second longer than the server asks, whose clock may be that much behind.
+    /// <summary>In seconds; 0 for a pack that can be taken. It is a second longer than the server asks, whose clock may be that much behind.</summary>
     public int TimeToWait(InAppStaticModel pack) => Math.Max(0, records.GemPacks.GetValueOrDefault(pack.id) + 1 - time.Time);
 
-    /// Sends nothing for a pack that is not back yet.
+    /// <summary>Sends nothing for a pack that is not back yet.</summary>
     public void Take(InAppStaticModel pack, Action onTaken)
     {
         if (TimeToWait(pack) == 0 && _beingTaken.Add(pack.id)) calls.Send<CallTakeGemPack>(call => call.Id = pack.id, End, End);

@@ -8,15 +8,15 @@ namespace Gorvash.Client;
 
 public enum PURCHASE_RESULT { ERROR, IN_PROCESS, SUCCESS }
 
-/// Buys packs that cost one of the game's own currencies. The server checks the price and makes the exchange.
+/// <summary>Buys packs that cost one of the game's own currencies. The server checks the price and makes the exchange.</summary>
 public interface IInGameSystem
 {
-    /// The pack being bought, or last bought.
+    /// <summary>The pack being bought, or last bought.</summary>
     InGameStaticModel? InGame { get; }
 
     PURCHASE_RESULT LastPurchaseResult { get; }
 
-    /// Ignored while another purchase is under way. The context, such as "Shop", is for analytics.
+    /// <summary>Ignored while another purchase is under way. The context, such as "Shop", is for analytics.</summary>
     void Purchase(InGameStaticModel pack, string context, Action<PURCHASE_RESULT>? onResult);
 }
 
@@ -34,13 +34,13 @@ sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics,
     public void Purchase(InGameStaticModel pack, string context, Action<PURCHASE_RESULT>? onResult) =>
         Purchase(pack, context, onCallEnd: _ => onResult?.Invoke(LastPurchaseResult));
 
-    /// For a caller that wants the prizes or the error code.
+    /// <summary>For a caller that wants the prizes or the error code.</summary>
     public void Purchase(InGameStaticModel pack, string context, Action<CallInGame>? onCallEnd)
     {
         if (LastPurchaseResult != PURCHASE_RESULT.IN_PROCESS) CommonPurchase(pack, context, onCallEnd);
     }
 
-    /// Starts a purchase even while another is under way.
+    /// <summary>Starts a purchase even while another is under way.</summary>
     public void CommonPurchase(InGameStaticModel pack, string context, Action<CallInGame>? onCallEnd = null)
     {
         InGame = pack;
@@ -71,7 +71,7 @@ sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics,
 
 public sealed class CallInGame(CallContext context) : CallSessionBinded(context, Wire.BuyInGame.Path)
 {
-    /// The pack's id.
+    /// <summary>The pack's id.</summary>
     public string InGame { set => AddParameter(Wire.BuyInGame.Pack, value); }
 
     [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];

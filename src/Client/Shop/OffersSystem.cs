@@ -9,10 +9,10 @@ namespace Gorvash.Client;
 
 public sealed record OnOfferPurchased(OfferDynamicModel Offer) : IMessageBusEvent;
 
-/// Offers have come or gone.
+/// <summary>Offers have come or gone.</summary>
 public sealed record OnOffersRefreshed : IMessageBusEvent;
 
-/// The offers that the server has dealt the player. It asks for new ones when one has ended, though any reply may bring them.
+/// <summary>The offers that the server has dealt the player. It asks for new ones when one has ended, though any reply may bring them.</summary>
 public sealed class OffersSystem(
     GorvashGameDynamicModel records,
     PlayerResourcesService resources,
@@ -30,7 +30,7 @@ public sealed class OffersSystem(
 
     public GameFeature Feature => GameFeature.Offers;
 
-    /// A reply replaces the records, so hold on to an offer's id.
+    /// <summary>A reply replaces the records, so hold on to an offer's id.</summary>
     public IReadOnlyDictionary<string, OfferDynamicModel> Offers => records.Offers;
 
     public void Initialize()
@@ -57,10 +57,10 @@ public sealed class OffersSystem(
         }
     }
 
-    /// In seconds, and never below 0.
+    /// <summary>In seconds, and never below 0.</summary>
     public int TimeLeft(OfferDynamicModel offer) => Math.Max(0, offer.EndTime - time.Time);
 
-    /// Bought, or its hero or skin has come to the player in another way.
+    /// <summary>Bought, or its hero or skin has come to the player in another way.</summary>
     public bool IsSpent(OfferDynamicModel offer) => offer.Purchased || offer.GetPrizes().Any(records.Owns);
 
     public bool CanBePurchased(OfferDynamicModel offer) => !IsSpent(offer) && TimeLeft(offer) > 0 && resources.CanAfford(Gems, offer.Cost);
@@ -71,8 +71,10 @@ public sealed class OffersSystem(
         calls.Send<CallRefreshOffers>(call => (call.Time, call.IsQuiet) = (_lastRefresh, true), _ => AnnounceChanges());
     }
 
+    /// <summary>
     /// Sends nothing that the server is known to refuse. `onEnded` runs if the offer is over, by either clock, or holds what the
     /// player has; `onAnswer` whenever the server has answered.
+    /// </summary>
     public void Purchase(string id, Action? onEnded = null, Action<CallBase>? onAnswer = null)
     {
         if (!Offers.TryGetValue(id, out var offer) || TimeLeft(offer) == 0 || offer.GetPrizes().Any(records.Owns))

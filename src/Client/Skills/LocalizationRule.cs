@@ -4,16 +4,16 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Client;
 
-/// One kind of placeholder in a description: which list of a skill's level it reads, and how it writes the number.
+/// <summary>One kind of placeholder in a description: which list of a skill's level it reads, and how it writes the number.</summary>
 sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, IEnumerable<float>> list, LocalizationRule.Form form)
 {
     internal enum Form
     {
-        /// 2.5 reads "2.5".
+        /// <summary>2.5 reads "2.5".</summary>
         Flat,
-        /// A factor by its distance from 1: both 1.2 and 0.8 read "20%".
+        /// <summary>A factor by its distance from 1: both 1.2 and 0.8 read "20%".</summary>
         Distance,
-        /// A share: 0.2 reads "20%".
+        /// <summary>A share: 0.2 reads "20%".</summary>
         Share,
     }
 
@@ -27,7 +27,7 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
         new("ALT_STATE_DURATION", new("Altered States", level => level.AlteredStates.Select(state => Number(state.Duration)), Form.Flat)),
     ]);
 
-    /// What is missing is logged and reads as 0; what is out of range is logged and clamped. The template is for the log.
+    /// <summary>What is missing is logged and reads as 0; what is out of range is logged and clamped. The template is for the log.</summary>
     public float GetReplacementValue(SkillStaticModel skill, int level, int index, string template)
     {
         if (skill.LevelData.Count == 0) return Missing("Level data");
@@ -48,7 +48,7 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
         }
     }
 
-    /// The difference between two factors is a share already.
+    /// <summary>The difference between two factors is a share already.</summary>
     public string GetValueFormatted(float value, bool isDelta) => form switch
     {
         Form.Flat => Bold(value, ""),
@@ -56,7 +56,7 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
         _ => Bold(value * 100, "%"),
     };
 
-    /// A factor by its distance from 1.
+    /// <summary>A factor by its distance from 1.</summary>
     public static string Distance(float factor) => Bold(MathF.Abs(factor - 1) * 100, "%");
 
     static string Bold(float value, string unit) => string.Create(CultureInfo.CurrentCulture, $"<b>{value:0.##}{unit}</b>");

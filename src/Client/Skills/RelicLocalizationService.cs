@@ -4,16 +4,20 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// The names and descriptions of relics. `{SKILL:1,STAT_VALUE_PERC:0}` stands for a number of the relic's second skill, and
 /// `{STATE:COLD}` for how much slower that makes somebody.
+/// </summary>
 public sealed partial class RelicLocalizationService(GorvashGameStaticModel game, Texts texts)
 {
     TextTable Table => texts.In("RELICS");
 
     public string GetRelicName(string relicId) => Table.Get(relicId + "_NAME");
 
+    /// <summary>
     /// For somebody who owns so many levels: at 0 what the relic does, and after that what the next level adds.
     /// A placeholder that leads nowhere is logged and stays as it is written.
+    /// </summary>
     public string GetRelicDescription(string relicId, int level)
     {
         if (game.GetRelicStaticModel(relicId) is not { } relic) return "";
@@ -23,14 +27,14 @@ public sealed partial class RelicLocalizationService(GorvashGameStaticModel game
         return Placeholder().Replace(described, found => Fill(found, relic, level, template) ?? found.Value);
     }
 
-    /// An upgrade without a text of its own has that of the one before.
+    /// <summary>An upgrade without a text of its own has that of the one before.</summary>
     string Template(string relicId, int level)
     {
         var key = $"{relicId}_LVL_{level}_DESC";
         return level > 1 && !Table.Has(key) ? Template(relicId, level - 1) : Table.Get(key);
     }
 
-    /// What a state takes from the speed of whoever is in it.
+    /// <summary>What a state takes from the speed of whoever is in it.</summary>
     string? SlownessOf(string state)
     {
         if (game.alteredStates.Find($"ALTERED_{state}")?.statEffectAmount is [var speed, ..]) return LocalizationRule.Distance(speed);

@@ -6,14 +6,14 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The names of skills, and their descriptions with the numbers of the game data, in bold, in place of `{STAT_VALUE_PERC:0}`.
+/// <summary>The names of skills, and their descriptions with the numbers of the game data, in bold, in place of `{STAT_VALUE_PERC:0}`.</summary>
 public sealed partial class SkillLocalizationService(GorvashGameStaticModel game, Texts texts)
 {
     const string Table = "SKILLS";
 
     public string GetSkillName(string skillId) => texts.In(Table).Get(skillId + "_NAME");
 
-    /// The level counts from 0. Empty for a skill that the game data lacks.
+    /// <summary>The level counts from 0. Empty for a skill that the game data lacks.</summary>
     public string GetSkillDescription(string skillId, int level = 0)
     {
         if (game.GetSkillStaticModel(skillId) is not { } skill) return "";

@@ -5,10 +5,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// Once the server has agreed.
+/// <summary>Once the server has agreed.</summary>
 public sealed record OnSkinPurchased(string SkinId) : IMessageBusEvent;
 
-/// The skins of the game data, which of them the player owns, and their purchase. Wearing one is up to `CharacterUseCases`.
+/// <summary>The skins of the game data, which of them the player owns, and their purchase. Wearing one is up to `CharacterUseCases`.</summary>
 public sealed class SkinSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -29,8 +29,10 @@ public sealed class SkinSystem(
 
     public bool IsUnlocked(string skinId) => records.Skins.GetValueOrDefault(skinId) is { IsUnlocked: true };
 
+    /// <summary>
     /// The skin is paid and owned at once, and both are undone if the server refuses. The callbacks get the skin's id.
     /// False, with no call and no callback, for a skin that is owned, too dear or not for sale.
+    /// </summary>
     public bool TryBuySkin(string skinId, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         if (FindSkinById(skinId) is not { Cost: > 0, Resource: { } currency } skin) return false;
@@ -60,13 +62,13 @@ public sealed class SkinSystem(
     }
 }
 
-/// Where a skin is to be had now, besides for its own price. An offer that has ended or was bought counts for nothing.
+/// <summary>Where a skin is to be had now, besides for its own price. An offer that has ended or was bought counts for nothing.</summary>
 public sealed class SkinObtainableService(GorvashGameStaticModel game, OffersSystem offers, SeasonPassEventsSystem seasons)
 {
     public bool CanBeObtained(GameSkinsStaticModel skin) =>
         skin.Cost > 0 || GetSeasonPassIndex(skin.Id) is not null || OffersOf(skin.Id).Any() || GetTrophyThreshold(skin.Id) is not null;
 
-    /// The first offer that sells it without a hero.
+    /// <summary>The first offer that sells it without a hero.</summary>
     public OfferDynamicModel? IsInSomeOfferAlone(string skinId) =>
         OffersOf(skinId).FirstOrDefault(offer => offer.VisualType == OfferVisualTypes.Skin);
 

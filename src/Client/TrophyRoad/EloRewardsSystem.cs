@@ -6,7 +6,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// The trophy road. Nothing changes here: a claim's reply brings the prizes and the mark.
+/// <summary>The trophy road. Nothing changes here: a claim's reply brings the prizes and the mark.</summary>
 public sealed class EloRewardsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -14,7 +14,7 @@ public sealed class EloRewardsSystem(
     CallFactory calls,
     IAnalyticsProvider analytics)
 {
-    /// By rising threshold.
+    /// <summary>By rising threshold.</summary>
     public IEnumerable<GameEloRewardStaticModel> GetEloRewards() => game.eloRewards.Values;
 
     public GameEloRewardStaticModel? FindEloRewardById(string id) => game.eloRewards.Find(id);

@@ -3,14 +3,16 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Debug;
 
+/// <summary>
 /// A section of the cheats' menu. It is found: its public properties become fields, its public methods buttons, and its constructor gets
 /// the lobby's services. A cheat goes the way that a player's wish goes, so the server refuses what it would refuse anybody.
+/// </summary>
 interface ICheats;
 
-/// The same, with the services of the match that is being shown.
+/// <summary>The same, with the services of the match that is being shown.</summary>
 interface IMatchCheats : ICheats;
 
-/// One class of cheats in the menu. It is made anew for each scene that it serves, and takes over what was typed into the last one.
+/// <summary>One class of cheats in the menu. It is made anew for each scene that it serves, and takes over what was typed into the last one.</summary>
 sealed class CheatSection(Type type)
 {
     const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;

@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// Every `ICheats`, one of them open at a time.
+/// <summary>Every `ICheats`, one of them open at a time.</summary>
 sealed class CheatsGameEditorMenu(NodeTree tree, DebugOutput output) : IGameEditorMenu
 {
     public const string MenuName = "Cheats";

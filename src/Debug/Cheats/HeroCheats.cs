@@ -2,7 +2,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Debug;
 
-/// What is logged as an error here is so in order to stand out.
+/// <summary>What is logged as an error here is so in order to stand out.</summary>
 sealed class CharacterHacks(GorvashCharacterSystem heroes, CharacterUseCases useCases, StatProviderFactory stats, DebugOutput output)
     : ICheats
 {
@@ -89,7 +89,7 @@ sealed class CharacterHacks(GorvashCharacterSystem heroes, CharacterUseCases use
 
 sealed class HeroRoadsHacks(HeroRoadsSystem road, DebugOutput output) : ICheats
 {
-    /// The game has one.
+    /// <summary>The game has one.</summary>
     const string Road = HeroRoadsSystem.RoadId;
 
     public string CharacterId { get; set; } = "HERO_ZODO";
@@ -108,8 +108,10 @@ sealed class HeroRoadsHacks(HeroRoadsSystem road, DebugOutput output) : ICheats
         : $"Could not check price for character {CharacterId} on road {Road}");
 }
 
+/// <summary>
 /// Writes descriptions to the log as a player would read them, for whoever edits their texts or their numbers.
 /// Levels count from 0. A single one is logged as an error, so that it stands out.
+/// </summary>
 sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService skillTexts, RelicLocalizationService relicTexts) : ICheats
 {
     public string RelicId { get; set; } = "RELIC_001";
@@ -121,7 +123,7 @@ sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService sk
 
     public void TestRelicLocalization() => Log.Error(relicTexts.GetRelicDescription(RelicId, RelicLevel));
 
-    /// Those of relics have no texts of their own: the relic's tell what they do.
+    /// <summary>Those of relics have no texts of their own: the relic's tell what they do.</summary>
     public void TestAllSkillsLocalization()
     {
         var ofRelics = game.AllRelics.SelectMany(relic => relic.Skills).ToHashSet();
@@ -135,7 +137,7 @@ sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService sk
             for (var level = 0; level < relic.MaxLevel; level++) Write(relicTexts.GetRelicDescription(relic.Id, level));
     }
 
-    /// A text that is missing shows as its key.
+    /// <summary>A text that is missing shows as its key.</summary>
     static void Write(string description)
     {
         if (description.EndsWith("_DESC", StringComparison.Ordinal)) Log.Error($"There is no text '{description}', which a screen shows.");
@@ -173,7 +175,7 @@ sealed class TokenEntitiesHacks(TokenEntitySystem entities, DebugOutput output) 
             id => output.Error("#Token Entity# Error leveling up token entity " + id));
     }
 
-    /// How the entity stood before it received so many tokens.
+    /// <summary>How the entity stood before it received so many tokens.</summary>
     public void CalculatePreviousData()
     {
         if (entities.Get(Id) is not { } entity) return;
@@ -182,7 +184,7 @@ sealed class TokenEntitiesHacks(TokenEntitySystem entities, DebugOutput output) 
         output.Info($"#Token Entity# Before {TokensReceived} tokens, {Id} was at level {level} with {tokens}");
     }
 
-    /// Pays gems for what is missing. No screen offers that.
+    /// <summary>Pays gems for what is missing. No screen offers that.</summary>
     public void PremiumLevelUp() => entities.PremiumLevelUp(
         Id,
         id => output.Info("#Token Entity# Bought a level for token entity " + id),

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Debug;
 
-/// The ranking with made-up rows. Its button leaves the match, as the real one's does.
+/// <summary>The ranking with made-up rows. Its button leaves the match, as the real one's does.</summary>
 sealed class LeaderboarHacks(GameplayUISystem hud, GameplayMatchCachedStateService standings, DebugOutput output) : IMatchCheats
 {
     static readonly PlayerBattleResultUIModel[] Rows =
@@ -35,13 +35,13 @@ sealed class LeaderboarHacks(GameplayUISystem hud, GameplayMatchCachedStateServi
     }
 }
 
-/// A soul's flight to the player's hero. It is only shown: the match gives nothing for it.
+/// <summary>A soul's flight to the player's hero. It is only shown: the match gives nothing for it.</summary>
 sealed class TestGameEffects(GameplayEffectsUseCases effects, SimulationRunner runner, CharacterEventsService heroes, DebugOutput output)
     : IMatchCheats
 {
     public int SoulsAmount { get; set => field = Math.Clamp(value, 0, 9999); } = 10;
 
-    /// From the hero.
+    /// <summary>From the hero.</summary>
     public float StartX { get; set; } = -4;
     public float StartZ { get; set; } = 2;
 
@@ -58,7 +58,7 @@ sealed class TestGameEffects(GameplayEffectsUseCases effects, SimulationRunner r
     }
 }
 
-/// The places as the rules have them, to hold against the standings that are shown.
+/// <summary>The places as the rules have them, to hold against the standings that are shown.</summary>
 sealed class PositionsHacks(SimulationRunner runner) : IMatchCheats
 {
     public void PrintAllCharacterPositions()
@@ -68,7 +68,7 @@ sealed class PositionsHacks(SimulationRunner runner) : IMatchCheats
     }
 }
 
-/// What guards each hero, and what ails it, as the rules have it.
+/// <summary>What guards each hero, and what ails it, as the rules have it.</summary>
 sealed class ConditionHacks(SimulationRunner runner, DebugOutput output) : IMatchCheats
 {
     public void PrintShieldsAndStates()

@@ -1,12 +1,12 @@
 namespace Gorvash.Debug;
 
-/// Drives the party by hand, past the lobby's rules.
+/// <summary>Drives the party by hand, past the lobby's rules.</summary>
 sealed class PartyHacks(PartyService party, PartyInvitationSystem invitations, PartyNameGenerationService names, RelayClientWrapper relay)
     : ICheats
 {
     public string CustomRoomName { get; set; } = "Prueba";
 
-    /// The unique name of the other player.
+    /// <summary>The unique name of the other player.</summary>
     public string UserID { get; set; } = "";
 
     public void CreateParty() => party.CreateParty(CustomRoomName);
@@ -84,10 +84,10 @@ sealed class OnboardingHacks(OnboardingService onboarding, DebugOutput output) :
 
 sealed class BotGenerationHacks(GorvashGameStaticModel game, DebugOutput output) : ICheats
 {
-    /// Enough to see what a generator draws, and not enough to hang the game by a slip.
+    /// <summary>Enough to see what a generator draws, and not enough to hang the game by a slip.</summary>
     const int MostOfEach = 16;
 
-    /// Another number of players starts their levels anew.
+    /// <summary>Another number of players starts their levels anew.</summary>
     public int NumberOfPlayers
     {
         get => PlayerLevels.Length;
@@ -125,12 +125,12 @@ sealed class BotGenerationHacks(GorvashGameStaticModel game, DebugOutput output)
     }
 }
 
-/// What the server does for any player, and no screen of this game asks for.
+/// <summary>What the server does for any player, and no screen of this game asks for.</summary>
 sealed class AccountHacks(ICallUserController account, FriendsSystem friends, DebugOutput output) : ICheats
 {
     public string Avatar { get; set; } = "LANTERN";
 
-    /// A friend's unique name.
+    /// <summary>A friend's unique name.</summary>
     public string FullNick { get; set; } = "";
 
     public void ChangeAvatar() => account.ChangeAvatar(Avatar, Done("the avatar"), Refused("the avatar"));
@@ -146,23 +146,23 @@ sealed class AccountHacks(ICallUserController account, FriendsSystem friends, De
     Action<int> Refused(string what) => code => output.Info($"#Account# The server has refused {what}, code {code}");
 }
 
-/// Reaches the chat past its screen.
+/// <summary>Reaches the chat past its screen.</summary>
 sealed class ChatHacks(ChatService chat, CallFactory calls, UserModel user, ServerTimeController time, IJsonSystem json) : ICheats
 {
     public string Message { get; set; } = "Is anybody there?";
     public string Channel { get; set; } = ChatProtocol.RegionChannel;
 
-    /// A unique name.
+    /// <summary>A unique name.</summary>
     public string Receiver { get; set; } = user.Nick.Value;
 
-    /// For those who come later: whoever is in the channel now is not told.
+    /// <summary>For those who come later: whoever is in the channel now is not told.</summary>
     public void SendMessageToServer()
     {
         var message = new ChatMessage { SenderId = user.Nick.Value, MessageText = Message, TimeStamp = time.GetServerTimestamp() };
         chat.SendMessageToServer(Channel, json.SerializeObject(message));
     }
 
-    /// Brings the messages of the channel's history that this client has not heard.
+    /// <summary>Brings the messages of the channel's history that this client has not heard.</summary>
     public void ProcessMessageHistory()
     {
         var channel = Channel;
@@ -196,7 +196,7 @@ sealed class RankingHacks(
 
     public void PrintHeroLocalRanking() => Print(new RankingBoard(IsLocal: true, HeroId));
 
-    /// Both of the players' boards in one answer.
+    /// <summary>Both of the players' boards in one answer.</summary>
     public void RefreshRanking() =>
         store.RefreshRanking("", () => output.Info("#RANKINGS# " + string.Join(", ", store.Rankings.Keys) + " have come"));
 
@@ -222,7 +222,7 @@ sealed class UserInspectHacks(UserInspectService inspection, UserModel user, IJs
     }
 }
 
-/// Until the program ends.
+/// <summary>Until the program ends.</summary>
 sealed class SettingsHack(AnalyticsSettings analytics) : ICheats
 {
     public bool AreAnalyticsEnabled

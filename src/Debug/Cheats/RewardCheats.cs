@@ -11,7 +11,7 @@ sealed class SeasonPassHacks(
     public string RewardId { get; set; } = "PASS_FREE_0";
     public string QuestId { get; set; } = quests.GetAllQuests().FirstOrDefault()?.Id ?? "";
 
-    /// In Unix seconds.
+    /// <summary>In Unix seconds.</summary>
     public int Timestamp { get; set; } = time.Time;
 
     public void ClaimReward()
@@ -22,7 +22,7 @@ sealed class SeasonPassHacks(
         else output.Info($"#SEASON PASS# {RewardId} is no reward of {season.Id}, or can't be claimed now");
     }
 
-    /// The calendar is the server's, which refuses a client whose clock has strayed. So this only tells what would be on.
+    /// <summary>The calendar is the server's, which refuses a client whose clock has strayed. So this only tells what would be on.</summary>
     public void FakeTime()
     {
         var running = game.seasonPass.Values.Where(season => season.StartOfRunAt(Timestamp) is not null).Select(season => season.id);
@@ -58,7 +58,7 @@ sealed class SeasonPassHacks(
         }
     }
 
-    /// Matches pay the quests that they finish, so this is for one that has missed its pay.
+    /// <summary>Matches pay the quests that they finish, so this is for one that has missed its pay.</summary>
     public void ClaimQuest()
     {
         var id = QuestId;

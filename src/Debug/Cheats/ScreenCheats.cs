@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Debug;
 
-/// Opens single screens, whatever has or hasn't happened before.
+/// <summary>Opens single screens, whatever has or hasn't happened before.</summary>
 sealed class UIHacks(
     Scene lobby,
     DialogService dialogs,
@@ -17,13 +17,13 @@ sealed class UIHacks(
     public eFeatureInfoType FeatureType { get; set; }
     public int BoxIndex { get; set; }
 
-    /// A hero's short name for the dialog, and a foe's id for its page.
+    /// <summary>A hero's short name for the dialog, and a foe's id for its page.</summary>
     public string CharacterId { get; set; } = "default";
 
     public string MessageKey { get; set; } = "DIALOG_SAMPLE";
     public string MessageSheet { get; set; } = DialogMessageData.ScriptSheet;
 
-    /// A unique name for the party's request and the quick chat, and an account's id for the profile. Empty, it is the player.
+    /// <summary>A unique name for the party's request and the quick chat, and an account's id for the profile. Empty, it is the player.</summary>
     public string UserId { get; set; } = "";
 
     string Nick => UserId == "" ? user.Nick.Value : UserId;
@@ -84,14 +84,14 @@ sealed class UIHacks(
 
     public void ShowUserInfoMenu() => Open<UserInfoMenuController>(menu => menu.ShowMenu(UserId == "" ? user.Id : UserId));
 
-    /// The summaries lead to a search, and a party has the connection to itself.
+    /// <summary>The summaries lead to a search, and a party has the connection to itself.</summary>
     void OpenAlone<TController>(Action<TController> show) where TController : class, IGorvashMenuController
     {
         if (party.IsEngaged) output.Info("Leave the party first.");
         else Open(show);
     }
 
-    /// The editor can be pressed where no screen would offer the way: in a match, or over the very screen that is asked for.
+    /// <summary>The editor can be pressed where no screen would offer the way: in a match, or over the very screen that is asked for.</summary>
     void Open<TController>(Action<TController> show) where TController : class, IGorvashMenuController
     {
         if (lobby.Scope.Resolve<MainMenuController>().Menu.HasFocus) show(lobby.Scope.Resolve<TController>());
@@ -99,7 +99,7 @@ sealed class UIHacks(
     }
 }
 
-/// The season points' flight into the lobby's bar: note the points, gain some, and show the difference.
+/// <summary>The season points' flight into the lobby's bar: note the points, gain some, and show the difference.</summary>
 sealed class UIGorvashPointsEffectsHacks(MainMenuController lobby, DebugOutput output) : ICheats
 {
     public void AddPoints() =>
@@ -134,8 +134,10 @@ sealed class NewsHacks(NewsSystem news, DebugOutput output) : ICheats
     }
 }
 
+/// <summary>
 /// Asks the asset provider for one name again and again, and shows each copy. The key 1 closes the bundles of the scene;
 /// 2 hands the last copy back, which stays on the screen.
+/// </summary>
 sealed class AtlasBundleTester(Scene lobby, IAssetProvider assets, IMessageBus bus, DebugOutput output) : ICheats
 {
     const int OverTheMenus = 70, MostCopies = 40;
@@ -145,10 +147,10 @@ sealed class AtlasBundleTester(Scene lobby, IAssetProvider assets, IMessageBus b
     Node? _parent;
     float _elapsed;
 
-    /// A template, or else a picture.
+    /// <summary>A template, or else a picture.</summary>
     public string Asset { get; set; } = "currency_coin";
 
-    /// The seconds from one copy to the next.
+    /// <summary>The seconds from one copy to the next.</summary>
     public float MaxTime { get; set; } = 5;
 
     public void Start()

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Debug;
 
-/// Turns the cube about an axis of its own, by so many degrees in each update.
+/// <summary>Turns the cube about an axis of its own, by so many degrees in each update.</summary>
 abstract class TurnCube(Vector3 axis) : FsmStateAction
 {
     public FsmVariable<Node?> Cube { get; set; } = new(null);

@@ -4,10 +4,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Debug;
 
-/// A sample that opens only under --dev.
+/// <summary>A sample that opens only under --dev.</summary>
 public interface IDebugSample : ISample;
 
-/// A machine and the one below it take turns with a cube. Their graphs are in content/graphs/demo.
+/// <summary>A machine and the one below it take turns with a cube. Their graphs are in content/graphs/demo.</summary>
 sealed class FsmDemo : IDebugSample
 {
     static readonly Model Cube = new(model => model.Add(
@@ -61,7 +61,7 @@ sealed class FsmDemo : IDebugSample
     }
 }
 
-/// Drives the demo's machines: time, and the three mouse buttons as events.
+/// <summary>Drives the demo's machines: time, and the three mouse buttons as events.</summary>
 sealed class FSMDemoController(Fsm root, Fsm child, Node cube) : Component
 {
     static readonly (Key Button, string Event)[] Clicks =
@@ -87,7 +87,7 @@ sealed class FSMDemoController(Fsm root, Fsm child, Node cube) : Component
     protected override void OnDestroyed() => root.Dispose();
 }
 
-/// Says which state each machine is in, and what the buttons do there.
+/// <summary>Says which state each machine is in, and what the buttons do there.</summary>
 sealed class FsmLegend(Fsm root, Fsm child) : Component
 {
     Gui _gui = null!;

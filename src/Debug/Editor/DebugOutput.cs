@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Gorvash.Debug;
 
-/// What the tools have to say. It goes to the log, and the editor shows the last of it, whatever the log's level.
+/// <summary>What the tools have to say. It goes to the log, and the editor shows the last of it, whatever the log's level.</summary>
 sealed class DebugOutput
 {
     const int MostLines = 120, LongestLine = 1500;
@@ -12,14 +12,14 @@ sealed class DebugOutput
 
     public IReadOnlyList<(LogLevel Level, string Line)> Lines => _lines;
 
-    /// How many lines there have been in all.
+    /// <summary>How many lines there have been in all.</summary>
     public int Written { get; private set; }
 
     public void Info(string line) => _heard.Enqueue((LogLevel.Info, line));
 
     public void Error(string line) => _heard.Enqueue((LogLevel.Error, line));
 
-    /// Also takes what the game logs meanwhile, which is often the reason why nothing has happened.
+    /// <summary>Also takes what the game logs meanwhile, which is often the reason why nothing has happened.</summary>
     public void Run(string name, Action operation)
     {
         using var capture = Log.Capture((level, line) => _heard.Enqueue((level, line)), LogLevel.Info);
@@ -34,7 +34,7 @@ sealed class DebugOutput
         }
     }
 
-    /// Once in each picture.
+    /// <summary>Once in each picture.</summary>
     public void Flush()
     {
         while (_heard.TryDequeue(out var entry))

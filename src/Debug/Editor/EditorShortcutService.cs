@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Gorvash.Debug;
 
-/// Keys that are held together, and what they do.
+/// <summary>Keys that are held together, and what they do.</summary>
 sealed record EditorShortcutHandler(Key[] Keys, string CallbackName, Action Callback)
 {
     public override string ToString() => $"{string.Join('+', Keys)}  {CallbackName}";
 }
 
-/// A shortcut fires when the last of its keys goes down, whichever that is.
+/// <summary>A shortcut fires when the last of its keys goes down, whichever that is.</summary>
 sealed class EditorShortcutService(params EditorShortcutHandler[] handlers) : Component
 {
     public IReadOnlyList<EditorShortcutHandler> Handlers => handlers;
@@ -24,7 +24,7 @@ sealed class EditorShortcutService(params EditorShortcutHandler[] handlers) : Co
     }
 }
 
-/// The mouse button, held still for a second anywhere in the window. It counts once for each press.
+/// <summary>The mouse button, held still for a second anywhere in the window. It counts once for each press.</summary>
 sealed class LongPress(Action pressed) : Component
 {
     const float TOGGLE_PRESS_TIME = 1, MAX_PRESS_DISTANCE_SQR = 4;

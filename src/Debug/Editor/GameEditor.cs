@@ -1,22 +1,22 @@
 namespace Gorvash.Debug;
 
-/// A page of the editor. It lives as long as the program, so what was typed into it is still there when it is opened again.
+/// <summary>A page of the editor. It lives as long as the program, so what was typed into it is still there when it is opened again.</summary>
 interface IGameEditorMenu
 {
-    /// Its key, and its caption in the bar.
+    /// <summary>Its key, and its caption in the bar.</summary>
     string Name { get; }
 
     bool ShowInMenuBar => true;
 
     void Enable() { }
 
-    /// In each picture, into a column that scrolls.
+    /// <summary>In each picture, into a column that scrolls.</summary>
     void DrawEditor(Gui gui);
 
     void Disable() { }
 }
 
-/// The developer's overlay: which menus there are, which one is open, and the way back.
+/// <summary>The developer's overlay: which menus there are, which one is open, and the way back.</summary>
 sealed class GameEditor
 {
     readonly OrderedDictionary<string, IGameEditorMenu> _menus = [];
@@ -26,7 +26,7 @@ sealed class GameEditor
 
     public IGameEditorMenu? CurrentMenu { get; private set; }
 
-    /// In the order of their registration.
+    /// <summary>In the order of their registration.</summary>
     public IEnumerable<IGameEditorMenu> MenuBar => _menus.Values.Where(menu => menu.ShowInMenuBar);
 
     /// <exception cref="ArgumentException">The name is taken.</exception>
@@ -34,7 +34,7 @@ sealed class GameEditor
 
     public void Toggle() => IsShown = !IsShown;
 
-    /// The menu that was open becomes the only one to go back to.
+    /// <summary>The menu that was open becomes the only one to go back to.</summary>
     public void StartNewMenuStack(string name)
     {
         _stack.Clear();
@@ -47,7 +47,7 @@ sealed class GameEditor
         EnableMenu(name);
     }
 
-    /// With nothing to go back to, the menu stays open.
+    /// <summary>With nothing to go back to, the menu stays open.</summary>
     public void PopMenu()
     {
         if (_stack.TryPop(out var name)) EnableMenu(name);
@@ -59,7 +59,7 @@ sealed class GameEditor
         EnableMenu(null);
     }
 
-    /// Draws a button that leads back.
+    /// <summary>Draws a button that leads back.</summary>
     public bool BackButton(Gui gui)
     {
         var isPressed = gui.Button("Back");

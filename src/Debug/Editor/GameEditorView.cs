@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Debug;
 
-/// One layout of the editor, in pixels of a picture that is 1080 high.
+/// <summary>One layout of the editor, in pixels of a picture that is 1080 high.</summary>
 sealed record PlatformGameEditorSettings(
     int MenuBarHeight = 40,
     int MenuBarPadding = 5,
@@ -14,7 +14,7 @@ sealed record PlatformGameEditorSettings(
     public int MenuY => MenuBarHeight + MenuBarPadding;
 }
 
-/// The large layout can be read in the window that the game opens with; the small one leaves more of a full screen to the game.
+/// <summary>The large layout can be read in the window that the game opens with; the small one leaves more of a full screen to the game.</summary>
 sealed class GameEditorSettings
 {
     static readonly PlatformGameEditorSettings
@@ -30,11 +30,13 @@ sealed class GameEditorSettings
     public void EnableDesktopUI() => Current = DesktopUI;
 }
 
+/// <summary>
 /// Draws the editor over everything else: the bar, below it the open menu, and beside that what the tools have written.
 /// Its plates keep presses away from the game.
+/// </summary>
 sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, DebugOutput output, EditorShortcutService shortcuts) : Component
 {
-    /// Above the splash and its popups: a sign-in that fails is when the player's menu is needed.
+    /// <summary>Above the splash and its popups: a sign-in that fails is when the player's menu is needed.</summary>
     const int OverEverything = 200;
 
     const float OutputWidth = 900, OutputHeight = 400;
@@ -46,7 +48,7 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
     Gui? _gui;
     PlatformGameEditorSettings? _layout;
 
-    /// None while there is no output pane, so that a new one opens at its last line.
+    /// <summary>None while there is no output pane, so that a new one opens at its last line.</summary>
     int _linesSeen;
 
     PlatformGameEditorSettings Layout => _layout!;
@@ -107,7 +109,7 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
         else settings.EnableMobileUI();
     }
 
-    /// Each menu has a pane of its own name, and so opens scrolled to its top.
+    /// <summary>Each menu has a pane of its own name, and so opens scrolled to its top.</summary>
     void DrawPane(Gui gui, IGameEditorMenu menu)
     {
         var padding = Layout.MenuBarPadding;

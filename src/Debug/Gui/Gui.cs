@@ -1,14 +1,16 @@
 namespace Gorvash.Debug;
 
+/// <summary>
 /// An immediate mode for tools: a function says in each picture what there is, and gets back what the player did to it.
 /// Behind it stand ordinary nodes, which are kept for as long as they are asked for. They are told apart by name, and then by order.
+/// </summary>
 sealed class Gui(Node root, GuiStyle style)
 {
     readonly Stack<(Node Node, int Used)> _open = [];
 
     public GuiStyle Style => style;
 
-    /// Once in each picture.
+    /// <summary>Once in each picture.</summary>
     public void Draw(Action<Gui> content)
     {
         _open.Clear();
@@ -19,17 +21,17 @@ sealed class Gui(Node root, GuiStyle style)
 
     public Group Column(string name = "Column") => Inside(name, () => style.Column(name));
 
-    /// A column on a plate.
+    /// <summary>A column on a plate.</summary>
     public Group Box(string name = "Box") => Inside(name, () => style.Column(name, isBoxed: true));
 
-    /// A group of the caller's own making. What is drawn goes into the first node of it that has a layout.
+    /// <summary>A group of the caller's own making. What is drawn goes into the first node of it that has a layout.</summary>
     public Group Inside(string name, Func<Node> build)
     {
         var outer = Put(name, build);
         return Open(outer.GetInChildren<LineLayout>()?.Node ?? outer);
     }
 
-    /// A node of the caller's own making. `build` runs only if there is none of this name from the last picture.
+    /// <summary>A node of the caller's own making. `build` runs only if there is none of this name from the last picture.</summary>
     public Node Put(string name, Func<Node> build)
     {
         var (parent, used) = _open.Pop();
@@ -49,7 +51,7 @@ sealed class Gui(Node root, GuiStyle style)
         }
     }
 
-    /// Without a width it takes what there is, and wraps.
+    /// <summary>Without a width it takes what there is, and wraps.</summary>
     public void Label(string text, Colour? colour = null, float? width = null)
     {
         var label = Put(width is null ? "Label" : "ShortLabel", () => style.Label(width)).Require<Label>();
@@ -61,7 +63,7 @@ sealed class Gui(Node root, GuiStyle style)
 
     public void Separator(float height) => Put($"Separator{height}", () => GuiStyle.Separator(height));
 
-    /// True in the one picture after it was pressed. It needs a name of its own if its caption changes.
+    /// <summary>True in the one picture after it was pressed. It needs a name of its own if its caption changes.</summary>
     public bool Button(string caption, string? name = null, Align align = Align.Centre, float? width = null, bool isLit = false)
     {
         var button = Put(name ?? caption, () => style.Button(align, width)).Require<GuiButton>();
@@ -77,14 +79,14 @@ sealed class Gui(Node root, GuiStyle style)
         return isOn;
     }
 
-    /// What has just been typed, or else null. While a field has the keyboard it keeps its own text: "-" may be the start of a number.
+    /// <summary>What has just been typed, or else null. While a field has the keyboard it keeps its own text: "-" may be the start of a number.</summary>
     public string? Edit(string text)
     {
         var field = Put("Field", style.Field).Require<GuiField>();
         return field.Exchange(text);
     }
 
-    /// From 0 to 1. Null while nobody moves it.
+    /// <summary>From 0 to 1. Null while nobody moves it.</summary>
     public float? Slide(float share) => Put("Slider", style.Slider).Require<GuiSlider>().Exchange(share);
 
     Group Open(Node node)
@@ -99,7 +101,7 @@ sealed class Gui(Node root, GuiStyle style)
         while (node.Children.Count > used) node.Children[^1].Destroy();
     }
 
-    /// Takes what is drawn until it is disposed of.
+    /// <summary>Takes what is drawn until it is disposed of.</summary>
     public readonly struct Group(Gui gui) : IDisposable
     {
         public void Dispose() => gui.Close();

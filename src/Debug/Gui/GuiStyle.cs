@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// What the tools' widgets look like: flat and close together, in the game's colours. All measures follow from the size of the letters.
+/// <summary>What the tools' widgets look like: flat and close together, in the game's colours. All measures follow from the size of the letters.</summary>
 sealed class GuiStyle(float fontSize, float toggleSize)
 {
     const int LongestText = 400;
@@ -14,7 +14,7 @@ sealed class GuiStyle(float fontSize, float toggleSize)
 
     float LineHeight => MathF.Round(fontSize * 1.7f);
 
-    /// Nothing behind it can be pressed.
+    /// <summary>Nothing behind it can be pressed.</summary>
     public static Node Plate(Place place) => new("Plate", place) { new Image(Face, Theme.Night), new PointerShield() };
 
     public static Node Separator(float height) => new("Separator", Wide(height))
@@ -69,7 +69,7 @@ sealed class GuiStyle(float fontSize, float toggleSize)
         return new Node("Slider", Wide(fontSize)) { new Image(Face, Sunk), slider, new GuiSlider(slider), new Node("Filling") { filling } };
     }
 
-    /// As wide as its column.
+    /// <summary>As wide as its column.</summary>
     static Place Wide(float height) => Place.Top(height);
 
     static Place Sized(float? width, float height) => width is { } given ? Place.Item(given, height) : Wide(height);

@@ -1,15 +1,15 @@
 namespace Gorvash.Debug;
 
-/// The heroes as the panel lists them. Whoever the game data has besides comes after them.
+/// <summary>The heroes as the panel lists them. Whoever the game data has besides comes after them.</summary>
 enum eCharacterSelectionDemo { HERO_ZODO, HERO_DIZ, HERO_DUZI, HERO_ZOVODO, HERO_VEZEVIR, HERO_RIDADEZ, HERO_DOVEDU, HERO_ZUVOD, HERO_VOZI }
 
-/// A hero as somebody has typed it, or a room has told it. None of it has been checked. The skills stand between commas.
+/// <summary>A hero as somebody has typed it, or a room has told it. None of it has been checked. The skills stand between commas.</summary>
 sealed record CharacterData(
     string CharacterSelected, int CharacterLevelSelected, int CharacterSkinIndexSelected, string CharacterSkillsUnlocked)
 {
     public const int MaxLevel = 100;
 
-    /// What of it the game data knows. An unknown hero gives the first.
+    /// <summary>What of it the game data knows. An unknown hero gives the first.</summary>
     public HeroLoadout ToLoadout(GorvashGameStaticModel game)
     {
         var hero = game.gorvashCharacters.Find(CharacterSelected) ?? game.gorvashCharacters.Values.First();
@@ -24,7 +24,7 @@ sealed record CharacterData(
     }
 }
 
-/// The form for one hero, a player's or a bot's.
+/// <summary>The form for one hero, a player's or a bot's.</summary>
 sealed class UICharacterConfig
 {
     readonly string[] _heroes;

@@ -2,12 +2,12 @@ using Autofac;
 
 namespace Gorvash.Debug;
 
-/// Stands where the lobby would: a real match through the relay, with any heroes, and without the account's progress.
+/// <summary>Stands where the lobby would: a real match through the relay, with any heroes, and without the account's progress.</summary>
 sealed class DebugMatchScene : ISample
 {
     public static readonly DebugMatchScene Instance = new();
 
-    /// It needs a session, and so is no sample to be found.
+    /// <summary>It needs a session, and so is no sample to be found.</summary>
     DebugMatchScene() { }
 
     public string Name => "DebugMatch";
@@ -22,12 +22,12 @@ sealed class DebugMatchScene : ISample
     }
 }
 
-/// What the debug game mode takes out of the game.
+/// <summary>What the debug game mode takes out of the game.</summary>
 sealed class DebugGameModuleInstaller : Module
 {
-    /// Nobody reports a match's result, counts its trophies or leads on to the summaries.
+    /// <summary>Nobody reports a match's result, counts its trophies or leads on to the summaries.</summary>
     protected override void Load(ContainerBuilder builder) => builder.RegisterInstance<IMatchMachine[]>([]);
 }
 
-/// In place of starting the game's features: no season, party, chat or tutorial runs. A match needs only the game data.
+/// <summary>In place of starting the game's features: no season, party, chat or tutorial runs. A match needs only the game data.</summary>
 sealed class TaskInitializeDebugGame() : TaskWith<GorvashGameStaticModel>(_ => MatchFingerprint.Prepare());

@@ -4,7 +4,7 @@ namespace Gorvash.Debug;
 
 enum DebugRoomState { Disconnected, Connecting, InRoom, Starting, Playing }
 
-/// The way from the panel's first screen through a room and its match, and back. Nothing of it is reported to the backend.
+/// <summary>The way from the panel's first screen through a room and its match, and back. Nothing of it is reported to the backend.</summary>
 sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarterService starter, IGameplaySceneLoader scenes)
     : IRelayListener, IDisposable
 {
@@ -17,7 +17,7 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
 
     public DebugRoomState State { get; private set; }
 
-    /// What last went wrong, if anything.
+    /// <summary>What last went wrong, if anything.</summary>
     public string Trouble { get; private set; } = "";
 
     public bool IsMaster => relay.IsMasterClient;
@@ -30,7 +30,7 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
 
     public bool IsMe(RelayPlayer player) => player.ActorNumber == relay.LocalPlayer?.ActorNumber;
 
-    /// Only equal versions meet, and no version of the game begins like this one.
+    /// <summary>Only equal versions meet, and no version of the game begins like this one.</summary>
     public void Connect(string region, Entrant entrant)
     {
         if (State != DebugRoomState.Disconnected || scenes.IsGameplaySceneLoaded) return;
@@ -43,7 +43,7 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
         relay.Connect($"debug-{region}");
     }
 
-    /// Sends only what is news.
+    /// <summary>Sends only what is news.</summary>
     public void Publish(RelayProperties properties)
     {
         if (State != DebugRoomState.InRoom || _published.Holds(properties)) return;
@@ -53,7 +53,7 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
         relay.Send(new RelayRequest.SetPlayerProperties(properties));
     }
 
-    /// The door is shut first, so that nobody comes in behind the start.
+    /// <summary>The door is shut first, so that nobody comes in behind the start.</summary>
     public void Start()
     {
         if (State != DebugRoomState.InRoom || !IsMaster) return;
@@ -110,7 +110,7 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
         Publish(DebugRoomProperties.Wearing(_entrant.Hero));
     }
 
-    /// The relay deals the seats at the event that follows, and all start on that one.
+    /// <summary>The relay deals the seats at the event that follows, and all start on that one.</summary>
     void OnStartEvent()
     {
         State = DebugRoomState.Starting;

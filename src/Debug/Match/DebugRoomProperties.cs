@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// How a debug room is set up. The relay fixes a room's own properties when it is made, so these travel as its master's.
+/// <summary>How a debug room is set up. The relay fixes a room's own properties when it is made, so these travel as its master's.</summary>
 readonly struct DebugRoomProperties(RelayProperties values)
 {
     const string FillKey = "FILL-WITH-BOTS", AmountKey = "BOTS-AMOUNT", EloKey = "ELO_ROOM", SkinKey = "SKIN";
@@ -12,7 +12,7 @@ readonly struct DebugRoomProperties(RelayProperties values)
     public static DebugRoomProperties Of(RelayRoom? room) =>
         new(room?.Players.FirstOrDefault(player => player.ActorNumber == room.MasterNumber)?.Properties ?? []);
 
-    /// What each player tells of their own hero. It is only for show: the match gets the hero as a command.
+    /// <summary>What each player tells of their own hero. It is only for show: the match gets the hero as a command.</summary>
     public static RelayProperties Wearing(HeroLoadout hero) => new() { [SkinKey] = hero.SkinId ?? hero.HeroId };
 
     public static string? SkinOf(RelayPlayer player) => player.Properties.Text(SkinKey);
@@ -37,7 +37,7 @@ readonly struct DebugRoomProperties(RelayProperties values)
         return values;
     }
 
-    /// Somebody may have come since the master counted, and takes a bot's seat then.
+    /// <summary>Somebody may have come since the master counted, and takes a bot's seat then.</summary>
     public int BotsBeside(int players) =>
         FillsWithBots ? Math.Clamp(values.Number(AmountKey) ?? 0, 0, RelayProtocol.MaxPlayers - players) : 0;
 

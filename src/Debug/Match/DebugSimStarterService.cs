@@ -3,13 +3,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.Debug;
 
-/// Sets a match up from the room's properties alone, and so the same in every process.
+/// <summary>Sets a match up from the room's properties alone, and so the same in every process.</summary>
 sealed class DebugSimStarterService(GorvashGameStaticModel game, SimWrapper sim, MatchRoom stage, IGameplaySceneLoader scenes)
 {
-    /// Every debug match has it, so that what was seen once can be seen again.
+    /// <summary>Every debug match has it, so that what was seen once can be seen again.</summary>
     public const int Seed = 666;
 
-    /// The rating picks the stage where the seed would: 1000 is the second of three.
+    /// <summary>The rating picks the stage where the seed would: 1000 is the second of three.</summary>
     public static FrameContext SetUp(GorvashGameStaticModel game, DebugRoomProperties room, int players)
     {
         var generator = new BotsDataService(game);

@@ -2,7 +2,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Debug;
 
-/// Shows whichever screen the room's state calls for, and over a match a line with the way out.
+/// <summary>Shows whichever screen the room's state calls for, and over a match a line with the way out.</summary>
 sealed class DebugStartPanel : Component
 {
     const int OverTheHud = 60;
@@ -15,7 +15,7 @@ sealed class DebugStartPanel : Component
     Node _screens = null!;
     Gui _stage = null!, _overlay = null!;
 
-    /// None while the match is shown.
+    /// <summary>None while the match is shown.</summary>
     public string? ScreenOnTop => _room.State switch
     {
         DebugRoomState.Disconnected or DebugRoomState.Connecting => nameof(UIConnect),
@@ -23,7 +23,7 @@ sealed class DebugStartPanel : Component
         _ => null,
     };
 
-    /// For the relay.
+    /// <summary>For the relay.</summary>
     public bool IsWaiting => _room.State is DebugRoomState.Connecting or DebugRoomState.Starting;
 
     protected override void OnCreated()
@@ -56,7 +56,7 @@ sealed class DebugStartPanel : Component
         else _roomScreen.Draw(gui);
     }
 
-    /// It keeps out of the way of the shop and the ranking.
+    /// <summary>It keeps out of the way of the shop and the ranking.</summary>
     void DrawOverlay(Gui gui)
     {
         if (_room.State != DebugRoomState.Playing || Tree.Running<GameplayMenu>().Any(menu => menu.IsShown)) return;

@@ -2,10 +2,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Debug;
 
-/// There is one relay. Its regions keep debug rooms apart, so that several can be open at once.
+/// <summary>There is one relay. Its regions keep debug rooms apart, so that several can be open at once.</summary>
 sealed record RelayRegions(params RelayRegions.RegionInfo[] Regions)
 {
-    /// Where "Best Region" leads.
+    /// <summary>Where "Best Region" leads.</summary>
     public const string FixedRegion = "local";
 
     public static readonly RelayRegions Default = new(new RegionInfo("Second table", "second"), new RegionInfo("Third table", "third"));
@@ -14,13 +14,13 @@ sealed record RelayRegions(params RelayRegions.RegionInfo[] Regions)
 
     public string TokenOf(int option) => Regions.ElementAtOrDefault(option - 1)?.Token ?? FixedRegion;
 
-    /// The first option for a token that no region has.
+    /// <summary>The first option for a token that no region has.</summary>
     public int OptionOf(string token) => Array.FindLastIndex(Regions, region => region.Token == token) + 1;
 
     public sealed record RegionInfo(string Name, string Token);
 }
 
-/// The panel's first screen: who the player is to be. The profile remembers most of it.
+/// <summary>The panel's first screen: who the player is to be. The profile remembers most of it.</summary>
 sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStaticModel game, UserModel user)
 {
     static readonly Setting<int> LastElo = new("Sim.Demo.UIConnect.CharacterSelectedElo", 0);
@@ -36,7 +36,7 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
     int _region = Regions.OptionOf(preferences.Get(LastRegion));
     bool _isRegionPickerOpen;
 
-    /// It becomes the room's, if the player is its master.
+    /// <summary>It becomes the room's, if the player is its master.</summary>
     public int Elo => preferences.Get(LastElo);
 
     public void Draw(Gui gui)

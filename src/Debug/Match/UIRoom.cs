@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// The panel's second screen: four seats. The master sets the bots up, and the others see what it has told the room.
+/// <summary>The panel's second screen: four seats. The master sets the bots up, and the others see what it has told the room.</summary>
 sealed class UIRoom(DebugRoom room, UIConnect connect, GorvashGameStaticModel game)
 {
     const float SeatWidth = 438, SeatGap = 24, SeatTop = 476, SeatHeight = 360;

@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Economy;
 
-/// What can be rolled: each gacha is a list of chests, whose columns draw from named categories of prizes.
+/// <summary>What can be rolled: each gacha is a list of chests, whose columns draw from named categories of prizes.</summary>
 public sealed class GachaDefinition
 {
     [JsonProperty("categories")] public Dictionary<string, List<PrizeCategory>> Categories { get; } = [];
     [JsonProperty("gachas")] public Dictionary<string, List<Chest>> Gachas { get; } = [];
 
-    /// A `Json` of "%a,b,c" stands for one of a, b and c.
+    /// <summary>A `Json` of "%a,b,c" stands for one of a, b and c.</summary>
     public sealed record PrizeCategory([property: JsonProperty("type")] string? Type, [property: JsonProperty("json")] string? Json);
 
     public sealed class Chest
@@ -16,25 +16,25 @@ public sealed class GachaDefinition
         [JsonProperty("id")] public string? Id { get; init; }
         [JsonProperty("weight")] public int Weight { get; init; }
 
-        /// Above 0, what the values drawn in `ForceTotalColumns` should add up to. Columns count from 1.
+        /// <summary>Above 0, what the values drawn in `ForceTotalColumns` should add up to. Columns count from 1.</summary>
         [JsonProperty("force_total")] public int ForceTotal { get; init; }
 
         [JsonProperty("force_total_columns")] public int?[] ForceTotalColumns { get; init; } = [];
         [JsonProperty("prizes")] public PrizeChest[] Prizes { get; init; } = [];
     }
 
-    /// One column of a chest.
+    /// <summary>One column of a chest.</summary>
     public sealed class PrizeChest
     {
         [JsonProperty("category")] public string Category { get; init; } = "";
 
-        /// How many prizes it can still give.
+        /// <summary>How many prizes it can still give.</summary>
         [JsonProperty("qty")] public int Quantity { get; set; }
 
-        /// The value of each prize: "2-5", or one number.
+        /// <summary>The value of each prize: "2-5", or one number.</summary>
         [JsonProperty("force_qty")] public string? Values { get; init; }
 
-        /// The chance of each further prize.
+        /// <summary>The chance of each further prize.</summary>
         [JsonProperty("probability")] public double Probability { get; init; } = 1;
 
         [JsonProperty("hightlight")] public bool Highlight { get; init; }

@@ -66,7 +66,7 @@ public static class UserInspectErrorCodes
     public const int USER_DOES_NOT_EXISTS = 31094;
 }
 
-/// A platform account that is linked to the player.
+/// <summary>A platform account that is linked to the player.</summary>
 public sealed class SocialNetworkData
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -76,30 +76,30 @@ public sealed class SocialNetworkData
     [JsonProperty("extra")] public string Extra { get; set; } = "";
 }
 
-/// A player's unique name is the name they chose, "#" and four digits.
+/// <summary>A player's unique name is the name they chose, "#" and four digits.</summary>
 public static class UserNameUtils
 {
     public const int MinLength = 3;
     public const int MaxLength = 15;
 
-    /// With "#" and the four digits.
+    /// <summary>With "#" and the four digits.</summary>
     public const int AddFriendMaxCharacters = MaxLength + 5;
 
-    /// Letters of any script, and all that counts as a number: also ² and Ⅳ.
+    /// <summary>Letters of any script, and all that counts as a number: also ² and Ⅳ.</summary>
     public static bool CheckNameValidity(string name) =>
         name.Length is >= MinLength and <= MaxLength && name.All(letter => char.IsLetter(letter) || char.IsNumber(letter));
 
     public static bool CheckIDValidity(string? uniqueName) =>
         uniqueName?.Split('#') is [var name, { Length: 4 } tag] && CheckNameValidity(name) && tag.All(char.IsAsciiDigit);
 
-    /// Names that differ only in their capitals are one name, and have one key.
+    /// <summary>Names that differ only in their capitals are one name, and have one key.</summary>
     public static string KeyOf(string uniqueName) => uniqueName.ToUpperInvariant();
 
     public static bool AreSame(string one, string other) => KeyOf(one) == KeyOf(other);
 
     public static string GetName(string uniqueName) => uniqueName.Split('#')[0];
 
-    /// With the number too, if one of the others bears the same name. A long name makes room for that.
+    /// <summary>With the number too, if one of the others bears the same name. A long name makes room for that.</summary>
     public static string GetName(string uniqueName, IEnumerable<string> others)
     {
         var name = GetName(uniqueName);
@@ -111,14 +111,14 @@ public static class UserNameUtils
     }
 }
 
-/// How far the player has come in a tutorial or another counted thing.
+/// <summary>How far the player has come in a tutorial or another counted thing.</summary>
 public sealed class ProgressDynamicModel
 {
     [JsonProperty("id")] public string? Id { get; set; }
     [JsonProperty("currentLevel")] public int CurrentLevel { get; set; }
 }
 
-/// One named counter of the player.
+/// <summary>One named counter of the player.</summary>
 public sealed class StatisticsDynamicModel
 {
     [JsonProperty("id")] public string? Id { get; set; }
@@ -128,7 +128,7 @@ public sealed class StatisticsDynamicModel
     public string? GetStringValue() => StringValue == "" ? IntValue.ToString(CultureInfo.InvariantCulture) : StringValue;
 }
 
-/// What anybody may know of a player.
+/// <summary>What anybody may know of a player.</summary>
 public sealed class UserInspectDynamicData
 {
     [JsonProperty(Wire.Tables.Statistics)] public Dictionary<string, StatisticsDynamicModel> Statistics { get; set; } = [];

@@ -43,7 +43,7 @@ public static partial class Wire
     }
 }
 
-/// Players by their unique names.
+/// <summary>Players by their unique names.</summary>
 public abstract class FriendList
 {
     [JsonProperty("last_refresh")] public int LastRefresh { get; set; }
@@ -66,14 +66,14 @@ public class FriendModel : FriendList
     public Friend? GetFriendByNick(string nick) => Friends.GetValueOrDefault(nick);
 }
 
-/// The friends, and each of them once more with what this game shows.
+/// <summary>The friends, and each of them once more with what this game shows.</summary>
 public sealed class GameGorvashFriendsModel : FriendModel
 {
     [JsonProperty("gorvashFriends", NullValueHandling = NullValueHandling.Ignore)]
     public Dictionary<string, GameGorvashFriendsDynamicModel> GorvashFriends { get; set; } = [];
 }
 
-/// A friend, or a player suggested as one.
+/// <summary>A friend, or a player suggested as one.</summary>
 public class Friend
 {
     [JsonProperty("Nick")] public string Nick { get; set; } = "";
@@ -83,7 +83,7 @@ public class Friend
     [JsonProperty("todayGifted")] public bool TodayGifted { get; set; }
 }
 
-/// A friend with what this game shows of them.
+/// <summary>A friend with what this game shows of them.</summary>
 public sealed class GameGorvashFriendsDynamicModel : Friend
 {
     [JsonProperty("id")] public string Id { get; set; } = "";

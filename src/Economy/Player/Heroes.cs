@@ -21,7 +21,7 @@ public static partial class Wire
     {
         public const string Path = "/TokenEntity/LevelUp";
 
-        /// The same, with gems for the tokens that are missing.
+        /// <summary>The same, with gems for the tokens that are missing.</summary>
         public const string BuyPath = "/TokenEntity/BuyLevelUp";
 
         public const string Entity = "staticId";
@@ -74,7 +74,7 @@ public static class HeroRoadsErrorCodes
     public const int HOLLOWKIN_DOES_NOT_BELONG_TO_HERO_ROAD = 54690;
 }
 
-/// One hero of the player.
+/// <summary>One hero of the player.</summary>
 public sealed class GameGorvashCharacterDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -83,7 +83,7 @@ public sealed class GameGorvashCharacterDynamicModel
     [JsonProperty("unlocked")] public bool Unlocked { get; set; }
 }
 
-/// The level of something that is levelled with tokens, and the tokens held towards the next.
+/// <summary>The level of something that is levelled with tokens, and the tokens held towards the next.</summary>
 public sealed class TokenEntityDynamicModel
 {
     [JsonProperty("templateId")] public string TemplateId { get; set; } = "";
@@ -91,14 +91,14 @@ public sealed class TokenEntityDynamicModel
     [JsonProperty("tokens")] public int Tokens { get; set; }
 }
 
-/// Whether the player owns a skin.
+/// <summary>Whether the player owns a skin.</summary>
 public sealed class GameSkinDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
     [JsonProperty("unlocked")] public bool IsUnlocked { get; set; }
 }
 
-/// Whether the player has bought a node of a skill tree.
+/// <summary>Whether the player has bought a node of a skill tree.</summary>
 public sealed class SkillNodeDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";

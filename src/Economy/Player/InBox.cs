@@ -23,7 +23,7 @@ public static partial class Wire
     }
 }
 
-/// The messages that the server holds for the player.
+/// <summary>The messages that the server holds for the player.</summary>
 public sealed class InBoxModel
 {
     [JsonProperty("last_refresh")] public int LastRefresh { get; set; }
@@ -36,11 +36,11 @@ public sealed class InBoxModel
     [JsonProperty("message_count")]
     public int MessageCount { get => _count.Value; set => _count.Value = value; }
 
-    /// Tells the number of messages now and whenever it changes.
+    /// <summary>Tells the number of messages now and whenever it changes.</summary>
     public IDisposable SubscribeToClaimed(Action<int> handler) => _count.Subscribe(handler);
 }
 
-/// One message of the inbox.
+/// <summary>One message of the inbox.</summary>
 public sealed class Message
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -56,7 +56,7 @@ public sealed class Message
     public enum MessageType { NONE, MESSAGE, REWARDS, GACHA, FRIEND_REQUEST, MESSAGE_FROM }
 }
 
-/// What a message says and what comes with it.
+/// <summary>What a message says and what comes with it.</summary>
 public sealed class BodyType
 {
     [JsonProperty("text")] public TextType Text { get; set; } = new();
@@ -66,15 +66,15 @@ public sealed class BodyType
     public Dictionary<string, string> Extra { get; set; } = [];
 }
 
-/// A text of a message: either a key for the client to translate, or the text itself in several languages.
+/// <summary>A text of a message: either a key for the client to translate, or the text itself in several languages.</summary>
 public sealed class TextType
 {
     [JsonProperty("translate")] public bool Translate { get; set; }
 
-    /// A key of the sheet "MESSAGES", or a sheet, a slash and a key.
+    /// <summary>A key of the sheet "MESSAGES", or a sheet, a slash and a key.</summary>
     [JsonProperty("key")] public string Key { get; set; } = "";
 
-    /// By language. A friend request keeps its sender here, under "nick", "avatar" and "elo".
+    /// <summary>By language. A friend request keeps its sender here, under "nick", "avatar" and "elo".</summary>
     [JsonProperty("translations", NullValueHandling = NullValueHandling.Ignore)]
     public Dictionary<string, string> Translations { get; set; } = [];
 }

@@ -13,7 +13,7 @@ public static partial class Wire
         public const string Port = "port";
     }
 
-    /// In the replies of the commands that prepare, start and end it.
+    /// <summary>In the replies of the commands that prepare, start and end it.</summary>
     public const string Match = "match";
 
     public static class PrepareMatch
@@ -35,7 +35,7 @@ public static partial class Wire
     {
         public const string Path = "/Match/EndMatch";
 
-        /// The place, 0 for the winner.
+        /// <summary>The place, 0 for the winner.</summary>
         public const string Result = "result";
         public const string Statistics = "statistics";
         public const string StatisticsMax = "statistics_max";
@@ -78,7 +78,7 @@ public static class MatchErrorCodes
     public const int SEMAPHORE_TIMEOUT = 53619;
 }
 
-/// A match as the backend knows it. The seed is the same in every reply about one match.
+/// <summary>A match as the backend knows it. The seed is the same in every reply about one match.</summary>
 public sealed class MultiplayerMatchRemoteModel
 {
     [JsonProperty("config_id")] public string configId = "";
@@ -91,13 +91,13 @@ public sealed class MultiplayerMatchRemoteModel
     [JsonProperty("underdog_loss_bonus")] public int underdogLossBonus;
 }
 
-/// What the end of a match has paid.
+/// <summary>What the end of a match has paid.</summary>
 public sealed class MultiplayerMatchResultModel
 {
-    /// The statistics to show with the completed quests.
+    /// <summary>The statistics to show with the completed quests.</summary>
     [JsonProperty("statistics")] public string[] statistics = [];
 
-    /// The quests that it has finished, those that pay first.
+    /// <summary>The quests that it has finished, those that pay first.</summary>
     [JsonProperty("completed_tasks")] public string[] completedTasks = [];
     [JsonProperty("tasks_prizes")] public GachaPrizesModel[] tasksPrizes = [];
     [JsonProperty("elo_rank_up_prizes")] public GachaPrizesModel[] eloRankUpPrizes = [];
@@ -109,19 +109,19 @@ public sealed class MultiplayerMatchResultModel
     [JsonIgnore] public bool IsTopdog => topdogBonus > 0;
 }
 
-/// What came of a match of whose end the player's game has never heard, as when it was killed.
+/// <summary>What came of a match of whose end the player's game has never heard, as when it was killed.</summary>
 public sealed class MissedMatchModel
 {
-    /// 1 for the winner; 0 if the player was gone before their own end.
+    /// <summary>1 for the winner; 0 if the player was gone before their own end.</summary>
     [JsonProperty("position")] public int position;
 
-    /// Won or lost.
+    /// <summary>Won or lost.</summary>
     [JsonProperty("trophies")] public int trophies;
 
-    /// With those of the quests that it has finished.
+    /// <summary>With those of the quests that it has finished.</summary>
     [JsonProperty("points")] public int points;
     [JsonProperty("coins")] public int coins;
 
-    /// Others are still at it, so nothing is settled.
+    /// <summary>Others are still at it, so nothing is settled.</summary>
     [JsonProperty("goes_on")] public bool goesOn;
 }

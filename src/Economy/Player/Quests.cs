@@ -18,7 +18,7 @@ public static partial class Wire
     }
 }
 
-/// The player's state of one quest. The lists have one entry per goal.
+/// <summary>The player's state of one quest. The lists have one entry per goal.</summary>
 public class QuestDynamicModel
 {
     [JsonProperty("id")] public string? Id { get; set; }
@@ -42,7 +42,7 @@ public class QuestDynamicModel
 
     public IDisposable SubscribeToClaimed(Action<bool> handler) => _claimed.Subscribe(handler);
 
-    /// Announces the quest's id whenever it becomes completed, and at once if it is. Only the first call counts.
+    /// <summary>Announces the quest's id whenever it becomes completed, and at once if it is. Only the first call counts.</summary>
     public void InitSubscriptions(Action<string?> announceCompleted)
     {
         if (_alreadySubscribed) return;
@@ -52,20 +52,20 @@ public class QuestDynamicModel
     }
 }
 
-/// A quest of this game, which runs out.
+/// <summary>A quest of this game, which runs out.</summary>
 public sealed class GorvashQuestDynamicModel : QuestDynamicModel
 {
     [JsonProperty("end_time")] public int EndTime { get; set; }
 }
 
-/// The player's state of a group of quests.
+/// <summary>The player's state of a group of quests.</summary>
 public sealed class QuestGroupDynamicModel
 {
     [JsonProperty("id")] public string? Id { get; set; }
     [JsonProperty("template_id")] public string? TemplateId { get; set; }
     [JsonProperty("start_date")] public int StartDate { get; set; }
 
-    /// When the group is drawn anew.
+    /// <summary>When the group is drawn anew.</summary>
     [JsonProperty("end_date")] public int EndDate { get; set; }
 
     [JsonProperty("quests")] public string[]? Quests { get; set; }

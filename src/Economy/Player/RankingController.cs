@@ -4,12 +4,12 @@ namespace Gorvash.Economy;
 
 public interface IRankingController
 {
-    /// Whatever is cached, however old.
+    /// <summary>Whatever is cached, however old.</summary>
     IRankingModel? GetRanking(string id);
 
     bool IsRankingExpired(string id);
 
-    /// The server answers with all its rankings, whichever is asked for.
+    /// <summary>The server answers with all its rankings, whichever is asked for.</summary>
     void RefreshRanking(string id, Action? onSuccess = null, Action? onError = null);
 }
 
@@ -18,14 +18,14 @@ public sealed record RankingSettings
     public TimeSpan ExpirationDuration { get; init; } = TimeSpan.FromMinutes(30);
 }
 
-/// Keeps the rankings that replies bring, so that a screen can show one at once and ask again only when it is old.
+/// <summary>Keeps the rankings that replies bring, so that a screen can show one at once and ask again only when it is old.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class RankingController<T>(RankingSettings settings, TimeProvider clock) : IRankingController where T : class, IRankingModel
 {
     readonly Dictionary<string, T> _rankings = [];
     readonly Dictionary<string, long> _refreshedAt = [];
 
-    /// Writing replaces the rankings given and leaves the others.
+    /// <summary>Writing replaces the rankings given and leaves the others.</summary>
     [JsonProperty("rankings", ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore)]
     public IReadOnlyDictionary<string, T> Rankings
     {

@@ -5,7 +5,7 @@ namespace Gorvash.Economy;
 
 public static partial class Wire
 {
-    /// Answers like the others, with both rankings of whole accounts.
+    /// <summary>Answers like the others, with both rankings of whole accounts.</summary>
     public static class RefreshRanking
     {
         public const string Path = "/User/RefreshRanking";
@@ -24,10 +24,10 @@ public static partial class Wire
     }
 }
 
-/// Which ranking is meant: by all of a player's trophies or by one hero's, of the world or of the player's country.
+/// <summary>Which ranking is meant: by all of a player's trophies or by one hero's, of the world or of the player's country.</summary>
 public readonly record struct RankingBoard(bool IsLocal = false, string? HeroId = null)
 {
-    /// What a reply files it under.
+    /// <summary>What a reply files it under.</summary>
     public string IdFor(string? country) => (HeroId, IsLocal) switch
     {
         (null, false) => "users_global_ranking",
@@ -39,10 +39,10 @@ public readonly record struct RankingBoard(bool IsLocal = false, string? HeroId 
 
 public interface IRankingModel
 {
-    /// The player's own place.
+    /// <summary>The player's own place.</summary>
     int Position { get; set; }
 
-    /// The player's own score.
+    /// <summary>The player's own score.</summary>
     int Score { get; set; }
 
     int GetRankingCount();
@@ -66,7 +66,7 @@ public abstract class RankingModel<TItem> : IRankingModel, IEnumerable<TItem> wh
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
-/// One row of a ranking.
+/// <summary>One row of a ranking.</summary>
 public class RankingItemModel
 {
     [JsonProperty("id_user")] public string Id { get; set; } = "";
@@ -74,7 +74,7 @@ public class RankingItemModel
     [JsonProperty("ranking_score")] public int RankingScore { get; set; }
 }
 
-/// The best players by trophies. The player's own position counts from 0, and is -1 without trophies.
+/// <summary>The best players by trophies. The player's own position counts from 0, and is -1 without trophies.</summary>
 public sealed class GorvashRankingModel : RankingModel<GorvashRankingItemModel>;
 
 public sealed class GorvashRankingItemModel : RankingItemModel

@@ -14,7 +14,7 @@ public static partial class Wire
     }
 }
 
-/// Of the trophy road, the codex and the friendship rewards.
+/// <summary>Of the trophy road, the codex and the friendship rewards.</summary>
 public static class RewardErrorCodes
 {
     public const int ALREADY_CLAIMED = 41267;
@@ -22,7 +22,7 @@ public static class RewardErrorCodes
     public const int STATISTICS_NOT_REACHED = 26108;
 }
 
-/// Whether the player has taken one reward of a track.
+/// <summary>Whether the player has taken one reward of a track.</summary>
 public abstract class RewardClaim
 {
     [JsonProperty("id")] public string Id { get; set; } = "";

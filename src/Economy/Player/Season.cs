@@ -26,7 +26,7 @@ public static partial class Wire
     }
 }
 
-/// Refusals of the season pass, beside those of <see cref="GameErrorCodes"/>.
+/// <summary>Refusals of the season pass, beside those of <see cref="GameErrorCodes"/>.</summary>
 public static class SeasonPassErrorCodes
 {
     public const int NOT_SEASON_PASS_ACTIVE = 32342;
@@ -40,12 +40,12 @@ public static class SeasonPassErrorCodes
     public const int TASK_ALREADY_CLAIMED = 12792;
 }
 
-/// The player's current season.
+/// <summary>The player's current season.</summary>
 public sealed class SeasonPassEventDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
 
-    /// When this run of the season began. A season that comes round again starts afresh.
+    /// <summary>When this run of the season began. A season that comes round again starts afresh.</summary>
     [JsonProperty("start_date")] public int StartDate { get; set; }
 
     [JsonProperty("is_premium")] public bool IsPremiumPassUnlocked { get; set; }
@@ -55,7 +55,7 @@ public sealed class SeasonPassEventDynamicModel
     public Dictionary<string, SeasonPassRewardDynamicModel> Rewards { get; set; } = [];
 }
 
-/// Whether the player has taken one reward of the season.
+/// <summary>Whether the player has taken one reward of the season.</summary>
 public sealed class SeasonPassRewardDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";

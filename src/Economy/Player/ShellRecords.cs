@@ -4,7 +4,7 @@ using R3;
 
 namespace Gorvash.Economy;
 
-/// A kind of building. Its lists have one entry per level, 0 being the first built level.
+/// <summary>A kind of building. Its lists have one entry per level, 0 being the first built level.</summary>
 public sealed class BuildingStaticModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -23,7 +23,7 @@ public sealed class BuildingStaticModel
     [JsonProperty("build_cost_2", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] BuildCost2 { get; set; } = [];
 
-    /// Seconds. 0 builds at once, and a negative value marks a level that cannot be built.
+    /// <summary>Seconds. 0 builds at once, and a negative value marks a level that cannot be built.</summary>
     [JsonProperty("build_duration", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] BuildDuration { get; set; } = [];
 
@@ -33,13 +33,13 @@ public sealed class BuildingStaticModel
     [JsonProperty("main_building_requeriment", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] MainBuildingRequirement { get; set; } = [];
 
-    /// By the main building's level, not this building's.
+    /// <summary>By the main building's level, not this building's.</summary>
     [JsonProperty("max_per_main_building_level", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] MaxPerMainBuildingLevel { get; set; } = [];
 
     [JsonProperty("resource_produced")] public string[] ResourceProduced { get; set; } = [];
 
-    /// Units per hour. 0 makes the building a plain store.
+    /// <summary>Units per hour. 0 makes the building a plain store.</summary>
     [JsonProperty("resource_production", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] ResourceProduction { get; set; } = [];
 
@@ -50,17 +50,17 @@ public sealed class BuildingStaticModel
     [JsonProperty("boost_duration")] public int BoostDuration { get; set; }
     [JsonProperty("boost_factor")] public double BoostFactor { get; set; }
 
-    /// The building has a store of its own, instead of sharing its room with the warehouse.
+    /// <summary>The building has a store of its own, instead of sharing its room with the warehouse.</summary>
     [JsonProperty("produce_when_full")] public bool ProduceWhenFull { get; set; }
 }
 
-/// One building of a player. Times are seconds of the server's clock.
+/// <summary>One building of a player. Times are seconds of the server's clock.</summary>
 public sealed class BuildingDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
     [JsonProperty("templateId")] public string TemplateId { get; set; } = "";
 
-    /// -1 until the first build is finished.
+    /// <summary>-1 until the first build is finished.</summary>
     [JsonProperty("level")] public int Level { get; set; }
 
     [JsonProperty("storedResources")] public int StoredResources { get; set; }
@@ -77,13 +77,13 @@ public sealed class BuildingDynamicModel
     [JsonProperty("bIsBoosted")] int BoostedFlag { get => IsBoosted ? 1 : 0; set => IsBoosted = value != 0; }
 }
 
-/// One item, or one stack of them.
+/// <summary>One item, or one stack of them.</summary>
 public sealed class ItemDynamicModel
 {
     [JsonProperty("id")] public string? Id { get; set; }
     [JsonProperty("templateId")] public string? TemplateId { get; set; }
 
-    /// Counts from 0.
+    /// <summary>Counts from 0.</summary>
     [JsonProperty("level")] public int Level { get; set; }
 
     [JsonProperty("quantity")] public int Quantity { get; set; }
@@ -92,7 +92,7 @@ public sealed class ItemDynamicModel
     [JsonProperty("inventory")] public string? Inventory { get; set; }
 }
 
-/// An inventory and which item lies in which of its slots.
+/// <summary>An inventory and which item lies in which of its slots.</summary>
 public sealed class InventoryDynamicModel
 {
     [JsonProperty("id")] public string? Id { get; set; }
@@ -133,7 +133,7 @@ public sealed class InventoryDynamicModel
 
 public sealed record Slot
 {
-    /// What a look-up answers when there is no such slot.
+    /// <summary>What a look-up answers when there is no such slot.</summary>
     public static readonly Slot NullSlot = new();
 
     public Slot() { }
@@ -144,7 +144,7 @@ public sealed record Slot
     [JsonProperty("itemId")] public string ItemId { get; init; } = "";
 }
 
-/// A character that the player owns.
+/// <summary>A character that the player owns.</summary>
 public sealed class CharacterDynamicModel
 {
     [JsonProperty("id")] public string? Id { get; set; }
@@ -164,7 +164,7 @@ public sealed class CharacterDynamicModel
     [JsonIgnore] public ReactiveProperty<int> ObservedXp { get; } = new();
 }
 
-/// What one player owns, by id.
+/// <summary>What one player owns, by id.</summary>
 public sealed class PlayerDynamicModel
 {
     [JsonProperty("ownedCharactersId")] public string[]? OwnedCharactersId { get; set; }
@@ -172,7 +172,7 @@ public sealed class PlayerDynamicModel
     [JsonProperty("ownedBuildingsId")] public string[]? OwnedBuildingsId { get; set; }
 }
 
-/// A chest that the player owns.
+/// <summary>A chest that the player owns.</summary>
 public sealed class ChestDynamicModel
 {
     [JsonProperty("id")] public string? Id { get; set; }
@@ -187,7 +187,7 @@ public sealed class ChestDynamicModel
     public DateTime FinishOpenTime { get; set; } = DateTime.UnixEpoch;
 }
 
-/// A store pack that is on offer for a while.
+/// <summary>A store pack that is on offer for a while.</summary>
 public sealed class SaleDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -197,7 +197,7 @@ public sealed class SaleDynamicModel
     [JsonProperty("sale_description")] public string SaleDescription { get; set; } = "";
 }
 
-/// An offer that costs more with each purchase.
+/// <summary>An offer that costs more with each purchase.</summary>
 public sealed class IncrementalSaleDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";

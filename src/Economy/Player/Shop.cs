@@ -42,7 +42,7 @@ public static partial class Wire
     }
 }
 
-/// Refusals of the shop, beside those of <see cref="GameErrorCodes"/>.
+/// <summary>Refusals of the shop, beside those of <see cref="GameErrorCodes"/>.</summary>
 public static class OffersErrorCodes
 {
     public const int ID_NOT_FOUND = 33524;
@@ -50,7 +50,7 @@ public static class OffersErrorCodes
     public const int OFFER_EXPIRED = 37958;
 }
 
-/// A shop offer as the server presents it to this player.
+/// <summary>A shop offer as the server presents it to this player.</summary>
 public sealed class OfferDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -72,10 +72,10 @@ public sealed class OfferDynamicModel
     [JsonProperty("character_prizes", NullValueHandling = NullValueHandling.Ignore)]
     public Dictionary<string, int> CharacterPrizes { get; set; } = [];
 
-    /// One of the <see cref="OfferVisualTypes"/>, unless the server is newer than the game.
+    /// <summary>One of the <see cref="OfferVisualTypes"/>, unless the server is newer than the game.</summary>
     [JsonIgnore] public string? VisualType => Parameters.GetValueOrDefault(OfferVisualTypes.Parameter);
 
-    /// Heroes first, then skins, then resources.
+    /// <summary>Heroes first, then skins, then resources.</summary>
     public IEnumerable<Prize> GetPrizes() =>
     [
         .. CharacterPrizes.Keys.Select(Prize.Hero),
@@ -89,6 +89,6 @@ public static class OfferVisualTypes
     public const string Parameter = "visual_type";
     public const string HeroAndSkin = "heroAndSkin", Hero = "hero", Skin = "skin", Resources = "resources", Daily = "daily";
 
-    /// In the shop's order.
+    /// <summary>In the shop's order.</summary>
     public static readonly string[] All = [HeroAndSkin, Hero, Skin, Resources, Daily];
 }

@@ -13,7 +13,7 @@ public static partial class Wire
         public const string Message = "message";
     }
 
-    /// What registering and logging in have in common.
+    /// <summary>What registering and logging in have in common.</summary>
     public static class SignIn
     {
         public const string Installation = "IDFV";
@@ -49,7 +49,7 @@ public static partial class Wire
     }
 }
 
-/// Which game-data document is the current one: its name, and the MD5 of its text.
+/// <summary>Which game-data document is the current one: its name, and the MD5 of its text.</summary>
 public sealed record GameDataBundle(
     [property: JsonProperty("bundleName", Required = Required.Always)] string BundleName,
     [property: JsonProperty("crc", Required = Required.Always)] string Crc);

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Gorvash.Economy;
 
-/// What a reply's "errorCode" can say, in hundreds per feature. A name that ends in None is its group's code for success.
+/// <summary>What a reply's "errorCode" can say, in hundreds per feature. A name that ends in None is its group's code for success.</summary>
 public static class ErrorCodes
 {
     // General
@@ -187,7 +187,7 @@ public static class ErrorCodes
     public const int FlashSalesInvalidStaticId = 2102;
 }
 
-/// Refusals that this game's features have in common, beside those of <see cref="ErrorCodes"/>.
+/// <summary>Refusals that this game's features have in common, beside those of <see cref="ErrorCodes"/>.</summary>
 public static class GameErrorCodes
 {
     public const int UnknownCommand = 14;
@@ -204,7 +204,7 @@ public static class GameErrorCodes
     public const int StaticIdNotFound = 47984;
 }
 
-/// The names of the codes that a server can send, for reports.
+/// <summary>The names of the codes that a server can send, for reports.</summary>
 public static class ErrorCodesInverse
 {
     static readonly FrozenDictionary<int, string> Names = typeof(ErrorCodes).GetFields()

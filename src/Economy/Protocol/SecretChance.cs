@@ -4,11 +4,13 @@ using System.Security.Cryptography;
 
 namespace Gorvash.Economy;
 
+/// <summary>
 /// Chance that nobody can foresee, for keys, sessions and tickets; any thread may ask it. Each program has one source of chance and
 /// hands it on, so that a tool can put a seeded `Random` in its place and have everything happen again.
+/// </summary>
 public sealed class SecretChance : Random
 {
-    /// Far finer than any draw needs.
+    /// <summary>Far finer than any draw needs.</summary>
     const double Steps = 1L << 53;
 
     public override int Next() => RandomNumberGenerator.GetInt32(int.MaxValue);
@@ -17,7 +19,7 @@ public sealed class SecretChance : Random
 
     public override void NextBytes(Span<byte> buffer) => RandomNumberGenerator.Fill(buffer);
 
-    /// All other draws are made of this.
+    /// <summary>All other draws are made of this.</summary>
     protected override double Sample()
     {
         Span<byte> bytes = stackalloc byte[sizeof(ulong)];
@@ -28,7 +30,7 @@ public sealed class SecretChance : Random
 
 public static class Draws
 {
-    /// So many lower-case hex digits.
+    /// <summary>So many lower-case hex digits.</summary>
     public static string NextHex(this Random chance, int digits)
     {
         var bytes = new byte[digits / 2];

@@ -69,7 +69,7 @@ public static partial class Wire
         public const string Item = "dynamicItemId";
         public const string Quantity = "quantity";
 
-        /// The templates of the two inventories that every player has.
+        /// <summary>The templates of the two inventories that every player has.</summary>
         public const string Bag = "PLAYERBASE", Equipment = "EQUIPMENT";
     }
 

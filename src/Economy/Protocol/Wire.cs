@@ -1,12 +1,12 @@
 namespace Gorvash.Economy;
 
-/// The words of calls and replies, for client and server alike. Each feature declares its commands in a file of its own.
+/// <summary>The words of calls and replies, for client and server alike. Each feature declares its commands in a file of its own.</summary>
 public static partial class Wire
 {
     public const string Session = "session";
     public const string Version = "version";
 
-    /// What the client believes the server's time to be, in Unix seconds. The server checks it wherever it is sent.
+    /// <summary>What the client believes the server's time to be, in Unix seconds. The server checks it wherever it is sent.</summary>
     public const string Time = "time";
 
     // In replies
@@ -16,7 +16,7 @@ public static partial class Wire
     public const string DynamicData = "dynamicData";
     public const string Prizes = "prizes";
 
-    /// The members of "dynamicData".
+    /// <summary>The members of "dynamicData".</summary>
     public static class Tables
     {
         public const string Heroes = "gorvashCharacters";

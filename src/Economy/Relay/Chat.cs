@@ -22,38 +22,38 @@ public static partial class Wire
     }
 }
 
-/// The channels that there are: the region's, which is open to all, and two for each party, named after its room.
+/// <summary>The channels that there are: the region's, which is open to all, and two for each party, named after its room.</summary>
 public static class ChatProtocol
 {
     public const string RegionChannel = "region";
     public const string QuickChatSuffix = "_QC";
 
-    /// In bytes.
+    /// <summary>In bytes.</summary>
     public const int LongestText = 1024;
 
     public static bool IsSmall(string text) => Encoding.UTF8.GetByteCount(text) <= LongestText;
 }
 
-/// What a client asks of the chat. The answers come as <see cref="ChatReport"/>s.
+/// <summary>What a client asks of the chat. The answers come as <see cref="ChatReport"/>s.</summary>
 [JsonDerivedType(typeof(Subscribe), 1)]
 [JsonDerivedType(typeof(Unsubscribe), 2)]
 [JsonDerivedType(typeof(Publish), 3)]
 [JsonDerivedType(typeof(SendPrivate), 4)]
 public abstract record ChatRequest
 {
-    /// With at most `History` earlier messages, of those that are newer than the one numbered `After`.
+    /// <summary>With at most `History` earlier messages, of those that are newer than the one numbered `After`.</summary>
     public sealed record Subscribe(string Channel, int History, long After = 0) : ChatRequest;
 
     public sealed record Unsubscribe(string Channel) : ChatRequest;
 
-    /// Either comes back like everybody's messages, or is refused.
+    /// <summary>Either comes back like everybody's messages, or is refused.</summary>
     public sealed record Publish(string Channel, string Text) : ChatRequest;
 
-    /// To a unique name. Nothing is kept for somebody who is not there.
+    /// <summary>To a unique name. Nothing is kept for somebody who is not there.</summary>
     public sealed record SendPrivate(string Receiver, string Text) : ChatRequest;
 }
 
-/// What the chat tells a client. Senders and users are unique names from their tickets, so they can be believed.
+/// <summary>What the chat tells a client. Senders and users are unique names from their tickets, so they can be believed.</summary>
 [JsonDerivedType(typeof(Subscribed), 1)]
 [JsonDerivedType(typeof(Unsubscribed), 2)]
 [JsonDerivedType(typeof(UserSubscribed), 3)]
@@ -64,26 +64,26 @@ public abstract record ChatRequest
 [JsonDerivedType(typeof(Absent), 8)]
 public abstract record ChatReport
 {
-    /// The history follows. Of the region's users, who may be thousands, nobody is told.
+    /// <summary>The history follows. Of the region's users, who may be thousands, nobody is told.</summary>
     public sealed record Subscribed(string Channel, IReadOnlyList<string> Users) : ChatReport;
 
-    /// The client asked for it, has left the channel's party, or was not let in.
+    /// <summary>The client asked for it, has left the channel's party, or was not let in.</summary>
     public sealed record Unsubscribed(string Channel, RelayRefusal? Code = null) : ChatReport;
 
     public sealed record UserSubscribed(string Channel, string User) : ChatReport;
 
     public sealed record UserUnsubscribed(string Channel, string User) : ChatReport;
 
-    /// Oldest first. A history was said before the client came, or while its line was dead.
+    /// <summary>Oldest first. A history was said before the client came, or while its line was dead.</summary>
     public sealed record Messages(string Channel, IReadOnlyList<ChatLine> Lines, bool AreHistory = false) : ChatReport;
 
     public sealed record PublishRefused(string Channel, RelayRefusal Code) : ChatReport;
 
     public sealed record PrivateMessage(string Sender, string Text) : ChatReport;
 
-    /// A private message found nobody.
+    /// <summary>A private message found nobody.</summary>
     public sealed record Absent(string User) : ChatReport;
 }
 
-/// One message of a channel. Later ones have higher numbers, in whichever channel.
+/// <summary>One message of a channel. Later ones have higher numbers, in whichever channel.</summary>
 public sealed record ChatLine(long Number, string Sender, string Text);

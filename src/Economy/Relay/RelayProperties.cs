@@ -3,8 +3,10 @@ using System.Text.Json.Serialization;
 
 namespace Gorvash.Economy;
 
+/// <summary>
 /// What a room or a player in it tells the others: texts, whole numbers and flags by name.
 /// A value that is missing, or of another kind than asked for, reads as empty.
+/// </summary>
 [JsonConverter(typeof(Converter))]
 public sealed class RelayProperties : Dictionary<string, object>
 {

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Gorvash.Economy;
 
-/// What the relay tells a client. All in a room hear of its changes in one order, their own included.
+/// <summary>What the relay tells a client. All in a room hear of its changes in one order, their own included.</summary>
 [JsonDerivedType(typeof(ConnectedToMaster), 1)]
 [JsonDerivedType(typeof(JoinedLobby), 2)]
 [JsonDerivedType(typeof(CreatedRoom), 3)]
@@ -21,12 +21,12 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(RoomRated), 16)]
 public abstract record RelayReport
 {
-    /// Connected and in no room: after connecting, and after leaving one. The count includes parties.
+    /// <summary>Connected and in no room: after connecting, and after leaving one. The count includes parties.</summary>
     public sealed record ConnectedToMaster(int RoomCount) : RelayReport;
 
     public sealed record JoinedLobby(int RoomCount) : RelayReport;
 
-    /// `JoinedRoom` follows.
+    /// <summary>`JoinedRoom` follows.</summary>
     public sealed record CreatedRoom : RelayReport;
 
     public sealed record CreateRoomFailed(RelayRefusal Code) : RelayReport;
@@ -37,48 +37,48 @@ public abstract record RelayReport
 
     public sealed record JoinRandomFailed(RelayRefusal Code) : RelayReport;
 
-    /// Asked for or not: a room that looks for players waits for nobody whose game or line stands still.
+    /// <summary>Asked for or not: a room that looks for players waits for nobody whose game or line stands still.</summary>
     public sealed record LeftRoom : RelayReport;
 
     public sealed record PlayerEntered(RelayPlayer Player) : RelayReport;
 
     public sealed record PlayerLeft(RelayPlayer Player, RoomExit Exit = RoomExit.Left) : RelayReport;
 
-    /// Comes before the old master's `PlayerLeft`.
+    /// <summary>Comes before the old master's `PlayerLeft`.</summary>
     public sealed record MasterSwitched(int ActorNumber) : RelayReport;
 
-    /// With all of the player's properties as they are now. Comes also when their line falls silent, and when it is back.
+    /// <summary>With all of the player's properties as they are now. Comes also when their line falls silent, and when it is back.</summary>
     public sealed record PlayerPropertiesChanged(RelayPlayer Player) : RelayReport;
 
     public sealed record RoomPropertiesChanged(bool IsVisible, bool IsOpen) : RelayReport;
 
-    /// The room's rating was not that of its master's hero, and is now.
+    /// <summary>The room's rating was not that of its master's hero, and is now.</summary>
     public sealed record RoomRated(int Rating) : RelayReport;
 
-    /// The relay writes the sender's actor number.
+    /// <summary>The relay writes the sender's actor number.</summary>
     public sealed record EventRaised(byte Code, int Sender, string? Content) : RelayReport;
 
-    /// For the requests that have no failure of their own.
+    /// <summary>For the requests that have no failure of their own.</summary>
     public sealed record Refused(RelayRefusal Code) : RelayReport;
 }
 
-/// How somebody came to be in a room no more.
+/// <summary>How somebody came to be in a room no more.</summary>
 public enum RoomExit
 {
-    /// They said so.
+    /// <summary>They said so.</summary>
     Left,
 
-    /// The party's leader has sent them away.
+    /// <summary>The party's leader has sent them away.</summary>
     Expelled,
 
-    /// Their game has hung up.
+    /// <summary>Their game has hung up.</summary>
     GameClosed,
 
-    /// Their line has been dead for too long, or their game hung.
+    /// <summary>Their line has been dead for too long, or their game hung.</summary>
     LineLost,
 }
 
-/// The players stand by actor number, which is the order in which they came.
+/// <summary>The players stand by actor number, which is the order in which they came.</summary>
 public sealed record RelayRoom(
     string Name,
     bool IsVisible,
@@ -87,9 +87,9 @@ public sealed record RelayRoom(
     int MasterNumber,
     IReadOnlyList<RelayPlayer> Players);
 
-/// Id and name come from the ticket, so they can be believed.
+/// <summary>Id and name come from the ticket, so they can be believed.</summary>
 public sealed record RelayPlayer(int ActorNumber, string UserId, string NickName, RelayProperties Properties)
 {
-    /// Nothing has come from them for some seconds. They keep their place for a while, since a line that drops often heals.
+    /// <summary>Nothing has come from them for some seconds. They keep their place for a while, since a line that drops often heals.</summary>
     public bool IsSilent { get; init; }
 }

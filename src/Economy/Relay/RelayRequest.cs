@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Gorvash.Economy;
 
-/// What a client asks of the relay's rooms. The answers come as <see cref="RelayReport"/>s.
+/// <summary>What a client asks of the relay's rooms. The answers come as <see cref="RelayReport"/>s.</summary>
 [JsonDerivedType(typeof(JoinLobby), 1)]
 [JsonDerivedType(typeof(CreateRoom), 2)]
 [JsonDerivedType(typeof(JoinRandomRoom), 3)]
@@ -16,44 +16,44 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(AdmitGuest), 12)]
 public abstract record RelayRequest
 {
-    /// Announces a search for a room.
+    /// <summary>Announces a search for a room.</summary>
     public sealed record JoinLobby : RelayRequest;
 
-    /// A room with a name is a party's; the others are named by the relay.
+    /// <summary>A room with a name is a party's; the others are named by the relay.</summary>
     public sealed record CreateRoom(string? Name, bool IsVisible, bool IsOpen, RelayProperties Properties) : RelayRequest
     {
-        /// The unique names of those who may join a party's room. `AdmitGuest` adds to them.
+        /// <summary>The unique names of those who may join a party's room. `AdmitGuest` adds to them.</summary>
         public IReadOnlyList<string> Guests { get; init; } = [];
     }
 
-    /// The oldest visible, open room with space. A filter has the form "C0 BETWEEN 950 AND 1050".
+    /// <summary>The oldest visible, open room with space. A filter has the form "C0 BETWEEN 950 AND 1050".</summary>
     public sealed record JoinRandomRoom(string? Filter = null) : RelayRequest;
 
-    /// Finds invisible rooms too.
+    /// <summary>Finds invisible rooms too.</summary>
     public sealed record JoinRoom(string Name) : RelayRequest;
 
     public sealed record LeaveRoom : RelayRequest;
 
-    /// Applies only if the player's properties hold what is expected.
+    /// <summary>Applies only if the player's properties hold what is expected.</summary>
     public sealed record SetPlayerProperties(RelayProperties Values, RelayProperties? Expected = null) : RelayRequest;
 
     public sealed record SetRoomVisible(bool IsVisible) : RelayRequest;
 
-    /// Only for the master. Nobody can join a closed room.
+    /// <summary>Only for the master. Nobody can join a closed room.</summary>
     public sealed record SetRoomOpen(bool IsOpen) : RelayRequest;
 
-    /// Only for the master. It lets this unique name into a party's room once, within the next few minutes.
+    /// <summary>Only for the master. It lets this unique name into a party's room once, within the next few minutes.</summary>
     public sealed record AdmitGuest(string Nick) : RelayRequest;
 
     public sealed record RaiseEvent(byte Code, ReceiverGroup Receivers = ReceiverGroup.All, string? Content = null) : RelayRequest;
 
-    /// Gives up the seat and stays in the room.
+    /// <summary>Gives up the seat and stays in the room.</summary>
     public sealed record LeaveMatch : RelayRequest;
 }
 
 public enum ReceiverGroup
 {
-    /// The sender too.
+    /// <summary>The sender too.</summary>
     All,
     Others,
 }

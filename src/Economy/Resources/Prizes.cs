@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Economy;
 
-/// One prize as the game data promises it.
+/// <summary>One prize as the game data promises it.</summary>
 public readonly record struct Prize(string Type, string Id, int Amount)
 {
     public const string ResourceType = "resource", HeroType = "hero", SkinType = "skin";
 
-    /// A stop of the trophy road that announces a part of the game, by the text "UI_<ID>_TITLE". It gives nothing.
+    /// <summary>A stop of the trophy road that announces a part of the game, by the text "UI_&lt;ID>_TITLE". It gives nothing.</summary>
     public const string FeatureType = "feature";
 
     public static Prize Resource(string id, int amount) => new(ResourceType, id, amount);
@@ -16,17 +16,17 @@ public readonly record struct Prize(string Type, string Id, int Amount)
 
     public static Prize Skin(string id) => new(SkinType, id, 1);
 
-    /// The prizes of a record that keeps them in three parallel lists.
+    /// <summary>The prizes of a record that keeps them in three parallel lists.</summary>
     public static IEnumerable<Prize> Zip(string[]? types, string[]? ids, int[]? amounts) =>
         (ids ?? []).Select((id, row) => new Prize(types.Row(row), id, amounts.Row(row)));
 }
 
-/// One prize of a reward.
+/// <summary>One prize of a reward.</summary>
 public sealed class GachaPrizesModel
 {
     [JsonProperty("type")] public string? TypeName { get; set; }
 
-    /// What the prize is, as the server describes it.
+    /// <summary>What the prize is, as the server describes it.</summary>
     [JsonProperty("json")] public string? Json { get; set; }
 
     [JsonProperty("value")] public int Value { get; set; }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Economy;
 
-/// A currency, a kind of worker, or "time": how much of it a player starts with and what it is worth in the premium currency.
+/// <summary>A currency, a kind of worker, or "time": how much of it a player starts with and what it is worth in the premium currency.</summary>
 public class ResourceStaticModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -14,30 +14,30 @@ public class ResourceStaticModel
     [JsonProperty("icon")] public string? Icon { get; set; }
     [JsonProperty("min_warehouse_capacity")] public int MinWarehouseCapacity { get; set; }
 
-    /// Prices between two thresholds lie on a straight line, not on the lower step.
+    /// <summary>Prices between two thresholds lie on a straight line, not on the lower step.</summary>
     [JsonProperty("interpolate_conversion")] public bool InterpolateConversion { get; set; }
 
-    /// Ascending amounts, each with its price at the same place in the list of values.
+    /// <summary>Ascending amounts, each with its price at the same place in the list of values.</summary>
     [JsonProperty("premium_conversion_range", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] PremiumConversionRange { get; set; } = [];
 
     [JsonProperty("premium_conversion_value", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] PremiumConversionValue { get; set; } = [];
 
-    /// Stands where a record names no resource.
+    /// <summary>Stands where a record names no resource.</summary>
     public const string None = "none";
 
-    /// The resource whose amounts are seconds.
+    /// <summary>The resource whose amounts are seconds.</summary>
     public const string Time = "time";
 }
 
-/// A currency of this game.
+/// <summary>A currency of this game.</summary>
 public sealed class GorvashResourcesStaticModel : ResourceStaticModel
 {
-    /// A JSON object as text: the id of another currency, and as text how much of it one unit gives.
+    /// <summary>A JSON object as text: the id of another currency, and as text how much of it one unit gives.</summary>
     [JsonProperty("conversions")] public string? Conversions { get; set; }
 
-    /// How much of the other currency one unit gives; none where the record doesn't say.
+    /// <summary>How much of the other currency one unit gives; none where the record doesn't say.</summary>
     /// <exception cref="JsonException">The conversions are not an object of whole numbers.</exception>
     public int? ConversionTo(string currency)
     {
@@ -46,7 +46,7 @@ public sealed class GorvashResourcesStaticModel : ResourceStaticModel
     }
 }
 
-/// Tables come out of spreadsheets, fractions included: they round to the nearest whole number, halves to the even one.
+/// <summary>Tables come out of spreadsheets, fractions included: they round to the nearest whole number, halves to the even one.</summary>
 sealed class RoundedIntConverter : JsonConverter<int>
 {
     public override int ReadJson(JsonReader reader, Type objectType, int existingValue, bool hasExistingValue, JsonSerializer serializer) =>
@@ -63,6 +63,6 @@ sealed class RoundedIntConverter : JsonConverter<int>
 
 public interface IPremiumPrices
 {
-    /// How much of the premium currency buys this amount of a resource.
+    /// <summary>How much of the premium currency buys this amount of a resource.</summary>
     int GetPremiumForResource(string resource, int amount);
 }

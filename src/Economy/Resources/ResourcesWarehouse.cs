@@ -2,8 +2,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Economy;
 
+/// <summary>
 /// How much one player has of every resource, and what resources and time cost in the premium currency.
 /// Capacities are the caller's business.
+/// </summary>
 public sealed class ResourcesWarehouse
 {
     readonly Dictionary<string, int> _amounts = [];
@@ -11,7 +13,7 @@ public sealed class ResourcesWarehouse
 
     public void Init(string json) => InitWithArray(JsonConvert.DeserializeObject<ResourceStaticModel[]>(json) ?? []);
 
-    /// Adds to what is there; every resource named starts again at its initial amount.
+    /// <summary>Adds to what is there; every resource named starts again at its initial amount.</summary>
     public void InitWithArray(IEnumerable<ResourceStaticModel> resources)
     {
         foreach (var resource in resources)
@@ -27,7 +29,7 @@ public sealed class ResourcesWarehouse
 
     public ResourceStaticModel? GetDefinition(string id) => _definitions.GetValueOrDefault(id);
 
-    /// All or nothing.
+    /// <summary>All or nothing.</summary>
     public bool Spend(string id, int amount)
     {
         if (amount < 0 || Get(id) < amount) return false;
@@ -36,7 +38,7 @@ public sealed class ResourcesWarehouse
         return true;
     }
 
-    /// Refuses what would wrap the amount round.
+    /// <summary>Refuses what would wrap the amount round.</summary>
     public bool Store(string id, int amount)
     {
         if (amount < 0 || (long)Get(id) + amount > int.MaxValue) return false;
@@ -49,7 +51,7 @@ public sealed class ResourcesWarehouse
 
     public int GetPremium() => Get(GetPremiumId());
 
-    /// 0 for a negative amount and for a resource without a definition.
+    /// <summary>0 for a negative amount and for a resource without a definition.</summary>
     public int CalculateConversionToPremium(string id, int amount) => PriceOf(GetDefinition(id), amount);
 
     public static int PriceOf(ResourceStaticModel? resource, int amount)
@@ -61,11 +63,11 @@ public sealed class ResourcesWarehouse
             : ValueByRange(amount, resource.PremiumConversionRange, resource.PremiumConversionValue);
     }
 
-    /// The value of the highest threshold that the amount reaches.
+    /// <summary>The value of the highest threshold that the amount reaches.</summary>
     public static int ValueByRange(int amount, int[]? thresholds, int[]? values) =>
         thresholds is null || amount < thresholds.Row(0) ? 0 : values.Row(HighestRowReached(amount, thresholds, except: -1));
 
-    /// Straight lines from (0, 0) through every row and on beyond the last, rounded up.
+    /// <summary>Straight lines from (0, 0) through every row and on beyond the last, rounded up.</summary>
     public static int InterpolatedValueByRange(int amount, int[]? thresholds, int[]? values)
     {
         if (thresholds is not [var first, ..] || values is null) return 0;

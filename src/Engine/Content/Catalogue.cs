@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// Assets of one kind by name. A name that is missing is logged once and gets the placeholder.
+/// <summary>Assets of one kind by name. A name that is missing is logged once and gets the placeholder.</summary>
 public class Catalogue<T>(string kind, Func<T> placeholder)
 {
     readonly Dictionary<string, Func<T>> _makers = [];
@@ -16,7 +16,7 @@ public class Catalogue<T>(string kind, Func<T> placeholder)
 
     public bool Has(string name) => _makers.ContainsKey(name);
 
-    /// The function that makes it, for a pool.
+    /// <summary>The function that makes it, for a pool.</summary>
     public Func<T> Template(string name)
     {
         if (_makers.TryGetValue(name, out var make)) return make;
@@ -24,9 +24,9 @@ public class Catalogue<T>(string kind, Func<T> placeholder)
         return placeholder;
     }
 
-    /// A new one each time.
+    /// <summary>A new one each time.</summary>
     public T Make(string name) => Template(name)();
 
-    /// The same one each time.
+    /// <summary>The same one each time.</summary>
     public T Get(string name) => _shared.TryGetValue(name, out var known) ? known : _shared[name] = Make(name);
 }

@@ -2,26 +2,26 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Engine;
 
-/// The folder of authored files.
+/// <summary>The folder of authored files.</summary>
 public sealed class ContentFiles(string root)
 {
     static readonly JsonSerializerSettings Strict =
         new() { MissingMemberHandling = MissingMemberHandling.Error, DateParseHandling = DateParseHandling.None };
 
-    /// Absolute, so that a path that begins with it can be asked for again.
+    /// <summary>Absolute, so that a path that begins with it can be asked for again.</summary>
     public string Root { get; } = Path.GetFullPath(root);
 
     public string PathOf(string relative) => Path.Combine(Root, relative);
 
-    /// In the order of their names; none if the folder is missing.
+    /// <summary>In the order of their names; none if the folder is missing.</summary>
     public IEnumerable<string> In(string folder, string pattern) =>
         Directory.Exists(PathOf(folder)) ? Directory.GetFiles(PathOf(folder), pattern).Order(StringComparer.Ordinal) : [];
 
-    /// The same, in the folders that lie in it.
+    /// <summary>The same, in the folders that lie in it.</summary>
     public IEnumerable<string> Below(string folder, string pattern) => !Directory.Exists(PathOf(folder)) ? [] :
         Directory.GetDirectories(PathOf(folder)).Order(StringComparer.Ordinal).SelectMany(below => In(below, pattern));
 
-    /// A file of named entries. One that can't be read is logged and has none.
+    /// <summary>A file of named entries. One that can't be read is logged and has none.</summary>
     public static Dictionary<string, T> ReadEntries<T>(string path)
     {
         try
@@ -35,7 +35,7 @@ public sealed class ContentFiles(string root)
         }
     }
 
-    /// A file of several tables of named entries.
+    /// <summary>A file of several tables of named entries.</summary>
     public static Dictionary<string, Dictionary<string, T>> ReadTables<T>(string path) =>
         ReadEntries<Dictionary<string, T>>(path).ToDictionary(table => table.Key, table => WithoutGaps(table.Value, path));
 

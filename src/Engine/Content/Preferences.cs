@@ -4,11 +4,13 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Engine;
 
+/// <summary>
 /// Something that the preferences remember: the key that it is stored under, and what it is until something is stored.
 /// Whoever it belongs to declares it once, as a static field, or as a method where there is one for each hero or skin.
+/// </summary>
 public sealed record Setting<T>(string Key, T Default);
 
-/// Small values that outlive the program, in one file. Without a path they live in memory alone.
+/// <summary>Small values that outlive the program, in one file. Without a path they live in memory alone.</summary>
 public sealed class Preferences : IDisposable
 {
     readonly Dictionary<string, string> _values = [];
@@ -32,7 +34,7 @@ public sealed class Preferences : IDisposable
         }
     }
 
-    /// With the setting's key, each time that something is stored.
+    /// <summary>With the setting's key, each time that something is stored.</summary>
     public event Action<string>? Stored;
 
     public bool Has<T>(Setting<T> setting) => _values.ContainsKey(setting.Key);
@@ -54,7 +56,7 @@ public sealed class Preferences : IDisposable
 
     public void Delete<T>(Setting<T> setting) => _changed |= _values.Remove(setting.Key);
 
-    /// For settings that there is one of for each passing thing: deletes those whose key begins so, but for the ones given.
+    /// <summary>For settings that there is one of for each passing thing: deletes those whose key begins so, but for the ones given.</summary>
     public void DeleteOthers<T>(string keyPrefix, IEnumerable<Setting<T>> kept)
     {
         var keptKeys = kept.Select(setting => setting.Key).ToHashSet();
@@ -62,8 +64,10 @@ public sealed class Preferences : IDisposable
             _changed |= _values.Remove(key);
     }
 
+    /// <summary>
     /// The file is on the disk when this returns, and at every moment either the old one or the new one, whole.
     /// It may hold an account's key, so only its owner may read it.
+    /// </summary>
     public void Save()
     {
         if (_path is null || !_changed) return;
@@ -83,7 +87,7 @@ public sealed class Preferences : IDisposable
         _changed = false;
     }
 
-    /// For what can be done without: a failure is logged, and the values stay in memory.
+    /// <summary>For what can be done without: a failure is logged, and the values stay in memory.</summary>
     public bool TrySave()
     {
         try
@@ -100,7 +104,7 @@ public sealed class Preferences : IDisposable
 
     public void Dispose() => TrySave();
 
-    /// Yes and no are stored as 1 and 0.
+    /// <summary>Yes and no are stored as 1 and 0.</summary>
     static Setting<int> AsNumber(Setting<bool> setting) => new(setting.Key, setting.Default ? 1 : 0);
 
     static Dictionary<string, string> Read(string path)

@@ -3,8 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Gorvash.Engine;
 
-/// What the player reads, by key. A table is the files texts/<language>/<TABLE>.json and <TABLE>.<anything>.json, and what the files
-/// in the folders beside them hold under its name. `<key=W>` stands for what the player's key in the place of the W types.
+/// <summary>
+/// What the player reads, by key. A table is the files texts/&lt;language>/&lt;TABLE>.json and &lt;TABLE>.&lt;anything>.json, and what the files
+/// in the folders beside them hold under its name. `&lt;key=W>` stands for what the player's key in the place of the W types.
+/// </summary>
 public sealed class Texts
 {
     public const string HomeLanguage = "en";
@@ -25,11 +27,11 @@ public sealed class Texts
 
     public string Language { get; private set; } = HomeLanguage;
 
-    /// Those that have texts of their own.
+    /// <summary>Those that have texts of their own.</summary>
     public IReadOnlyList<string> Languages =>
         [.. Directory.GetDirectories(_files.PathOf("texts")).Select(Path.GetFileName).OfType<string>().Order(StringComparer.Ordinal)];
 
-    /// What the language lacks is taken from the home language. False if there are no texts at all.
+    /// <summary>What the language lacks is taken from the home language. False if there are no texts at all.</summary>
     public bool SwitchTo(string language)
     {
         // The boot asks for the language of the player, which mostly is there already.
@@ -49,12 +51,12 @@ public sealed class Texts
     public TextTable In(string table) =>
         _tables.TryGetValue(table, out var known) ? known : _tables[table] = new TextTable($"table {table}", _keyboard);
 
-    /// In any table.
+    /// <summary>In any table.</summary>
     public IReadOnlyCollection<string> Keys => _all.Keys;
 
     public bool Has(string key) => _all.Has(key);
 
-    /// From whichever table has the key.
+    /// <summary>From whichever table has the key.</summary>
     public string Get(string key, params ReadOnlySpan<object?> arguments) => _all.Get(key, arguments);
 
     void Add(string table, Dictionary<string, string> texts)
@@ -76,7 +78,7 @@ public sealed partial class TextTable(string description, Keyboard keyboard)
 
     public bool Has(string key) => _texts.ContainsKey(key);
 
-    /// The arguments take the places {0}, {1}… A missing text is logged once and shows as its key.
+    /// <summary>The arguments take the places {0}, {1}… A missing text is logged once and shows as its key.</summary>
     public string Get(string key, params ReadOnlySpan<object?> arguments)
     {
         if (!_texts.TryGetValue(key, out var text))

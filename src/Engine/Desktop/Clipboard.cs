@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// The desktop's clipboard while the tree has a window, and one of its own while it has none.
+/// <summary>The desktop's clipboard while the tree has a window, and one of its own while it has none.</summary>
 public sealed class Clipboard : TreeService
 {
     Func<string?>? _read;

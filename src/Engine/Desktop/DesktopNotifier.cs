@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine;
 
-/// Shows notices through the desktop's notification service. Where there is none, or no window, they go to the log.
+/// <summary>Shows notices through the desktop's notification service. Where there is none, or no window, they go to the log.</summary>
 public sealed class DesktopNotifier : TreeService
 {
     const string ProgramName = "notify-send", ClickAction = "default";
@@ -12,18 +12,20 @@ public sealed class DesktopNotifier : TreeService
 
     readonly List<Notice> _shown = [];
 
+    /// <summary>
     /// The program that talks to the service. It runs for as long as its notice is up, and prints the action that was chosen.
     /// None where the machine lacks it.
+    /// </summary>
     public string? Program { get; set; }
 
-    /// None where the desktop can't run a program at a later time.
+    /// <summary>None where the desktop can't run a program at a later time.</summary>
     public DesktopTimers? Timers { get; set; }
 
     public bool CanShow => Program is not null;
 
     public bool CanShowLater => CanShow && Timers is not null;
 
-    /// Takes what this machine has.
+    /// <summary>Takes what this machine has.</summary>
     internal void Connect()
     {
         var folders = Environment.GetEnvironmentVariable("PATH")?.Split(Path.PathSeparator) ?? [];
@@ -31,7 +33,7 @@ public sealed class DesktopNotifier : TreeService
         Timers = DesktopTimers.OfThisDesktop();
     }
 
-    /// The icon is a file.
+    /// <summary>The icon is a file.</summary>
     public void Show(string title, string text, string icon = "", Action? onClick = null)
     {
         string[] arguments = ["--app-name=Gorvash", $"--icon={icon}", $"--action={ClickAction}=Open", "--", title, text];
@@ -39,7 +41,7 @@ public sealed class DesktopNotifier : TreeService
         else WriteToLog(title, text);
     }
 
-    /// Comes even if this program has ended by then, unless it is withdrawn or the player has left the desktop.
+    /// <summary>Comes even if this program has ended by then, unless it is withdrawn or the player has left the desktop.</summary>
     public void ShowLater(string name, DateTime localTime, string title, string text, string icon = "")
     {
         if (CanShowLater) Timers!.Set(name, localTime, Program!, "--app-name=Gorvash", $"--icon={icon}", "--", title, text);

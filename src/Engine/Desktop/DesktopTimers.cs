@@ -4,18 +4,18 @@ using System.Globalization;
 
 namespace Gorvash.Engine;
 
-/// Has the desktop's service manager run a program at a later time, whether we still run or not. The two programs are the manager's own.
+/// <summary>Has the desktop's service manager run a program at a later time, whether we still run or not. The two programs are the manager's own.</summary>
 public sealed record DesktopTimers(string Run = "systemd-run", string Control = "systemctl")
 {
     const int PatienceMs = 2000;
 
-    /// None where no service manager looks after the player's programs.
+    /// <summary>None where no service manager looks after the player's programs.</summary>
     public static DesktopTimers? OfThisDesktop() =>
         Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } folder && File.Exists($"{folder}/systemd/private")
             ? new()
             : null;
 
-    /// The name is made of letters, digits and dashes.
+    /// <summary>The name is made of letters, digits and dashes.</summary>
     public void Set(string name, DateTime localTime, string program, params ReadOnlySpan<string> arguments)
     {
         var time = localTime.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
@@ -28,7 +28,7 @@ public sealed record DesktopTimers(string Run = "systemd-run", string Control = 
             Log.Info($"#Notice# {Run} refuses a reminder: {process.StandardError.ReadToEnd().Trim()}");
     }
 
-    /// Nobody waits for it: a timer that is gone already is as good.
+    /// <summary>Nobody waits for it: a timer that is gone already is as good.</summary>
     public void Stop(IEnumerable<string> names) =>
         Start(Control, ["--user", "--quiet", "stop", .. names.Select(name => $"{name}.timer")])?.Dispose();
 

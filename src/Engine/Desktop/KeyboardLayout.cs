@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine;
 
-/// Asks the desktop what the keys type. Where it can't be asked, as on macOS, nothing is known.
+/// <summary>Asks the desktop what the keys type. Where it can't be asked, as on macOS, nothing is known.</summary>
 sealed class KeyboardLayout
 {
-    /// The player may switch to another one at any time.
+    /// <summary>The player may switch to another one at any time.</summary>
     static readonly TimeSpan LongestMemory = TimeSpan.FromSeconds(1L);
 
-    /// By row, with the number of the first key: those of a PC's keyboard, which Windows and Linux share.
+    /// <summary>By row, with the number of the first key: those of a PC's keyboard, which Windows and Linux share.</summary>
     static readonly (int FirstScanCode, Key[] Keys)[] Rows =
     [
         (12, [Key.Minus, Key.Equal]),
@@ -52,7 +52,7 @@ sealed class KeyboardLayout
         return MapVirtualKeyW(MapVirtualKeyW((uint)scanCode, ScanCodeToKey), KeyToChar) & ~IsDead;
     }
 
-    /// A connection of our own is the only one that surely knows the newest layout.
+    /// <summary>A connection of our own is the only one that surely knows the newest layout.</summary>
     static Dictionary<Key, char> ReadFromX()
     {
         const uint UsualKeyboard = 0x100;
@@ -88,7 +88,7 @@ sealed class KeyboardLayout
     [DllImport("libX11.so.6")]
     static extern nuint XkbKeycodeToKeysym(nint display, byte keycode, int group, int level);
 
-    /// Of which only the beginning matters here.
+    /// <summary>Of which only the beginning matters here.</summary>
     [StructLayout(LayoutKind.Sequential, Size = 32)]
     struct XkbState
     {

@@ -3,15 +3,17 @@ using System.Diagnostics;
 
 namespace Gorvash.Engine;
 
-/// Shows web pages in the player's browser. A tree without a window only says what it would show.
+/// <summary>Shows web pages in the player's browser. A tree without a window only says what it would show.</summary>
 public sealed class UrlOpener : TreeService
 {
     public event Action<Uri>? Opened;
 
     internal bool HasBrowser { get; set; }
 
+    /// <summary>
     /// Addresses come from the server, and the desktop would just as well run a file for us: so http and https only.
     /// False, with a line in the log, if the page can't be shown.
+    /// </summary>
     public bool Open(string? url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// The few things that the renderers need and the graphics library has no short word for.
+/// <summary>The few things that the renderers need and the graphics library has no short word for.</summary>
 static unsafe class Gl
 {
     public const int Byte = 0x1400, UnsignedByte = 0x1401, Float = 0x1406;
@@ -10,8 +10,10 @@ static unsafe class Gl
     const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     const int Linear = 0x2601, LinearInNearestSize = 0x2701, ClampToEdge = 0x812F;
 
+    /// <summary>
     /// Smoothly filtered, four bytes a point; empty when no points are given. Of several `sizes`, each is half as large as the one before
     /// and follows it.
+    /// </summary>
     public static uint Texture(int width, int height, ReadOnlySpan<byte> points = default, int sizes = 1)
     {
         uint id;
@@ -43,14 +45,14 @@ static unsafe class Gl
         Rlgl.ClearScreenBuffers();
     }
 
-    /// Premultiplied colours over what is there.
+    /// <summary>Premultiplied colours over what is there.</summary>
     public static void BlendOver()
     {
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
-    /// What is there gets brighter by a share of itself, as under a lamp.
+    /// <summary>What is there gets brighter by a share of itself, as under a lamp.</summary>
     public static void BlendLight()
     {
         const int zero = 0, one = 1, destinationColour = 0x0306, add = 0x8006;
@@ -59,7 +61,7 @@ static unsafe class Gl
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
-    /// As the graphics library expects to find things.
+    /// <summary>As the graphics library expects to find things.</summary>
     public static void Tidy()
     {
         Rlgl.DisableVertexArray();

@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// Corners and indices on the graphics card.
+/// <summary>Corners and indices on the graphics card.</summary>
 sealed unsafe class GlMesh : IDisposable
 {
     readonly uint _array, _corners, _indices;
 
-    /// Leaves the mesh bound, so that the caller can declare its attributes. Without corners, it is a buffer to be refilled.
+    /// <summary>Leaves the mesh bound, so that the caller can declare its attributes. Without corners, it is a buffer to be refilled.</summary>
     public GlMesh(void* cornerData, int cornerBytes, ReadOnlySpan<ushort> indexData)
     {
         _array = Rlgl.LoadVertexArray();

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// A .glsl file of this project, compiled. Each holds both stages, told apart by VERTEX, and variants told apart by other names.
+/// <summary>A .glsl file of this project, compiled. Each holds both stages, told apart by VERTEX, and variants told apart by other names.</summary>
 sealed unsafe class GlProgram : IDisposable
 {
     readonly Dictionary<string, int> _places = [];
@@ -11,7 +11,7 @@ sealed unsafe class GlProgram : IDisposable
 
     public GlProgram(string file, params string[] variant) : this(file, variant, "") { }
 
-    /// With more text at the end of the file.
+    /// <summary>With more text at the end of the file.</summary>
     public GlProgram(string file, string[] variant, string ending)
     {
         using var source = new StreamReader(typeof(GlProgram).Assembly.GetManifestResourceStream($"{file}.glsl")!);

@@ -2,13 +2,13 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// Something to draw on other than the window.
+/// <summary>Something to draw on other than the window.</summary>
 sealed class GlTarget : IDisposable
 {
     readonly uint _frame = Rlgl.LoadFramebuffer();
     uint _coloursAlone;
 
-    /// `parts` adds a second sheet that remembers which part of a toy each point shows, for the ink along the seams.
+    /// <summary>`parts` adds a second sheet that remembers which part of a toy each point shows, for the ink along the seams.</summary>
     public GlTarget(int width, int height, bool depth = false, bool parts = false)
     {
         Width = width;
@@ -31,7 +31,7 @@ sealed class GlTarget : IDisposable
     public uint Colours { get; }
     public uint Parts { get; }
 
-    /// Keeps the target if it fits the request; otherwise replaces it with a new one.
+    /// <summary>Keeps the target if it fits the request; otherwise replaces it with a new one.</summary>
     public static GlTarget Fit(ref GlTarget? target, int width, int height, bool depth = false, bool parts = false)
     {
         if (target is not null && (target.Width, target.Height, target.Parts != 0) == (width, height, parts)) return target;
@@ -45,17 +45,17 @@ sealed class GlTarget : IDisposable
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
-    /// Binds without the texture of part numbers, so that a shader may read that: reading a bound target is undefined.
+    /// <summary>Binds without the texture of part numbers, so that a shader may read that: reading a bound target is undefined.</summary>
     public void BindColoursAlone()
     {
         if (_coloursAlone == 0) Attach(_coloursAlone = Rlgl.LoadFramebuffer(), Colours, FramebufferAttachType.ColorChannel0);
         Rlgl.EnableFramebuffer(_coloursAlone);
     }
 
-    /// Whether the next drawing also writes to the texture of part numbers.
+    /// <summary>Whether the next drawing also writes to the texture of part numbers.</summary>
     public void NumberParts(bool on) => Rlgl.ActiveDrawBuffers(on && Parts != 0 ? 2 : 1);
 
-    /// Gives up all but the colours, which are the caller's from now on.
+    /// <summary>Gives up all but the colours, which are the caller's from now on.</summary>
     public uint KeepColours()
     {
         if (Parts != 0) Rlgl.UnloadTexture(Parts);

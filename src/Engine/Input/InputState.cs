@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Gorvash.Engine;
 
-/// A letter that was typed, or else a key that went down or was repeated. With Control the key goes by its letter, and not by its place.
+/// <summary>A letter that was typed, or else a key that went down or was repeated. With Control the key goes by its letter, and not by its place.</summary>
 public readonly record struct Stroke(Key Key, Rune? Letter, bool WithControl, bool WithShift);
 
-/// Pointer and keys as they stand in this picture. The window, or a test, feeds it; what is fed shows in the next step.
+/// <summary>Pointer and keys as they stand in this picture. The window, or a test, feeds it; what is fed shows in the next step.</summary>
 public sealed class InputState
 {
     [Flags]
@@ -20,27 +20,27 @@ public sealed class InputState
     float _nextWheel;
     bool _isInterrupted;
 
-    /// In pixels from the top left.
+    /// <summary>In pixels from the top left.</summary>
     public Vector2 Pointer { get; private set; }
 
-    /// The keyboard is this window's. Without a window it always is.
+    /// <summary>The keyboard is this window's. Without a window it always is.</summary>
     public bool HasFocus { get; set; } = true;
 
-    /// The window has just lost the keyboard, and with it whatever was held. The player didn't let go of that, so it clicks and fires nothing.
+    /// <summary>The window has just lost the keyboard, and with it whatever was held. The player didn't let go of that, so it clicks and fires nothing.</summary>
     public bool WasInterrupted { get; private set; }
 
-    /// Notches, positive away from the player.
+    /// <summary>Notches, positive away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// What was typed since the last picture, letters and keys in their order.
+    /// <summary>What was typed since the last picture, letters and keys in their order.</summary>
     public ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(_strokes);
 
-    /// The keyboard belongs to a text, which wants all of it at once: on a slow machine, letters come faster than pictures.
+    /// <summary>The keyboard belongs to a text, which wants all of it at once: on a slow machine, letters come faster than pictures.</summary>
     public bool IsWriting { get; set; }
 
     public Keyboard Keyboard { get; } = new();
 
-    /// Any key or button is down or has just come up, or the wheel turns.
+    /// <summary>Any key or button is down or has just come up, or the wheel turns.</summary>
     public bool IsInUse => Wheel != 0 || MemoryMarshal.AsBytes(_keys.AsSpan()).ContainsAnyExcept((byte)0);
 
     public bool IsControlDown => IsDown(Key.LeftControl) || IsDown(Key.RightControl);
@@ -61,7 +61,7 @@ public sealed class InputState
 
     public void Repeat(Key key) => _changes.Add(new(key, KeyState.Repeated, _nextPointer));
 
-    /// The window has lost the keyboard.
+    /// <summary>The window has lost the keyboard.</summary>
     public void Interrupt()
     {
         _changes.Clear();
@@ -75,7 +75,7 @@ public sealed class InputState
         foreach (var letter in text.EnumerateRunes()) _changes.Add(new(default, default, _nextPointer, letter));
     }
 
-    /// For the rest of this picture, nobody hears that the key was pressed.
+    /// <summary>For the rest of this picture, nobody hears that the key was pressed.</summary>
     internal void Swallow(Key key) => _keys[(int)key] &= ~KeyState.Pressed;
 
     internal void Advance()
@@ -93,7 +93,7 @@ public sealed class InputState
         _changes.RemoveRange(0, taken);
     }
 
-    /// A key goes down or up once in a picture; what follows waits, so that no quick tap is lost.
+    /// <summary>A key goes down or up once in a picture; what follows waits, so that no quick tap is lost.</summary>
     bool HasToWait(Change change) =>
         change is { Letter: null, State: not KeyState.Repeated }
         && Has(change.Key, KeyState.Pressed | KeyState.Released)

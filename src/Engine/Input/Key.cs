@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// Mouse buttons, and keys by their place on the keyboard. The numbers are the window library's.
+/// <summary>Mouse buttons, and keys by their place on the keyboard. The numbers are the window library's.</summary>
 public enum Key
 {
     MouseLeft = 0, MouseRight, MouseMiddle,

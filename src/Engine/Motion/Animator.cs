@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.Motion;
 
-/// Plays clips by the states of its layers. In each picture the joints go back to rest, and then each layer poses them in turn.
+/// <summary>Plays clips by the states of its layers. In each picture the joints go back to rest, and then each layer poses them in turn.</summary>
 public sealed class Animator : Component
 {
     readonly List<AnimatorLayer> _layers = [];
@@ -9,13 +9,13 @@ public sealed class Animator : Component
     Pose[] _rest = [], _fadingFrom = [];
     float _fade, _fadeLeft;
 
-    /// The nodes that clips move. Their rest pose is the one that they have when the animator first runs.
+    /// <summary>The nodes that clips move. Their rest pose is the one that they have when the animator first runs.</summary>
     public List<Node> Joints { get; } = [];
 
     public IReadOnlyList<AnimatorLayer> Layers => _layers;
     public float Speed { get; set; } = 1;
 
-    /// With the name of the state.
+    /// <summary>With the name of the state.</summary>
     public event Action<string>? MarkedStateLeft, MarkedStateEntered;
 
     public AnimatorLayer AddLayer(string name)
@@ -32,15 +32,15 @@ public sealed class Animator : Component
 
     public float GetFloat(string name, float unset = 0) => _values.GetValueOrDefault(name, unset);
 
-    /// It stays set until a transition uses it.
+    /// <summary>It stays set until a transition uses it.</summary>
     public void SetTrigger(string name) => _triggers.Add(name);
 
     public string? CurrentState(int layer = 0) => _layers[layer].Current?.Name;
 
-    /// Jumps to the start of a state.
+    /// <summary>Jumps to the start of a state.</summary>
     public void Play(string state, int layer = 0) => Change(_layers[layer], _layers[layer].Find(state), 0);
 
-    /// As it was built, without any notice: for a pool.
+    /// <summary>As it was built, without any notice: for a pool.</summary>
     public void Reset()
     {
         _values.Clear();

@@ -4,19 +4,19 @@ public sealed class AnimatorState(string name, Clip? clip)
 {
     public string Name => name;
 
-    /// Without one the state poses nothing and is over at once.
+    /// <summary>Without one the state poses nothing and is over at once.</summary>
     public Clip? Clip { get; set; } = clip;
 
     public float Speed { get; set; } = 1;
 
-    /// A float parameter that multiplies the speed, once it has been set.
+    /// <summary>A float parameter that multiplies the speed, once it has been set.</summary>
     public string? SpeedParameter { get; set; }
 
-    /// The animator gives notice when a marked state is entered or left.
+    /// <summary>The animator gives notice when a marked state is entered or left.</summary>
     public bool Marked { get; set; }
 }
 
-/// States of which one is current, and the ways between them. Ways are tried in the order in which they were added.
+/// <summary>States of which one is current, and the ways between them. Ways are tried in the order in which they were added.</summary>
 public sealed class AnimatorLayer(string name)
 {
     const float UsualFade = 0.1f;
@@ -28,10 +28,10 @@ public sealed class AnimatorLayer(string name)
     public IReadOnlyList<AnimatorState> States => _states;
     public AnimatorState? Current { get; private set; }
 
-    /// Seconds of the current state's clip that have been played.
+    /// <summary>Seconds of the current state's clip that have been played.</summary>
     public float Time { get; private set; }
 
-    /// The first state is the one that the layer starts in.
+    /// <summary>The first state is the one that the layer starts in.</summary>
     public AnimatorState State(string stateName, Clip? clip = null)
     {
         _states.Add(new AnimatorState(stateName, clip));
@@ -39,11 +39,11 @@ public sealed class AnimatorLayer(string name)
         return _states[^1];
     }
 
-    /// From null means from any other state.
+    /// <summary>From null means from any other state.</summary>
     public void Transition(string? from, string to, Func<Animator, bool> when, float fade = UsualFade) =>
         AddWay(from, to, fade, when, null);
 
-    /// From null means from any state, the goal too, which then starts over.
+    /// <summary>From null means from any state, the goal too, which then starts over.</summary>
     public void OnTrigger(string? from, string to, string trigger, float fade = UsualFade) => AddWay(from, to, fade, null, trigger);
 
     public void AtEnd(string from, string to, float fade = UsualFade) =>

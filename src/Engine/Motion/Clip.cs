@@ -1,10 +1,10 @@
 namespace Gorvash.Engine.Motion;
 
-/// A movement written as code: a function that poses things for a moment, given in seconds from its start.
+/// <summary>A movement written as code: a function that poses things for a moment, given in seconds from its start.</summary>
 public sealed class Clip(float seconds, Action<float> pose, bool loop = false)
 {
     public float Seconds => seconds;
 
-    /// Past its end it starts over, or holds its last pose.
+    /// <summary>Past its end it starts over, or holds its last pose.</summary>
     public void Show(float time) => pose(loop && seconds > 0 ? time - MathF.Floor(time / seconds) * seconds : Math.Clamp(time, 0, seconds));
 }

@@ -15,10 +15,10 @@ public enum Ease
 
 public static class Eases
 {
-    /// Takes a Back ease a tenth beyond its goal.
+    /// <summary>Takes a Back ease a tenth beyond its goal.</summary>
     public const float UsualOvershoot = 1.70158f;
 
-    /// How far along the way the ease is when t of its time has passed.
+    /// <summary>How far along the way the ease is when t of its time has passed.</summary>
     public static float At(this Ease ease, float t, float overshoot = UsualOvershoot)
     {
         if (t <= 0) return 0;

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.Motion;
 
-/// Tweens, pauses and callbacks on one time line. It can be added to until it starts; an empty one completes too.
+/// <summary>Tweens, pauses and callbacks on one time line. It can be added to until it starts; an empty one completes too.</summary>
 public sealed class Sequence : Tween
 {
     readonly List<Part> _parts = [];
@@ -12,13 +12,13 @@ public sealed class Sequence : Tween
 
     private protected override float Length => _length;
 
-    /// After everything so far.
+    /// <summary>After everything so far.</summary>
     public Sequence Append(Tween tween) => Insert(_lastAppendedAt = _length, tween);
 
-    /// Together with what was appended last.
+    /// <summary>Together with what was appended last.</summary>
     public Sequence Join(Tween tween) => Insert(_lastAppendedAt, tween);
 
-    /// Before everything so far, which moves back.
+    /// <summary>Before everything so far, which moves back.</summary>
     public Sequence Prepend(Tween tween) => PrependInterval(Checked(tween).Duration).Put(0, 0, tween);
 
     public Sequence Insert(float at, Tween tween) => Put(_parts.FindLastIndex(part => part.At <= at) + 1, at, Checked(tween));

@@ -2,7 +2,7 @@ namespace Gorvash.Engine.Motion;
 
 public enum LoopMode { Restart, Yoyo }
 
-/// A change over time. It belongs to a node and dies with it. It starts by itself in the next step, unless a sequence takes it first.
+/// <summary>A change over time. It belongs to a node and dies with it. It starts by itself in the next step, unless a sequence takes it first.</summary>
 public abstract class Tween
 {
     public const int Forever = -1;
@@ -11,7 +11,7 @@ public abstract class Tween
     int _round;
     bool _started;
 
-    /// Its delay is over. A loop around it makes it wait again.
+    /// <summary>Its delay is over. A loop around it makes it wait again.</summary>
     bool _underway;
 
     private protected Tween(Node owner)
@@ -26,12 +26,12 @@ public abstract class Tween
 
     public Node Owner { get; }
 
-    /// Neither completed nor killed.
+    /// <summary>Neither completed nor killed.</summary>
     public bool IsActive { get; private set; }
 
     public bool IsPaused { get; private set; }
 
-    /// With its delay and all its loops.
+    /// <summary>With its delay and all its loops.</summary>
     public float Duration => Loops == Forever ? float.PositiveInfinity : Delay + Length * Loops;
 
     internal float Delay { get; set; }
@@ -44,19 +44,19 @@ public abstract class Tween
     internal Action? Killed { get; set; }
     internal Sequence? Parent { get; set; }
 
-    /// It stands at its end; within a sequence it may be played again.
+    /// <summary>It stands at its end; within a sequence it may be played again.</summary>
     internal bool IsAtEnd { get; private set; }
 
     private protected bool HasStarted => _started;
 
-    /// One round, in seconds.
+    /// <summary>One round, in seconds.</summary>
     private protected abstract float Length { get; }
 
     public void Pause() => IsPaused = true;
 
     public void Resume() => IsPaused = false;
 
-    /// Jumps to the end and runs every callback on the way. An endless loop has no end: it finishes the round that it is in.
+    /// <summary>Jumps to the end and runs every callback on the way. An endless loop has no end: it finishes the round that it is in.</summary>
     public void Complete()
     {
         if (!IsActive) return;
@@ -64,7 +64,7 @@ public abstract class Tween
         Seek(float.MaxValue);
     }
 
-    /// Stops where it stands. Nothing more runs but OnKill.
+    /// <summary>Stops where it stands. Nothing more runs but OnKill.</summary>
     public void Kill()
     {
         if (!IsActive) return;
@@ -81,7 +81,7 @@ public abstract class Tween
         Seek(_elapsed);
     }
 
-    /// Shows the moment so many seconds after its start. Callbacks may complete or kill it on the way.
+    /// <summary>Shows the moment so many seconds after its start. Callbacks may complete or kill it on the way.</summary>
     internal void Seek(float time)
     {
         if (Owner.IsGone) Kill();
@@ -109,7 +109,7 @@ public abstract class Tween
         if (ends && IsActive && !IsAtEnd) Finish();
     }
 
-    /// Makes it ready to be played again from the values that it first started with.
+    /// <summary>Makes it ready to be played again from the values that it first started with.</summary>
     internal void Rewind()
     {
         _round = 0;
@@ -144,7 +144,7 @@ public abstract class Tween
     }
 }
 
-/// Hands its eased progress, from 0 to 1, to a function.
+/// <summary>Hands its eased progress, from 0 to 1, to a function.</summary>
 sealed class ValueTween(Node owner, float seconds, Action? begin, Action<float>? show) : Tween(owner)
 {
     private protected override float Length => MathF.Max(0, seconds);

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.Motion;
 
-/// Moves a tree's tweens on, after the updates.
+/// <summary>Moves a tree's tweens on, after the updates.</summary>
 sealed class TweenRunner : TreeService
 {
     readonly List<Tween> _tweens = [];

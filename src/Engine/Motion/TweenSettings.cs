@@ -1,11 +1,11 @@
 namespace Gorvash.Engine.Motion;
 
-/// Settings that chain. Make them before the tween starts or goes into a sequence.
+/// <summary>Settings that chain. Make them before the tween starts or goes into a sequence.</summary>
 public static class TweenSettings
 {
     extension<T>(T tween) where T : Tween
     {
-        /// A sequence keeps an even pace; ease its parts.
+        /// <summary>A sequence keeps an even pace; ease its parts.</summary>
         public T Eased(Ease ease, float overshoot = Eases.UsualOvershoot)
         {
             (tween.Ease, tween.Overshoot) = (ease, overshoot);
@@ -18,14 +18,14 @@ public static class TweenSettings
             return tween;
         }
 
-        /// So many rounds in all, or Tween.Forever.
+        /// <summary>So many rounds in all, or Tween.Forever.</summary>
         public T Looped(int rounds, LoopMode mode = LoopMode.Restart)
         {
             (tween.Loops, tween.LoopMode) = (rounds < 0 ? Tween.Forever : Math.Max(1, rounds), mode);
             return tween;
         }
 
-        /// Goes on while game time is slowed or stopped.
+        /// <summary>Goes on while game time is slowed or stopped.</summary>
         public T InRealTime()
         {
             tween.UsesRealTime = true;
@@ -38,7 +38,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// When it is over, whether completed or killed.
+        /// <summary>When it is over, whether completed or killed.</summary>
         public T OnKill(Action callback)
         {
             tween.Killed += callback;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Gorvash.Engine.Motion;
 
-/// The ways to make a tween. Each reads the value that it starts from when it begins, not when it is made.
+/// <summary>The ways to make a tween. Each reads the value that it starts from when it begins, not when it is made.</summary>
 public static class Tweens
 {
     extension(Node node)
     {
         public Sequence Sequence() => new(node);
 
-        /// Calls the function with the eased progress from 0 to 1.
+        /// <summary>Calls the function with the eased progress from 0 to 1.</summary>
         public Tween Tween(float seconds, Action<float> show) => new ValueTween(node, seconds, null, show);
 
         public Tween Tween(Func<float> get, Action<float> set, float to, float seconds) => Blend(node, get, set, to, seconds, float.Lerp);
@@ -30,20 +30,20 @@ public static class Tweens
 
         public Tween After(float seconds, Action action) => new ValueTween(node, seconds, null, null).OnComplete(action);
 
-        /// Trembles about its place, so many times a second, less and less. Shakes may overlap or be killed: each takes back what it added.
+        /// <summary>Trembles about its place, so many times a second, less and less. Shakes may overlap or be killed: each takes back what it added.</summary>
         public Tween Shake(float seconds, Vector3 strength, float vibrato = 10) =>
             Wobble(node, seconds, change => node.LocalPosition += change,
             t => strength * (1 - t) * Tremble(t * seconds * vibrato));
 
-        /// Swells by the amount and springs back.
+        /// <summary>Swells by the amount and springs back.</summary>
         public Tween Punch(float amount, float seconds) => Wobble(node, seconds, change => node.LocalScale += change,
             t => new Vector3(amount * 1.4f * (1 - t) * (1 - t) * MathF.Sin(t * 3 * MathF.PI)));
 
-        /// Ends the node's own tweens and sequences.
+        /// <summary>Ends the node's own tweens and sequences.</summary>
         public void KillTweens(bool complete = false) => node.Tree?.Service<TweenRunner>().End(node, complete);
     }
 
-    /// A path within the unit cube that starts in its middle and never quite repeats.
+    /// <summary>A path within the unit cube that starts in its middle and never quite repeats.</summary>
     public static Vector3 Tremble(float swings) =>
         new(MathF.Sin(swings * MathF.Tau), MathF.Sin(swings * MathF.Tau * 1.37f), MathF.Sin(swings * MathF.Tau * 0.79f));
 

@@ -1,9 +1,9 @@
 namespace Gorvash.Engine;
 
-/// Game time, which can be slowed and stopped, and real time, which can't. All in seconds.
+/// <summary>Game time, which can be slowed and stopped, and real time, which can't. All in seconds.</summary>
 public sealed class Clock
 {
-    /// After a hitch the game moves on by no more than this.
+    /// <summary>After a hitch the game moves on by no more than this.</summary>
     public const float LongestDelta = 1f / 3;
 
     public float Scale { get; set; } = 1;

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// A piece of behaviour on a node. The hooks below stand in the order in which they happen.
+/// <summary>A piece of behaviour on a node. The hooks below stand in the order in which they happen.</summary>
 public abstract class Component
 {
     Node? _node;
@@ -14,7 +14,7 @@ public abstract class Component
 
     public Clock Clock => Tree.Clock;
 
-    /// Enabled, on an active node, under a scene.
+    /// <summary>Enabled, on an active node, under a scene.</summary>
     public bool IsRunning { get; private set; }
 
     public bool IsGone { get; private set; }
@@ -31,18 +31,20 @@ public abstract class Component
 
     internal ComponentKind Kind => field ??= ComponentKind.Of(GetType());
 
-    /// Counts the times that the node went inactive; a routine ends when this moves on.
+    /// <summary>Counts the times that the node went inactive; a routine ends when this moves on.</summary>
     internal int Lifetime { get; private set; }
 
-    /// Where this stands in the tree's lists of updates, or -1.
+    /// <summary>Where this stands in the tree's lists of updates, or -1.</summary>
     internal int UpdateSlot = -1, LateUpdateSlot = -1;
 
+    /// <summary>
     /// Runs the routine up to its first wait now, and the rest for as long as the node stays active.
     /// `onFailure` is for whoever would else wait for ever: it hears of an exception that ends the routine, before the tree does.
+    /// </summary>
     public virtual Routine StartRoutine(IEnumerator<Wait> steps, Action<Exception>? onFailure = null) =>
         Tree.Routines.Start(steps, this, onFailure);
 
-    /// Ends every routine that this component has started.
+    /// <summary>Ends every routine that this component has started.</summary>
     public void StopRoutines() => Lifetime++;
 
     public void Destroy()
@@ -51,12 +53,12 @@ public abstract class Component
         _node?.Remove(this);
     }
 
-    /// Once, when the node is first active under a scene. Everything is injected by then.
+    /// <summary>Once, when the node is first active under a scene. Everything is injected by then.</summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
 
-    /// Once, before the first update.
+    /// <summary>Once, before the first update.</summary>
     protected virtual void OnFirstFrame() { }
 
     protected virtual void OnUpdate() { }
@@ -67,10 +69,10 @@ public abstract class Component
 
     protected virtual void OnDisabled() { }
 
-    /// Only after OnCreated.
+    /// <summary>Only after OnCreated.</summary>
     protected virtual void OnDestroyed() { }
 
-    /// The node, or one above it, has a new parent. For forgetting what was looked up there; the tree must not be changed.
+    /// <summary>The node, or one above it, has a new parent. For forgetting what was looked up there; the tree must not be changed.</summary>
     internal virtual void OnMoved() { }
 
     internal void AttachTo(Node owner)
@@ -87,7 +89,7 @@ public abstract class Component
         foreach (var missing in Kind.Unassigned(this)) Log.Error(missing);
     }
 
-    /// Calls whichever of OnCreated, OnEnabled and OnDisabled is due after a change of activity.
+    /// <summary>Calls whichever of OnCreated, OnEnabled and OnDisabled is due after a change of activity.</summary>
     internal void Refresh()
     {
         if (!_joined) return;

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Gorvash.Engine;
 
-/// What reflection says about one class of component, looked up once.
+/// <summary>What reflection says about one class of component, looked up once.</summary>
 sealed class ComponentKind
 {
     public const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -40,7 +40,7 @@ sealed class ComponentKind
         select $"{component.GetType().Name}.{member.Name} on '{component.Node.Path}' is not assigned. Fill it in the layout.";
 }
 
-/// A field that a layout fills.
+/// <summary>A field that a layout fills.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AssignedAttribute : Attribute
 {

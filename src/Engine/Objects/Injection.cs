@@ -4,15 +4,17 @@ using Autofac;
 
 namespace Gorvash.Engine;
 
+/// <summary>
 /// Filled from the scene's scope when the component's node first hangs under a scene. A method is called with its arguments.
 /// What the scope makes takes its services by its constructor instead.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class InjectAttribute : Attribute
 {
     public bool Optional { get; init; }
 }
 
-/// The [Inject] members of one class, looked up once.
+/// <summary>The [Inject] members of one class, looked up once.</summary>
 sealed class Injection
 {
     static readonly ConcurrentDictionary<Type, Injection> Known = new();

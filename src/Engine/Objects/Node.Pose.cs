@@ -10,7 +10,7 @@ public sealed partial class Node
     Matrix4x4 _worldMatrix;
     bool _worldMatrixIsStale = true;
 
-    /// The poses of the nodes above do not reach it: a studio within a screen that slides and bounces.
+    /// <summary>The poses of the nodes above do not reach it: a studio within a screen that slides and bounces.</summary>
     public bool HasOwnSpace { get; init; }
 
     public Vector3 LocalPosition
@@ -60,7 +60,7 @@ public sealed partial class Node
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    /// The local turn about the upright axis in degrees: 0 faces +Z, 90 faces +X.
+    /// <summary>The local turn about the upright axis in degrees: 0 faces +Z, 90 faces +X.</summary>
     public float Yaw
     {
         get
@@ -97,7 +97,7 @@ public sealed partial class Node
 
     public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, WorldMatrix);
 
-    /// A node scaled to nothing has only one point, its origin.
+    /// <summary>A node scaled to nothing has only one point, its origin.</summary>
     public Vector3 ToLocal(Vector3 worldPoint) =>
         Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(worldPoint, inverse) : Vector3.Zero;
 
@@ -122,7 +122,7 @@ public sealed partial class Node
         _localScale = scale;
     }
 
-    /// The children of a stale node are stale already, so moving a branch many times in a picture costs one walk.
+    /// <summary>The children of a stale node are stale already, so moving a branch many times in a picture costs one walk.</summary>
     void PoseChanged()
     {
         if (_worldMatrixIsStale) return;

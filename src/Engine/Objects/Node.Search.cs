@@ -32,7 +32,7 @@ public sealed partial class Node
         return into;
     }
 
-    /// Follows names downwards: "Header/Timer".
+    /// <summary>Follows names downwards: "Header/Timer".</summary>
     public Node? Find(ReadOnlySpan<char> path)
     {
         var slash = path.IndexOf('/');

@@ -3,8 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine;
 
+/// <summary>
 /// A named object of the tree, with components and children. It is inert until it hangs under a scene,
 /// so a template is a plain function that builds one.
+/// </summary>
 public sealed partial class Node(string name) : IEnumerable
 {
     readonly List<Node> _children = [];
@@ -17,7 +19,7 @@ public sealed partial class Node(string name) : IEnumerable
     public IReadOnlyList<Node> Children => _children;
     public IReadOnlyList<Component> Components => _components;
 
-    /// The same, for walks through the whole tree in every picture. They must not change it.
+    /// <summary>The same, for walks through the whole tree in every picture. They must not change it.</summary>
     internal ReadOnlySpan<Node> ChildrenToWalk => CollectionsMarshal.AsSpan(_children);
     internal ReadOnlySpan<Component> ComponentsToWalk => CollectionsMarshal.AsSpan(_components);
 
@@ -25,10 +27,10 @@ public sealed partial class Node(string name) : IEnumerable
     public NodeTree? Tree => Scene?.Tree;
     public bool IsGone { get; private set; }
 
-    /// This node and all above it are active, and it hangs under a scene.
+    /// <summary>This node and all above it are active, and it hangs under a scene.</summary>
     public bool ActiveInTree { get; private set; }
 
-    /// The node's own flag.
+    /// <summary>The node's own flag.</summary>
     public bool Active
     {
         get => _active;
@@ -89,7 +91,7 @@ public sealed partial class Node(string name) : IEnumerable
         RefreshActivity();
     }
 
-    /// Whether this is the given node or lies below it.
+    /// <summary>Whether this is the given node or lies below it.</summary>
     public bool IsWithin(Node ancestor)
     {
         for (var node = this; node is not null; node = node.Parent)
@@ -97,7 +99,7 @@ public sealed partial class Node(string name) : IEnumerable
         return false;
     }
 
-    /// Disables and destroys the node and all below it, at once.
+    /// <summary>Disables and destroys the node and all below it, at once.</summary>
     public void Destroy()
     {
         if (_destroying) return;
@@ -132,7 +134,7 @@ public sealed partial class Node(string name) : IEnumerable
         if (!_destroying) _components.Remove(component);
     }
 
-    /// The whole branch is injected before the first hook runs, so a hook may use any component of it.
+    /// <summary>The whole branch is injected before the first hook runs, so a hook may use any component of it.</summary>
     void Enter(Scene scene)
     {
         var isNew = Scene is null;
@@ -153,7 +155,7 @@ public sealed partial class Node(string name) : IEnumerable
         for (var i = 0; i < _children.Count; i++) _children[i].Inject(scene);
     }
 
-    /// All flags are set before the first hook runs. Hooks may rearrange the branch, so they are called from a list of their own.
+    /// <summary>All flags are set before the first hook runs. Hooks may rearrange the branch, so they are called from a list of their own.</summary>
     void RefreshActivity()
     {
         if (Tree is not { } tree) return;

@@ -1,30 +1,30 @@
 namespace Gorvash.Engine;
 
-/// Keeps copies of a template, and shows and hides them instead of building and destroying them. It grows by one whenever all are in use.
+/// <summary>Keeps copies of a template, and shows and hides them instead of building and destroying them. It grows by one whenever all are in use.</summary>
 public sealed class NodePool(Func<Node> template, Node shelf)
 {
     readonly List<PoolElement> _elements = [];
 
-    /// Free copies stay in the layout that they were put into, as they are. Otherwise they wait under the shelf.
+    /// <summary>Free copies stay in the layout that they were put into, as they are. Otherwise they wait under the shelf.</summary>
     public bool KeepsPlaces { get; init; }
 
-    /// In the order in which they came.
+    /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<PoolElement> Elements => _elements;
 
-    /// Makes copies ahead, until there are so many.
+    /// <summary>Makes copies ahead, until there are so many.</summary>
     public void Stock(int count)
     {
         while (_elements.Count < count) Add(shelf.Add(template()));
     }
 
-    /// Takes in a node from below the shelf, as a free copy.
+    /// <summary>Takes in a node from below the shelf, as a free copy.</summary>
     public void Add(Node node)
     {
         node.Active = false;
         _elements.Add(new PoolElement(node));
     }
 
-    /// The earliest free copy, active and with the pose that the template gave it. Without a parent, it stays where it waited.
+    /// <summary>The earliest free copy, active and with the pose that the template gave it. Without a parent, it stays where it waited.</summary>
     public Node Spawn(Node? parent = null)
     {
         var element = _elements.Find(static element => !element.IsUsed && !element.SceneObject.IsGone) ?? Grow();
@@ -42,7 +42,7 @@ public sealed class NodePool(Func<Node> template, Node shelf)
             throw new ArgumentException($"'{node.Path}' is not from this pool. Give it back to the one that spawned it.");
     }
 
-    /// Giving back a copy twice does no harm. False for one that was destroyed, and for a node that is not from this pool.
+    /// <summary>Giving back a copy twice does no harm. False for one that was destroyed, and for a node that is not from this pool.</summary>
     public bool TryDespawn(Node node)
     {
         if (node.IsGone || Find(node) is not { } element) return false;
@@ -54,7 +54,7 @@ public sealed class NodePool(Func<Node> template, Node shelf)
         return true;
     }
 
-    /// Destroys the copy. False for a node that is not from this pool.
+    /// <summary>Destroys the copy. False for a node that is not from this pool.</summary>
     public bool Remove(Node node)
     {
         if (Find(node) is not { } element) return false;
@@ -64,7 +64,7 @@ public sealed class NodePool(Func<Node> template, Node shelf)
         return true;
     }
 
-    /// Destroys all copies. The pool can still be used.
+    /// <summary>Destroys all copies. The pool can still be used.</summary>
     public void Clear()
     {
         while (_elements.Count > 0) Remove(_elements[^1].SceneObject);
@@ -85,7 +85,7 @@ public sealed class NodePool(Func<Node> template, Node shelf)
     }
 }
 
-/// One copy of a pool's template.
+/// <summary>One copy of a pool's template.</summary>
 public sealed class PoolElement(Node sceneObject)
 {
     public Node SceneObject => sceneObject;

@@ -3,7 +3,7 @@ using Autofac;
 
 namespace Gorvash.Engine;
 
-/// The running world of nodes: its scenes, clocks and input. A program has one; a test makes its own.
+/// <summary>The running world of nodes: its scenes, clocks and input. A program has one; a test makes its own.</summary>
 public sealed class NodeTree : IDisposable
 {
     readonly List<Scene> _scenes = [];
@@ -14,7 +14,7 @@ public sealed class NodeTree : IDisposable
     readonly List<TreeService> _services = [];
     readonly HashSet<string> _reported = [];
 
-    /// The main scope is a child of the given one, and also knows the tree, its clock, its input and its services.
+    /// <summary>The main scope is a child of the given one, and also knows the tree, its clock, its input and its services.</summary>
     public NodeTree(ILifetimeScope? outer = null, Action<ContainerBuilder>? install = null)
     {
         Routines = new RoutineRunner(this);
@@ -36,31 +36,31 @@ public sealed class NodeTree : IDisposable
     public Clock Clock { get; } = new();
     public InputState Input { get; } = new();
 
-    /// In pixels.
+    /// <summary>In pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
-    /// The scene that is never unloaded.
+    /// <summary>The scene that is never unloaded.</summary>
     public Scene Main { get; }
 
     public IReadOnlyList<Scene> Scenes => _scenes;
 
-    /// The scene that was loaded in place of the others, or the main one before there is any.
+    /// <summary>The scene that was loaded in place of the others, or the main one before there is any.</summary>
     public Scene ActiveScene => Scenes[Math.Min(1, Scenes.Count - 1)];
 
-    /// Whether an exception in a hook, routine or tween leaves Step, as tests want, or is logged while the rest goes on.
+    /// <summary>Whether an exception in a hook, routine or tween leaves Step, as tests want, or is logged while the rest goes on.</summary>
     public bool Strict { get; set; } = true;
 
     public bool QuitRequested { get; private set; }
 
-    /// Hears of it when the player closes the window. True keeps that open, for a question or until the program ends by itself.
+    /// <summary>Hears of it when the player closes the window. True keeps that open, for a question or until the program ends by itself.</summary>
     public Func<bool>? Closing { get; set; }
 
-    /// Pictures a second at most. Without one, the window keeps the pace of its screen.
+    /// <summary>Pictures a second at most. Without one, the window keeps the pace of its screen.</summary>
     public int? TargetFrameRate { get; set; }
 
     internal RoutineRunner Routines { get; }
 
-    /// Working space for changes of activity, which nest.
+    /// <summary>Working space for changes of activity, which nest.</summary>
     internal List<Component> Affected { get; } = [];
 
     public Node Add(Node node) => Main.Add(node);
@@ -90,10 +90,10 @@ public sealed class NodeTree : IDisposable
         return null;
     }
 
-    /// A routine that no node owns.
+    /// <summary>A routine that no node owns.</summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => Routines.Start(steps, null);
 
-    /// A list that always holds the running components that are a T, in no particular order.
+    /// <summary>A list that always holds the running components that are a T, in no particular order.</summary>
     public IReadOnlyList<T> Running<T>() where T : class
     {
         foreach (var known in _runningSets)
@@ -106,7 +106,7 @@ public sealed class NodeTree : IDisposable
         return set.Members;
     }
 
-    /// For what has no scope to ask, such as a tween. Others have it injected.
+    /// <summary>For what has no scope to ask, such as a tween. Others have it injected.</summary>
     internal T Service<T>() where T : TreeService
     {
         foreach (var known in _services)
@@ -114,7 +114,7 @@ public sealed class NodeTree : IDisposable
         return Main.Scope.Resolve<T>();
     }
 
-    /// Everything of one picture but its drawing.
+    /// <summary>Everything of one picture but its drawing.</summary>
     public void Step(float realSeconds)
     {
         Clock.Advance(realSeconds);
@@ -129,22 +129,22 @@ public sealed class NodeTree : IDisposable
         RunServices(static service => service.AfterLateUpdate());
     }
 
-    /// Steps through so many seconds without waiting for them.
+    /// <summary>Steps through so many seconds without waiting for them.</summary>
     public void Run(float seconds, float step = 1f / 60)
     {
         for (var steps = (int)MathF.Ceiling(seconds / step - 0.001f); steps > 0; steps--) Step(step);
     }
 
-    /// The player wants to close the window.
+    /// <summary>The player wants to close the window.</summary>
     public void Close()
     {
         if (Closing?.Invoke() != true) Quit();
     }
 
-    /// Asks whoever steps the tree to stop.
+    /// <summary>Asks whoever steps the tree to stop.</summary>
     public void Quit() => QuitRequested = true;
 
-    /// Logs a failure once, since what fails in an update fails sixty times a second.
+    /// <summary>Logs a failure once, since what fails in an update fails sixty times a second.</summary>
     public void Report(string what, Exception error)
     {
         if (_reported.Add(what + error.Message)) Log.Error(what, error);

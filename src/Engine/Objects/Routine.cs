@@ -1,9 +1,9 @@
 namespace Gorvash.Engine;
 
-/// A method that goes on over several pictures.
+/// <summary>A method that goes on over several pictures.</summary>
 public sealed class Routine
 {
-    /// Sums of picture times fall a hair short of the round numbers that routines wait for.
+    /// <summary>Sums of picture times fall a hair short of the round numbers that routines wait for.</summary>
     const double Slack = 1e-5;
 
     readonly Stack<IEnumerator<Wait>> _nesting = new();
@@ -28,7 +28,7 @@ public sealed class Routine
 
     public bool IsDone => _stopped || (_owner is not null && _owner.Lifetime != _ownersLifetime);
 
-    /// Its finally blocks have run. After its owner has gone, that takes until the next step.
+    /// <summary>Its finally blocks have run. After its owner has gone, that takes until the next step.</summary>
     internal bool IsCleanedUp => _nesting.Count == 0;
 
     bool IsDue => _wait.Kind switch
@@ -37,7 +37,7 @@ public sealed class Routine
         _ => _clock.Frame > _waitingSince && Now(_wait.Kind) >= _due - Slack,
     };
 
-    /// Ends it where it stands. Its finally blocks run.
+    /// <summary>Ends it where it stands. Its finally blocks run.</summary>
     public void Stop()
     {
         _stopped = true;
@@ -59,7 +59,7 @@ public sealed class Routine
         }
     }
 
-    /// Runs up to the next wait.
+    /// <summary>Runs up to the next wait.</summary>
     void Advance()
     {
         var waiting = false;

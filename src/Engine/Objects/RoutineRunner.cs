@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// Resumes a tree's routines in the order in which they were started.
+/// <summary>Resumes a tree's routines in the order in which they were started.</summary>
 sealed class RoutineRunner(NodeTree tree)
 {
     readonly List<Routine> _routines = [];

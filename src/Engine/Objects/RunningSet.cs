@@ -6,7 +6,7 @@ interface IRunningSet
     void Remove(Component component);
 }
 
-/// The running components that are a T.
+/// <summary>The running components that are a T.</summary>
 sealed class RunningSet<T> : IRunningSet where T : class
 {
     readonly Dictionary<object, int> _places = new(ReferenceEqualityComparer.Instance);

@@ -4,12 +4,12 @@ namespace Gorvash.Engine;
 
 public enum SceneMode
 {
-    /// Unloads all other scenes but the main one.
+    /// <summary>Unloads all other scenes but the main one.</summary>
     Single,
     Additive,
 }
 
-/// Nodes and services that come and go together.
+/// <summary>Nodes and services that come and go together.</summary>
 public sealed class Scene
 {
     internal Scene(NodeTree tree, string name, ILifetimeScope outer, Action<ContainerBuilder>? install)
@@ -30,12 +30,12 @@ public sealed class Scene
     public ILifetimeScope Scope { get; }
     public bool IsLoaded { get; private set; } = true;
 
-    /// Raised while the scene's nodes and services are still there.
+    /// <summary>Raised while the scene's nodes and services are still there.</summary>
     public event Action? Unloading;
 
     public Node Add(Node node) => Root.Add(node);
 
-    /// Fills the [Inject] members of what was made before there were services for it. Components need no call.
+    /// <summary>Fills the [Inject] members of what was made before there were services for it. Components need no call.</summary>
     public void Inject(object target) => Injection.Of(target.GetType()).Fill(target, this);
 
     public void Unload()

@@ -3,8 +3,10 @@ using Autofac.Core;
 
 namespace Gorvash.Engine;
 
+/// <summary>
 /// Something that a tree has one of, and that takes part in each step: pointer events, tweens, layout.
 /// It is made when it is first asked for, as an injected field or a constructor's argument, and steps after those that it asks for itself.
+/// </summary>
 public abstract class TreeService : IDisposable
 {
     public NodeTree Tree { get; internal set; } = null!;
@@ -18,7 +20,7 @@ public abstract class TreeService : IDisposable
     public virtual void Dispose() { }
 }
 
-/// Binds every class of tree service, so that no installer has to.
+/// <summary>Binds every class of tree service, so that no installer has to.</summary>
 sealed class TreeServiceSource(NodeTree tree) : IRegistrationSource
 {
     public bool IsAdapterForIndividualComponents => false;

@@ -1,7 +1,9 @@
 namespace Gorvash.Engine;
 
+/// <summary>
 /// The components that get one hook in every picture, in the order in which they were enabled.
 /// One that leaves only empties its slot, so the list may change while it is walked.
+/// </summary>
 sealed class UpdateList(Hook hook)
 {
     readonly List<Component?> _slots = [];
@@ -18,7 +20,7 @@ sealed class UpdateList(Hook hook)
         SlotOf(component) = -1;
     }
 
-    /// Those that arrive during the walk wait for the next picture.
+    /// <summary>Those that arrive during the walk wait for the next picture.</summary>
     public void Run()
     {
         CloseGaps();

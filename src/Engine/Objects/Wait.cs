@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// What a routine waits for before it goes on.
+/// <summary>What a routine waits for before it goes on.</summary>
 public readonly struct Wait
 {
     Wait(WaitKind kind, double amount = 0, object? subject = null)
@@ -20,12 +20,12 @@ public readonly struct Wait
 
     public static Wait Seconds(float seconds) => new(WaitKind.GameTime, seconds);
 
-    /// Does not wait at all if the condition holds already.
+    /// <summary>Does not wait at all if the condition holds already.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Condition, subject: condition);
 
     public static Wait For(Routine other) => Until(() => other.IsDone);
 
-    /// Runs the steps as a part of the waiting routine, starting at once.
+    /// <summary>Runs the steps as a part of the waiting routine, starting at once.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(WaitKind.Nested, subject: steps);
 }
 

@@ -1,12 +1,12 @@
 namespace Gorvash.Engine.Sound;
 
-/// Loudness as a laptop plays it, in decibels below full scale: whatever lies under 300 Hz hardly counts.
+/// <summary>Loudness as a laptop plays it, in decibels below full scale: whatever lies under 300 Hz hardly counts.</summary>
 public static class Loudness
 {
     const float LowestHeard = 300;
     const int Moment = Synthesiser.SampleRate / 10;
 
-    /// Of the loudest tenth of a second.
+    /// <summary>Of the loudest tenth of a second.</summary>
     public static float AtMost(ReadOnlySpan<float> samples) => Decibels(PowerByMoment(samples).Max());
 
     public static float OnAverage(ReadOnlySpan<float> samples) => Decibels(PowerByMoment(samples).Average());
@@ -28,7 +28,7 @@ public static class Loudness
     }
 }
 
-/// Splits a signal at a pitch. The less damping, the more it rings there.
+/// <summary>Splits a signal at a pitch. The less damping, the more it rings there.</summary>
 struct Filter
 {
     const float Highest = 7000;

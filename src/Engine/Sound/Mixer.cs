@@ -1,17 +1,17 @@
 namespace Gorvash.Engine.Sound;
 
-/// One playing of a sound. It is never given out twice, so whoever keeps it after the sound has ended can't touch another.
+/// <summary>One playing of a sound. It is never given out twice, so whoever keeps it after the sound has ended can't touch another.</summary>
 public readonly record struct Playing(long Number);
 
-/// Everything that sounds. A speaker takes the mix on a thread of its own; without one, sounds run their time by the clock.
+/// <summary>Everything that sounds. A speaker takes the mix on a thread of its own; without one, sounds run their time by the clock.</summary>
 public sealed class Mixer(SoundBook book, Clock clock, Random chance)
 {
     const int MostChannels = 48;
 
-    /// Even a stop takes this long, or it would click.
+    /// <summary>Even a stop takes this long, or it would click.</summary>
     const float ShortestFade = 0.01f;
 
-    /// The mix is turned down as far as its peaks need, and comes back within about a quarter of a second.
+    /// <summary>The mix is turned down as far as its peaks need, and comes back within about a quarter of a second.</summary>
     const float Ceiling = 0.95f, Recovery = 4f / Synthesiser.SampleRate;
 
     readonly Lock _lock = new();
@@ -23,10 +23,10 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
     float _headroom = 1;
     bool _isHeard;
 
-    /// With its name and volume.
+    /// <summary>With its name and volume.</summary>
     public event Action<string, float>? Started;
 
-    /// A pitch of 2 is an octave up. When all channels are taken, the quietest effect gives way, a loop last.
+    /// <summary>A pitch of 2 is an octave up. When all channels are taken, the quietest effect gives way, a loop last.</summary>
     public Playing Play(string name, float volume = 1, float pitch = 1, bool loops = false, float fadeIn = 0)
     {
         var clip = TakeOf(name);
@@ -46,7 +46,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
         lock (_lock) return IndexOf(sound) >= 0;
     }
 
-    /// Until its end, or that of a loop's round. 0 once it is over.
+    /// <summary>Until its end, or that of a loop's round. 0 once it is over.</summary>
     public float SecondsLeft(Playing sound)
     {
         lock (_lock) return IndexOf(sound) is >= 0 and var index ? _channels[index].SecondsLeft : 0;
@@ -72,7 +72,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
 
     public void SetAttenuation(SoundGroup group, float decibels) => _groupGains[(int)group] = Loudness.ToGain(decibels);
 
-    /// The next samples. From the first call on, these keep the time.
+    /// <summary>The next samples. From the first call on, these keep the time.</summary>
     public void Mix(Span<float> output)
     {
         output.Clear();
@@ -126,7 +126,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
             if (channel is { Clip: not null, IsPaused: false }) channel.Pass(samples, Synthesiser.LengthOf(channel.Clip.Seconds));
     }
 
-    /// Free while it has no clip.
+    /// <summary>Free while it has no clip.</summary>
     struct Channel
     {
         public long Number;
@@ -136,7 +136,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
         float _wantedVolume, _fadeStep;
         double _position;
 
-        /// A loop may be far away or fading in, but nobody would start it again.
+        /// <summary>A loop may be far away or fading in, but nobody would start it again.</summary>
         public readonly float Worth => Clip switch
         {
             null => -1,
@@ -159,7 +159,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
             if (IsPaused) Clip = null;
         }
 
-        /// While the game starts, music waits for its samples; an effect would come too late, and is dropped.
+        /// <summary>While the game starts, music waits for its samples; an effect would come too late, and is dropped.</summary>
         public void AddTo(Span<float> output, float gain)
         {
             if (Clip!.SamplesIfMade is not { } samples)

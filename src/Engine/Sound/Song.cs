@@ -1,12 +1,12 @@
 namespace Gorvash.Engine.Sound;
 
-/// A song of content/music, whose README tells how one is written. Each section has a line of notes for some of the instruments.
+/// <summary>A song of content/music, whose README tells how one is written. Each section has a line of notes for some of the instruments.</summary>
 public sealed record Song(float Level, float Tempo, string Order, Dictionary<string, Dictionary<string, string[]>> Sections)
 {
     const int StepsPerBeat = 2;
     const float SoftStroke = 0.45f;
 
-    /// A little room around the band: after how many steps an echo comes, and how strong.
+    /// <summary>A little room around the band: after how many steps an echo comes, and how strong.</summary>
     static readonly (float Steps, float Gain)[] Echoes = [(0.13f, 0.16f), (0.31f, 0.12f), (1.5f, 0.1f), (3, 0.05f)];
 
     float StepSeconds => 60 / Tempo / StepsPerBeat;
@@ -79,7 +79,7 @@ public sealed record Song(float Level, float Tempo, string Order, Dictionary<str
 
     static string[] Words(params string[] line) => string.Join(' ', line).Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);
 
-    /// Against A4, at which instruments are written.
+    /// <summary>Against A4, at which instruments are written.</summary>
     static float PitchOf(string note)
     {
         if (note is "x" or "o") return 1;

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.Sound;
 
-/// The recipes of content/sounds and the songs of content/music, by name. A missing one is silent.
+/// <summary>The recipes of content/sounds and the songs of content/music, by name. A missing one is silent.</summary>
 public sealed class SoundBook : Catalogue<SoundClip>
 {
     public SoundBook(ContentFiles files) : base("sound", () => new SoundClip(0, () => [0]))
@@ -27,7 +27,7 @@ public sealed class SoundBook : Catalogue<SoundClip>
         }
     }
 
-    /// For another thread, which must not ask the catalogue.
+    /// <summary>For another thread, which must not ask the catalogue.</summary>
     internal List<SoundClip> Clips { get; } = [];
 
     static SoundClip ClipOf(Recipe recipe) => new(recipe.Seconds, () => Synthesiser.Render(recipe))
@@ -45,7 +45,7 @@ public sealed class SoundBook : Catalogue<SoundClip>
     }
 }
 
-/// A sound whose length is known before its samples are made, which a program without a speaker never does.
+/// <summary>A sound whose length is known before its samples are made, which a program without a speaker never does.</summary>
 public sealed class SoundClip(float seconds, Func<float[]> render)
 {
     volatile float[]? _samples;
@@ -56,7 +56,7 @@ public sealed class SoundClip(float seconds, Func<float[]> render)
 
     public SoundGroup Group { get; init; }
 
-    /// The mixer plays any of them, or this one, but never the same twice in a row.
+    /// <summary>The mixer plays any of them, or this one, but never the same twice in a row.</summary>
     public SoundClip[] OtherTakes { get; init; } = [];
 
     internal float[]? SamplesIfMade => _samples;

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.Sound;
 
-/// A sound that belongs to a node. Other components on it may choose the clip.
+/// <summary>A sound that belongs to a node. Other components on it may choose the clip.</summary>
 public sealed class SoundSource : Component
 {
     const float LoopFadeSeconds = 0.5f;
@@ -16,7 +16,7 @@ public sealed class SoundSource : Component
 
     public bool Loops { get; init; }
 
-    /// With it, the source plays again and again, and is quiet for so many seconds before each time.
+    /// <summary>With it, the source plays again and again, and is quiet for so many seconds before each time.</summary>
     public (float Least, float Most)? Pause { get; init; }
 
     public void Play()
@@ -48,7 +48,7 @@ public sealed class SoundSource : Component
     }
 }
 
-/// Gives the source on its node one clip after another, each once before any comes again.
+/// <summary>Gives the source on its node one clip after another, each once before any comes again.</summary>
 public sealed class RandomizeAudioClip(params string[] clips) : Component
 {
     [Inject] readonly Random _chance = null!;
@@ -57,7 +57,7 @@ public sealed class RandomizeAudioClip(params string[] clips) : Component
 
     public bool OnStart { get; init; } = true;
 
-    /// Without it, the clip stays.
+    /// <summary>Without it, the clip stays.</summary>
     public float? UpdateDelay { get; init; }
 
     protected override void OnFirstFrame()

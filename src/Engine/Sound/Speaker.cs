@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.Sound;
 
-/// Plays the mix on the machine's device, if there is one. That is opened, and the sounds are made, while the game starts.
+/// <summary>Plays the mix on the machine's device, if there is one. That is opened, and the sounds are made, while the game starts.</summary>
 sealed class Speaker : IDisposable
 {
-    /// The device calls a plain function, and a program has one device.
+    /// <summary>The device calls a plain function, and a program has one device.</summary>
     static Mixer? _heard;
 
     readonly Task<AudioStream?> _opening;
@@ -44,7 +44,7 @@ sealed class Speaker : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe void Fill(void* samples, uint count) => _heard!.Mix(new Span<float>(samples, (int)count));
 
-    /// Where Linux has neither a card nor a sound server, the mere attempt fills the terminal with complaints.
+    /// <summary>Where Linux has neither a card nor a sound server, the mere attempt fills the terminal with complaints.</summary>
     static bool MayHaveDevice()
     {
         var runtime = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR");

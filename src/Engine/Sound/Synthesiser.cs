@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.Sound;
 
-/// Makes one channel of samples, from -1 to 1; the same for the same recipe.
+/// <summary>Makes one channel of samples, from -1 to 1; the same for the same recipe.</summary>
 public static class Synthesiser
 {
     public const int SampleRate = 44100;
@@ -16,7 +16,7 @@ public static class Synthesiser
 
     internal static int LengthOf(float seconds) => Math.Max(1, (int)MathF.Ceiling(seconds * SampleRate));
 
-    /// What runs over the end comes in again at the start, which leaves a loop without a seam.
+    /// <summary>What runs over the end comes in again at the start, which leaves a loop without a seam.</summary>
     internal static void AddRound(float[] mix, ReadOnlySpan<float> samples, int start, float gain)
     {
         var at = start % mix.Length;
@@ -27,7 +27,7 @@ public static class Synthesiser
         }
     }
 
-    /// Peaks are rounded off, since clipping crackles.
+    /// <summary>Peaks are rounded off, since clipping crackles.</summary>
     internal static float[] Levelled(float[] mix, float byDecibels)
     {
         var gain = Loudness.ToGain(byDecibels);

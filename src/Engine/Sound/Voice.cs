@@ -2,46 +2,46 @@ namespace Gorvash.Engine.Sound;
 
 public enum Waveform { Sine, Triangle, Square, Saw, Bell, Noise, Pluck, Vowel }
 
-/// One note of a sound: it swells, slides and dies away.
+/// <summary>One note of a sound: it swells, slides and dies away.</summary>
 public sealed record Voice
 {
     public Waveform Wave { get; init; }
 
-    /// The pitch at the start. For noise, the pitch around which it hisses.
+    /// <summary>The pitch at the start. For noise, the pitch around which it hisses.</summary>
     public float Hertz { get; init; } = 440;
 
-    /// The pitch at the end, if it slides.
+    /// <summary>The pitch at the end, if it slides.</summary>
     public float? To { get; init; }
 
-    /// Seconds after the start of the sound.
+    /// <summary>Seconds after the start of the sound.</summary>
     public float At { get; init; }
 
     public float Seconds { get; init; } = 0.2f;
     public float Attack { get; init; } = 0.004f;
     public float Volume { get; init; } = 0.5f;
 
-    /// It keeps its strength until shortly before its end, and in a song lasts as long as its note.
+    /// <summary>It keeps its strength until shortly before its end, and in a song lasts as long as its note.</summary>
     public bool Holds { get; init; }
 
-    /// How far the pitch trembles, as a share of it.
+    /// <summary>How far the pitch trembles, as a share of it.</summary>
     public float Vibrato { get; init; }
 
-    /// For a vowel, the pitch that the mouth brings out: about 450 for "oo", 900 for "ah", 2200 for "ee".
+    /// <summary>For a vowel, the pitch that the mouth brings out: about 450 for "oo", 900 for "ah", 2200 for "ee".</summary>
     public float Mouth { get; init; } = 900;
 
     internal bool IsPlayable => this is { At: >= 0, Seconds: > 0, Hertz: > 0, To: null or > 0 };
 }
 
-/// A sound of content/sounds. It is brought to its `Level`, so the volumes of its voices only weigh them against each other.
+/// <summary>A sound of content/sounds. It is brought to its `Level`, so the volumes of its voices only weigh them against each other.</summary>
 public sealed record Recipe(float Level, Voice[] Voices)
 {
-    /// The seconds that have to pass before the same kind of thing may make it again.
+    /// <summary>The seconds that have to pass before the same kind of thing may make it again.</summary>
     public float MinDelay { get; init; }
 
-    /// For a sound that comes often: how many semitones higher each further take is. Its voices differ a little besides.
+    /// <summary>For a sound that comes often: how many semitones higher each further take is. Its voices differ a little besides.</summary>
     public float[] OtherTakes { get; init; } = [];
 
-    /// A loop's length in seconds. What rings on beyond it is heard at its start.
+    /// <summary>A loop's length in seconds. What rings on beyond it is heard at its start.</summary>
     public float? Loop { get; init; }
 
     public SoundGroup Group { get; init; }

@@ -1,7 +1,9 @@
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// Everything below it is UI. Canvases, nested or not, are drawn by layer and then by order; what one holds, in hierarchy order.
 /// Disabling a canvas hides what it holds and leaves it running.
+/// </summary>
 public sealed class Canvas(int order = 0, int layer = 0) : Component
 {
     [Inject] readonly UIStage _stage = null!;
@@ -9,26 +11,26 @@ public sealed class Canvas(int order = 0, int layer = 0) : Component
     public int Layer { get; set; } = layer;
     public int Order { get; set; } = order;
 
-    /// Breaks ties between canvases that have no common one above them: the later made is in front.
+    /// <summary>Breaks ties between canvases that have no common one above them: the later made is in front.</summary>
     internal int Seniority { get; private set; }
 
     protected override void OnCreated() => Seniority = _stage.NextSeniority++;
 }
 
-/// Fades, or takes out of reach, everything on and below its node.
+/// <summary>Fades, or takes out of reach, everything on and below its node.</summary>
 public sealed class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
 
-    /// When false, controls still stop the pointer but do not answer it. A scroll view around the group goes on scrolling.
+    /// <summary>When false, controls still stop the pointer but do not answer it. A scroll view around the group goes on scrolling.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// When false, the pointer goes through to what is behind.
+    /// <summary>When false, the pointer goes through to what is behind.</summary>
     public bool BlocksPointer { get; set; } = true;
 
     public bool IgnoresParents { get; set; }
 
-    /// Whether no group keeps the node's controls from answering.
+    /// <summary>Whether no group keeps the node's controls from answering.</summary>
     internal static bool LetsAnswer(Node? node)
     {
         for (; node is not null; node = node.Parent)
@@ -41,9 +43,11 @@ public sealed class CanvasGroup : Component
     }
 }
 
-/// What lies below this node is neither seen nor touched outside its rectangle.
+/// <summary>What lies below this node is neither seen nor touched outside its rectangle.</summary>
 public sealed class Clipping : Component;
 
+/// <summary>
 /// Declares that the graphics after it on its node cover the whole window. Nothing behind it can be touched,
 /// and while no group fades it, nothing behind it is drawn: neither UI nor world.
+/// </summary>
 public sealed class Curtain : Component, IPointerTarget;

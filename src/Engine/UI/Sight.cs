@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// A text as the player sees it. `Ink` holds its letters, in window pixels; `Clip` is the part of the window that it may show in.
+/// <summary>A text as the player sees it. `Ink` holds its letters, in window pixels; `Clip` is the part of the window that it may show in.</summary>
 public readonly record struct SeenText(Label Label, Box Ink, Box Clip);
 
-/// Something that answers the finger, and a pixel at which it does.
+/// <summary>Something that answers the finger, and a pixel at which it does.</summary>
 public readonly record struct Reachable(Component Control, Vector2 Point);
 
-/// What a player could read and touch after the last step, back to front. For tests and for programs that play.
+/// <summary>What a player could read and touch after the last step, back to front. For tests and for programs that play.</summary>
 public static class Sight
 {
     const float Faintest = .1f;
 
-    /// Where a finger tries, as shares of a rectangle: others may lie over a part of it.
+    /// <summary>Where a finger tries, as shares of a rectangle: others may lie over a part of it.</summary>
     static readonly Vector2[] Tries = [new(.5f, .5f), new(.15f, .85f), new(.85f, .15f), new(.15f, .15f), new(.85f, .85f), new(.02f, .5f)];
 
     extension(UIStage stage)
     {
-        /// Without those behind a popup's veil, or clipped away.
+        /// <summary>Without those behind a popup's veil, or clipped away.</summary>
         public List<SeenText> TextsInSight()
         {
             var texts = new List<SeenText>();
@@ -36,7 +36,7 @@ public static class Sight
             return texts;
         }
 
-        /// All that takes a press, and the scroll views that take a drag.
+        /// <summary>All that takes a press, and the scroll views that take a drag.</summary>
         public List<Reachable> ControlsInReach()
         {
             var controls = new List<Reachable>();

@@ -3,8 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// The UI of a tree. At the end of each step it lays the canvases out and notes what stands where, back to front;
 /// drawing, and the pointer of the next step, both go by those notes.
+/// </summary>
 public sealed class UIStage : TreeService
 {
     static readonly InputState NoKeys = new();
@@ -20,7 +22,7 @@ public sealed class UIStage : TreeService
 
     public FilteredInputModule Filter { get; } = new();
 
-    /// The field that takes the keyboard. Keys mean nothing else meanwhile.
+    /// <summary>The field that takes the keyboard. Keys mean nothing else meanwhile.</summary>
     public InputField? Focus
     {
         get;
@@ -31,7 +33,7 @@ public sealed class UIStage : TreeService
         }
     }
 
-    /// Whether a curtain is drawn, so that there is no point in drawing the world.
+    /// <summary>Whether a curtain is drawn, so that there is no point in drawing the world.</summary>
     public bool HidesWorld => _curtain >= 0;
 
     internal int NextSeniority { get; set; }
@@ -85,7 +87,7 @@ public sealed class UIStage : TreeService
         }
     }
 
-    /// The frontmost node at a pixel that has to do with the pointer, whether it answers or not.
+    /// <summary>The frontmost node at a pixel that has to do with the pointer, whether it answers or not.</summary>
     public Node? TargetAt(Vector2 pixel)
     {
         var all = CollectionsMarshal.AsSpan(_shown);
@@ -100,10 +102,10 @@ public sealed class UIStage : TreeService
         return null;
     }
 
-    /// A press of a key works one control, however many would answer. False if it has done so.
+    /// <summary>A press of a key works one control, however many would answer. False if it has done so.</summary>
     internal bool TakeKey(Key key) => _takenKeys.Add(key);
 
-    /// The key may be meant for the field, or for something that is under way, before it leads anywhere.
+    /// <summary>The key may be meant for the field, or for something that is under way, before it leads anywhere.</summary>
     void Escape()
     {
         if (Focus is null && EndsSomething()) Tree.Input.Swallow(Key.Escape);

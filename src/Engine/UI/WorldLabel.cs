@@ -3,22 +3,24 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// Keeps its rectangle over a node of the world, after that and the camera have moved. Its parent has to fill the window.
 /// While the target is inactive or gone, the label stays where it is.
+/// </summary>
 public class WorldLabel : Component
 {
     public Node? Target { get; set; }
 
-    /// A place of the world to stay over, in place of a target.
+    /// <summary>A place of the world to stay over, in place of a target.</summary>
     public Vector3? Spot { get; set; }
 
-    /// From where the target shows, in units.
+    /// <summary>From where the target shows, in units.</summary>
     public Vector2 Offset { get; set; }
 
-    /// How far it has stepped aside from its home, in units.
+    /// <summary>How far it has stepped aside from its home, in units.</summary>
     public Vector2 Shift { get; set; }
 
-    /// Where it belongs, in units from the window's centre; none without a target to be seen.
+    /// <summary>Where it belongs, in units from the window's centre; none without a target to be seen.</summary>
     public Vector2? Home => (Target is { ActiveInTree: true } ? Target.Position : Spot) is { } place && Camera.Of(Tree) is { } camera
         ? (camera.WorldToViewport(place) - new Vector2(.5f)) * Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize) + Offset
         : null;

@@ -1,12 +1,12 @@
 namespace Gorvash.Engine;
 
-/// Lowers the detail when pictures take too long, and now and then tries the step above again.
+/// <summary>Lowers the detail when pictures take too long, and now and then tries the step above again.</summary>
 sealed class DetailGovernor
 {
-    /// The milliseconds a picture may take at each detail. Only a very slow machine is worth the blur of the last.
+    /// <summary>The milliseconds a picture may take at each detail. Only a very slow machine is worth the blur of the last.</summary>
     static readonly float[] Limits = [19, 22, 45, float.MaxValue];
 
-    /// Between two pictures of the screens for which the limits are made.
+    /// <summary>Between two pictures of the screens for which the limits are made.</summary>
     const float UsualPace = 1000f / 60;
 
     const int Window = 30;
@@ -18,10 +18,10 @@ sealed class DetailGovernor
 
     public Detail Detail => (Detail)_step;
 
-    /// Pictures a second that the screen shows; 0 if it doesn't say. A slow screen makes each picture wait, and that is not lateness.
+    /// <summary>Pictures a second that the screen shows; 0 if it doesn't say. A slow screen makes each picture wait, and that is not lateness.</summary>
     public Func<int> ScreenRate { get; init; } = () => 0;
 
-    /// Takes the time from one picture to the next. Judging by the median, it is not moved by a hitch while something loads.
+    /// <summary>Takes the time from one picture to the next. Judging by the median, it is not moved by a hitch while something loads.</summary>
     public void Note(float pictureMs)
     {
         _recent[_count++] = pictureMs;

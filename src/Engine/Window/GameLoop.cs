@@ -3,30 +3,30 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// Input, a step of the tree, drawing; and again. It owns the renderers.
+/// <summary>Input, a step of the tree, drawing; and again. It owns the renderers.</summary>
 public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRenderer> renderers) : IDisposable
 {
     public const float SteadyStep = 1f / 60;
 
-    /// The time that passes in `Shoot`.
+    /// <summary>The time that passes in `Shoot`.</summary>
     public const float ShotSeconds = PicturesPerShot * SteadyStep;
 
-    /// Some things are drawn from what an earlier picture left, so a shot is the last of a few.
+    /// <summary>Some things are drawn from what an earlier picture left, so a shot is the last of a few.</summary>
     const int PicturesPerShot = 3;
 
-    /// The first pictures send meshes, glyphs and shaders to the driver, which says nothing about the ones that follow.
+    /// <summary>The first pictures send meshes, glyphs and shaders to the driver, which says nothing about the ones that follow.</summary>
     const int WarmUpPictures = 10;
 
-    /// Whoever asks for fewer pictures a second has them late on purpose, which says nothing about the machine.
+    /// <summary>Whoever asks for fewer pictures a second has them late on purpose, which says nothing about the machine.</summary>
     const int FullPace = 60;
 
     readonly Picture _picture = new();
     readonly DetailGovernor _governor = new() { ScreenRate = () => window.ScreenRate };
 
-    /// Null leaves the choice to the loop, which lowers it when pictures take too long.
+    /// <summary>Null leaves the choice to the loop, which lowers it when pictures take too long.</summary>
     public Detail? Detail { get; set; }
 
-    /// Hands the player's desktop to the tree. What starts in it may use that at once, so this comes first.
+    /// <summary>Hands the player's desktop to the tree. What starts in it may use that at once, so this comes first.</summary>
     public void ConnectDesktop()
     {
         tree.Service<Clipboard>().Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
@@ -35,7 +35,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         tree.Service<DesktopNotifier>().Connect();
     }
 
-    /// Until the tree asks to quit, as it does when nobody minds that the window is closed.
+    /// <summary>Until the tree asks to quit, as it does when nobody minds that the window is closed.</summary>
     public void Run()
     {
         int? frameRate = null;
@@ -51,14 +51,14 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         }
     }
 
-    /// Writes the picture as a PNG.
+    /// <summary>Writes the picture as a PNG.</summary>
     public void Shoot(string path)
     {
         Detail ??= Engine.Detail.Best;
         for (var i = 1; i <= PicturesPerShot; i++) Play(SteadyStep, i == PicturesPerShot ? path : null);
     }
 
-    /// The tree as it stands: no time passes, and the window's mouse and keys stay out of it.
+    /// <summary>The tree as it stands: no time passes, and the window's mouse and keys stay out of it.</summary>
     public void ShootStill(string path)
     {
         Detail ??= Engine.Detail.Best;
@@ -69,14 +69,14 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         }
     }
 
-    /// Steps without drawing.
+    /// <summary>Steps without drawing.</summary>
     public void Skip(float seconds)
     {
         tree.ScreenSize = new(window.Width, window.Height);
         tree.Run(seconds, SteadyStep);
     }
 
-    /// Each picture stands for a sixtieth of a second, so that slow and fast machines do the same work.
+    /// <summary>Each picture stands for a sixtieth of a second, so that slow and fast machines do the same work.</summary>
     public Measures Measure(int pictures)
     {
         for (var i = 0; i < WarmUpPictures; i++) Play(SteadyStep);
@@ -127,7 +127,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         window.Present();
     }
 
-    /// A minimised game goes on, since others may be playing with it, but draws nothing and keeps its size. Answers in milliseconds.
+    /// <summary>A minimised game goes on, since others may be playing with it, but draws nothing and keeps its size. Answers in milliseconds.</summary>
     float PlayUnseen(float seconds)
     {
         var start = Stopwatch.GetTimestamp();

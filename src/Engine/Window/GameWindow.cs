@@ -11,11 +11,11 @@ public sealed record WindowOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
-    /// Whether pictures wait for the screen. Measuring and shooting turn it off.
+    /// <summary>Whether pictures wait for the screen. Measuring and shooting turn it off.</summary>
     public bool Paced { get; init; } = true;
 }
 
-/// The one native window, with its graphics context, keyboard and mouse.
+/// <summary>The one native window, with its graphics context, keyboard and mouse.</summary>
 public sealed class GameWindow : IDisposable
 {
     const int FirstKeypadKey = 320;
@@ -24,16 +24,16 @@ public sealed class GameWindow : IDisposable
 
     readonly bool[] _wasDown = new bool[(int)Keys.Max() + 1];
 
-    /// Mouse buttons that were down when the window lost the keyboard. That they are let go means nothing any more.
+    /// <summary>Mouse buttons that were down when the window lost the keyboard. That they are let go means nothing any more.</summary>
     readonly bool[] _isCutOff = new bool[(int)Key.MouseMiddle + 1];
 
-    /// 0 is as fast as can be.
+    /// <summary>0 is as fast as can be.</summary>
     readonly int _ownPace;
 
-    /// Where the window stood before it filled the screen.
+    /// <summary>Where the window stood before it filled the screen.</summary>
     Rectangle _windowed;
 
-    /// Where there can be no window, this says why and ends the program.
+    /// <summary>Where there can be no window, this says why and ends the program.</summary>
     public GameWindow(WindowOptions options)
     {
         WindowLibrary.Open(options);
@@ -48,18 +48,18 @@ public sealed class GameWindow : IDisposable
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
-    /// Pictures a second of the screen that the window is on; 0 if that doesn't say.
+    /// <summary>Pictures a second of the screen that the window is on; 0 if that doesn't say.</summary>
     public int ScreenRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
 
     public bool IsMinimized => Raylib.IsWindowMinimized();
 
-    /// Since the last picture. The library forgets it with the next.
+    /// <summary>Since the last picture. The library forgets it with the next.</summary>
     public bool CloseRequested => Raylib.WindowShouldClose();
 
-    /// Pictures a second at most. Without a number, the window's own pace.
+    /// <summary>Pictures a second at most. Without a number, the window's own pace.</summary>
     public void KeepPace(int? picturesASecond) => Raylib.SetTargetFPS(picturesASecond ?? _ownPace);
 
-    /// `paint` draws the icon into a square with sides of that length. On any thread.
+    /// <summary>`paint` draws the icon into a square with sides of that length. On any thread.</summary>
     public static SKBitmap PaintIcon(float side, Action<SKCanvas> paint)
     {
         const int Pixels = 128;
@@ -72,7 +72,7 @@ public sealed class GameWindow : IDisposable
         return icon;
     }
 
-    /// Takes what `PaintIcon` has painted.
+    /// <summary>Takes what `PaintIcon` has painted.</summary>
     public unsafe void SetIcon(SKBitmap icon)
     {
         using (icon)
@@ -126,7 +126,7 @@ public sealed class GameWindow : IDisposable
         while (TypeNextLetter(input)) { }
     }
 
-    /// The library lets go of all keys when the window loses the keyboard, as if the player had.
+    /// <summary>The library lets go of all keys when the window loses the keyboard, as if the player had.</summary>
     bool LosesFocus(InputState input)
     {
         var hadFocus = input.HasFocus;
@@ -139,7 +139,7 @@ public sealed class GameWindow : IDisposable
         return true;
     }
 
-    /// The window appears only with its first picture, which takes most of a second to make: until then it would stand empty.
+    /// <summary>The window appears only with its first picture, which takes most of a second to make: until then it would stand empty.</summary>
     internal void Present()
     {
         if (Raylib.IsWindowHidden())
@@ -151,7 +151,7 @@ public sealed class GameWindow : IDisposable
         Raylib.EndDrawing();
     }
 
-    /// What has been drawn of this picture so far, as a PNG.
+    /// <summary>What has been drawn of this picture so far, as a PNG.</summary>
     internal void Capture(string path)
     {
         Rlgl.DrawRenderBatchActive();
@@ -169,9 +169,11 @@ public sealed class GameWindow : IDisposable
         }
     }
 
+    /// <summary>
     /// The library only tells how the mouse buttons stand now, so a tap, down and up within one picture, would be lost. But it also takes
     /// each button for a finger on the screen, which it lifts when the button is let go. So we lay a finger on every button that is up:
     /// if the library has lifted it, there was a tap.
+    /// </summary>
     void TakeMouseButton(InputState input, Key key, bool isInterrupted)
     {
         var button = (MouseButton)key;
@@ -220,7 +222,7 @@ public sealed class GameWindow : IDisposable
     bool AsksForFullScreen(Key key) =>
         key == Key.F11 || (key is Key.Enter or Key.KeypadEnter && (_wasDown[(int)Key.LeftAlt] || _wasDown[(int)Key.RightAlt]));
 
-    /// The library would switch the monitor to the window's size, so the window takes the monitor's first.
+    /// <summary>The library would switch the monitor to the window's size, so the window takes the monitor's first.</summary>
     void SwitchFullScreen()
     {
         if (Raylib.IsWindowFullscreen())

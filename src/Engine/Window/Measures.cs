@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// Work is ours alone, from input to the last prepared drawing call; the picture includes the driver's time.
+/// <summary>Work is ours alone, from input to the last prepared drawing call; the picture includes the driver's time.</summary>
 readonly record struct PictureCost(float WorkMs, float PictureMs, int DrawCalls, long AllocatedBytes);
 
 public readonly record struct Spread(double Median, double WorstOfHundred, double Mean)
@@ -17,7 +17,7 @@ public readonly record struct Spread(double Median, double WorstOfHundred, doubl
     public override string ToString() => $"median {Median}, worst of a hundred {WorstOfHundred}, mean {Mean}";
 }
 
-/// What a run of pictures cost, each figure per picture.
+/// <summary>What a run of pictures cost, each figure per picture.</summary>
 public sealed record Measures(
     int Frames, string Size, Detail Detail, Spread WorkMs, Spread PictureMs, Spread DrawCalls, Spread AllocatedBytes)
 {

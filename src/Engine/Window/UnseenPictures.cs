@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Engine;
 
-/// Does all the work for a tree's pictures that needs no window, and throws the result away.
+/// <summary>Does all the work for a tree's pictures that needs no window, and throws the result away.</summary>
 public sealed class UnseenPictures(NodeTree tree) : IDisposable
 {
     readonly WorldRenderer _world = new(tree);

@@ -4,16 +4,16 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// Starts the window library, and listens to its complaints.
+/// <summary>Starts the window library, and listens to its complaints.</summary>
 static unsafe class WindowLibrary
 {
-    /// The numbers are its errors for: no OpenGL, not that version, no such pixel format.
+    /// <summary>The numbers are its errors for: no OpenGL, not that version, no such pixel format.</summary>
     static readonly string[] NoDriver = ["Error: 65542", "Error: 65543", "Error: 65545", "Failed to initialize Window"];
 
-    /// What it says while it opens the window; held back, since a failure is to be one clear line.
+    /// <summary>What it says while it opens the window; held back, since a failure is to be one clear line.</summary>
     static List<string>? _whileOpening;
 
-    /// The library crashes after a start that has failed, and no exception can leave it. So a failure ends the program here.
+    /// <summary>The library crashes after a start that has failed, and no exception can leave it. So a failure ends the program here.</summary>
     public static void Open(WindowOptions options)
     {
         var complaints = _whileOpening = [];
@@ -42,7 +42,7 @@ static unsafe class WindowLibrary
         else _whileOpening.Add(line);
     }
 
-    /// The game writes its files by itself, and none through the library.
+    /// <summary>The game writes its files by itself, and none through the library.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static CBool SaveNothing(sbyte* name, void* data, int length) => true;
 

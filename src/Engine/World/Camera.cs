@@ -2,37 +2,37 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// Looks along its node's +z. Under a `Studio` it takes that studio's picture; otherwise it fills the window.
+/// <summary>Looks along its node's +z. Under a `Studio` it takes that studio's picture; otherwise it fills the window.</summary>
 public sealed class Camera : Component
 {
-    /// The picture in which it was last switched on.
+    /// <summary>The picture in which it was last switched on.</summary>
     long _since;
 
-    /// From the top of the picture to its bottom, in degrees.
+    /// <summary>From the top of the picture to its bottom, in degrees.</summary>
     public float FieldOfView { get; set; } = 35;
 
     public float Near { get; set; } = 6;
     public float Far { get; set; } = 60;
 
-    /// A picture narrower than this, width by height, shows more above and below instead of less at the sides.
+    /// <summary>A picture narrower than this, width by height, shows more above and below instead of less at the sides.</summary>
     public float NarrowestAspect { get; set; }
 
     public Colour Background { get; set; } = Colour.Rgb(0x1B1233);
 
-    /// How far the corners of the picture sink into violet, from 0 to 1.
+    /// <summary>How far the corners of the picture sink into violet, from 0 to 1.</summary>
     public float Vignette { get; set; }
 
-    /// Multiplies the width of outlines and seams.
+    /// <summary>Multiplies the width of outlines and seams.</summary>
     public float Ink { get; set; } = 1;
 
-    /// One more pass over the window's finished picture.
+    /// <summary>One more pass over the window's finished picture.</summary>
     public ImageEffect? Effect { get; set; }
 
     internal Studio? Studio { get; private set; }
 
     public Lens WindowLens => LensFor(Tree.ScreenSize.X / MathF.Max(Tree.ScreenSize.Y, 1));
 
-    /// The camera that takes a studio's picture, or without one the window's. Of several, the one switched on last.
+    /// <summary>The camera that takes a studio's picture, or without one the window's. Of several, the one switched on last.</summary>
     public static Camera? Of(NodeTree tree, Studio? studio = null)
     {
         var cameras = tree.Running<Camera>();
@@ -42,21 +42,21 @@ public sealed class Camera : Component
         return latest;
     }
 
-    /// Stands back from a place and looks at it, so many degrees from above.
+    /// <summary>Stands back from a place and looks at it, so many degrees from above.</summary>
     public void Aim(Vector3 target, float pitch, float distance)
     {
         Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * Sums.Degree);
         Node.LocalPosition = target - Vector3.Transform(Vector3.UnitZ, Node.LocalRotation) * distance;
     }
 
-    /// Where a place shows in the window: (0, 0) is the lower left corner, (1, 1) the upper right.
+    /// <summary>Where a place shows in the window: (0, 0) is the lower left corner, (1, 1) the upper right.</summary>
     public Vector2 WorldToViewport(Vector3 place)
     {
         var clip = Vector4.Transform(place, WindowLens.ToClip);
         return new Vector2(clip.X, clip.Y) / MathF.Max(clip.W, 0.001f) * 0.5f + new Vector2(0.5f);
     }
 
-    /// From the camera towards whatever shows at a point of the window, with length 1.
+    /// <summary>From the camera towards whatever shows at a point of the window, with length 1.</summary>
     public Vector3 ViewportToDirection(Vector2 point)
     {
         var lens = WindowLens;
@@ -64,7 +64,7 @@ public sealed class Camera : Component
         return Vector3.Normalize(lens.Forward + lens.Right * slope.X + lens.Up * slope.Y);
     }
 
-    /// The place on the floor that shows at a point of the window. False above the horizon.
+    /// <summary>The place on the floor that shows at a point of the window. False above the horizon.</summary>
     public bool ViewportToGround(Vector2 point, out Vector3 place)
     {
         var lens = WindowLens;

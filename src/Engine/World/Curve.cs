@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.World;
 
-/// A number that changes with time, in a soft line through its keys. Before the first key and after the last it stays.
+/// <summary>A number that changes with time, in a soft line through its keys. Before the first key and after the last it stays.</summary>
 public sealed class Curve
 {
     public static readonly Curve One = new((0, 1));
@@ -19,7 +19,7 @@ public sealed class Curve
             + (Slope(i) * u - Slope(i + 1) * t) * t * u * span;
     }
 
-    /// Level where the line turns round or rests, so that it does not swing past a key.
+    /// <summary>Level where the line turns round or rests, so that it does not swing past a key.</summary>
     float Slope(int i)
     {
         if (i == 0) return Rise(0);
@@ -31,7 +31,7 @@ public sealed class Curve
     float Rise(int i) => (_keys[i + 1].Value - _keys[i].Value) / (_keys[i + 1].Time - _keys[i].Time);
 }
 
-/// A colour that changes with time, evenly from key to key.
+/// <summary>A colour that changes with time, evenly from key to key.</summary>
 public sealed class Gradient
 {
     readonly (float Time, Colour Value)[] _keys;
@@ -40,7 +40,7 @@ public sealed class Gradient
 
     public static implicit operator Gradient(Colour colour) => new((0, colour));
 
-    /// Stays for a share of the time, then fades away.
+    /// <summary>Stays for a share of the time, then fades away.</summary>
     public static Gradient Fading(Colour colour, float stays = 0.5f) => new((stays, colour), (1, colour.WithAlpha(0)));
 
     public Colour Evaluate(float time)
@@ -50,7 +50,7 @@ public sealed class Gradient
     }
 }
 
-/// What curves and gradients have in common.
+/// <summary>What curves and gradients have in common.</summary>
 static class Keys
 {
     public static (float Time, T Value)[] Checked<T>((float Time, T Value)[] keys) =>
@@ -58,7 +58,7 @@ static class Keys
             ? keys
             : throw new ArgumentException("Give at least one key, and each later than the one before.", nameof(keys));
 
-    /// The last key that has been reached, and the share of the way from it to the next.
+    /// <summary>The last key that has been reached, and the share of the way from it to the next.</summary>
     public static int Find<T>((float Time, T Value)[] keys, float time, out float share)
     {
         int i = 0;

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// A camera at one moment, in numbers.
+/// <summary>A camera at one moment, in numbers.</summary>
 public readonly struct Lens
 {
     public readonly Vector3 Eye, Right, Up, Forward;
 
-    /// How far the edges of the picture lie to the right and above, one unit ahead.
+    /// <summary>How far the edges of the picture lie to the right and above, one unit ahead.</summary>
     public readonly Vector2 Slope;
 
     public readonly Matrix4x4 ToClip;
 
-    /// Into the picture from its left, right, lower and upper edge: the x of all four, their y, and their z.
+    /// <summary>Into the picture from its left, right, lower and upper edge: the x of all four, their y, and their z.</summary>
     readonly Vector4 _inwardX, _inwardY, _inwardZ;
 
     public Lens(Vector3 eye, Quaternion rotation, Vector2 slope, float near, float far)
@@ -35,7 +35,7 @@ public readonly struct Lens
         (_inwardX, _inwardY, _inwardZ) = (inward.X, inward.Y, inward.Z);
     }
 
-    /// Whether any of an upright box can be in the picture.
+    /// <summary>Whether any of an upright box can be in the picture.</summary>
     public bool Sees(Vector3 middle, Vector3 half)
     {
         var way = middle - Eye;

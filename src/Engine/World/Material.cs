@@ -1,25 +1,25 @@
 namespace Gorvash.Engine.World;
 
-/// How one copy of a model is shown. Copies that differ only in these are still drawn together.
+/// <summary>How one copy of a model is shown. Copies that differ only in these are still drawn together.</summary>
 public sealed class Material
 {
     public Colour TintColor { get; set; } = Colour.White;
 
-    /// How much of the tint covers the model's own colours, from 0 to 1. The tint's alpha multiplies it.
+    /// <summary>How much of the tint covers the model's own colours, from 0 to 1. The tint's alpha multiplies it.</summary>
     public float TintAmount { get; set; }
 
-    /// Below 1 one sees through it.
+    /// <summary>Below 1 one sees through it.</summary>
     public float Opacity { get; set; } = 1;
 
-    /// How clearly it shows through whatever stands in front of it, from 0 to 1.
+    /// <summary>How clearly it shows through whatever stands in front of it, from 0 to 1.</summary>
     public float Through { get; set; }
 
-    /// The width of its outline, in pixels of a picture 1080 high.
+    /// <summary>The width of its outline, in pixels of a picture 1080 high.</summary>
     public float Outline { get; set; } = 2.4f;
 
-    /// The strength of the cool light along its upper edges.
+    /// <summary>The strength of the cool light along its upper edges.</summary>
     public float Rim { get; set; } = 1;
 
-    /// Unlit it is grey, and whatever glowed is dark.
+    /// <summary>Unlit it is grey, and whatever glowed is dark.</summary>
     public bool Lit { get; set; } = true;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// Values that image effects read by name. Once there are mask planes, the window shows solid things only on the side they face.
+/// <summary>Values that image effects read by name. Once there are mask planes, the window shows solid things only on the side they face.</summary>
 public sealed class ShaderGlobals : TreeService
 {
     public Dictionary<string, float> Numbers { get; } = [];
@@ -19,5 +19,5 @@ public sealed class ShaderGlobals : TreeService
     }
 }
 
-/// GLSL that defines `vec4 shade(sampler2D picture, vec2 at)`, and declares the globals that it reads as uniforms.
+/// <summary>GLSL that defines `vec4 shade(sampler2D picture, vec2 at)`, and declares the globals that it reads as uniforms.</summary>
 public sealed record ImageEffect(string Source);

@@ -1,11 +1,11 @@
 namespace Gorvash.Engine.World;
 
-/// A small world of its own. The camera below it renders its nodes on a clear background, into a texture for the UI.
+/// <summary>A small world of its own. The camera below it renders its nodes on a clear background, into a texture for the UI.</summary>
 public sealed class Studio : Component, ILivePicture
 {
     bool _asked, _stale = true;
 
-    /// A still picture is drawn again only when its size changes, or after `Redraw`.
+    /// <summary>A still picture is drawn again only when its size changes, or after `Redraw`.</summary>
     public bool Still { get; set; }
 
     public uint Texture { get; internal set; }
@@ -13,7 +13,7 @@ public sealed class Studio : Component, ILivePicture
     internal int Width { get; private set; }
     internal int Height { get; private set; }
 
-    /// Asks for the picture at a size in pixels. What nobody asks for is not drawn.
+    /// <summary>Asks for the picture at a size in pixels. What nobody asks for is not drawn.</summary>
     public void Ask(int width, int height)
     {
         _stale |= width != Width || height != Height;
@@ -24,7 +24,7 @@ public sealed class Studio : Component, ILivePicture
 
     public void Redraw() => _stale = true;
 
-    /// Whether it is to be drawn in this picture.
+    /// <summary>Whether it is to be drawn in this picture.</summary>
     internal bool TakeOrder()
     {
         bool due = _asked && (_stale || !Still || Texture == 0);

@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.World;
 
-/// Draws the world into the window, and each studio that was asked for into its picture. Preparing needs no window.
+/// <summary>Draws the world into the window, and each studio that was asked for into its picture. Preparing needs no window.</summary>
 public sealed class WorldRenderer(NodeTree tree) : IRenderer
 {
-    /// One camera's picture, and what it is drawn on.
+    /// <summary>One camera's picture, and what it is drawn on.</summary>
     sealed class View
     {
         public Sketch Sketch { get; init; } = new();
@@ -21,10 +21,10 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     readonly View _window = new() { Sketch = new() { Clearings = tree.Running<Clearing>() } };
     Painter? _painter;
 
-    /// Ready by the time that there is a world to draw.
+    /// <summary>Ready by the time that there is a world to draw.</summary>
     Task<byte[]>? _motifs = Task.Run(MotifSheet.Paint);
 
-    /// How many lots of copies the window's picture holds. Each takes two calls.
+    /// <summary>How many lots of copies the window's picture holds. Each takes two calls.</summary>
     public int Batches => _window.Sketch.Solids.Count;
 
     internal Sketch Sketch => _window.Sketch;

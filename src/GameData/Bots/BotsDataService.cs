@@ -2,10 +2,10 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.GameData;
 
-/// Makes a match's bots from its seed. Every client does so alone, so the order of the draws must never differ.
+/// <summary>Makes a match's bots from its seed. Every client does so alone, so the order of the draws must never differ.</summary>
 public sealed class BotsDataService(GorvashGameStaticModel data)
 {
-    /// Null, with the reason in the log, if the game data has none for this rating.
+    /// <summary>Null, with the reason in the log, if the game data has none for this rating.</summary>
     public BotGeneratorStaticModel? GetBotGenerator(int elo)
     {
         var league = new EloRangesService(data).GetEloRangeStaticModel(elo);

@@ -2,16 +2,16 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// The bots of the coming or running match. Whoever fills the room says how many; that stays until it is said again.
+/// <summary>The bots of the coming or running match. Whoever fills the room says how many; that stays until it is said again.</summary>
 public sealed class BotsService(GorvashGameStaticModel data)
 {
     public bool FillWithBots { get; set; }
     public int BotsAmount { get; set; }
 
-    /// The slot of the first bot, which is the number of players.
+    /// <summary>The slot of the first bot, which is the number of players.</summary>
     public int FirstBotIndex { get; set; }
 
-    /// Those that were generated last.
+    /// <summary>Those that were generated last.</summary>
     public IReadOnlyList<BotModel> BotModels { get; private set; } = [];
 
     /// <exception cref="GameDataException"/>
@@ -20,11 +20,11 @@ public sealed class BotsService(GorvashGameStaticModel data)
 
     public static string GetBotCharacterIdForBot(int slot) => CharacterConstants.GetPlayerId(slot);
 
-    /// Counted from the first bot; a number outside gives the first or the last. Ask only while there are bots.
+    /// <summary>Counted from the first bot; a number outside gives the first or the last. Ask only while there are bots.</summary>
     public BotModel GetBotDataForBot(int number) => BotModels[Math.Clamp(number, 0, BotModels.Count - 1)];
 }
 
-/// The bot of one player slot. Every client of a match must have the same ones.
+/// <summary>The bot of one player slot. Every client of a match must have the same ones.</summary>
 public sealed record BotModel(int Slot, string Name, HeroLoadout Hero)
 {
     public ePathfindingType PathfindingType { get; init; }
@@ -34,7 +34,7 @@ public sealed record BotModel(int Slot, string Name, HeroLoadout Hero)
     public IReadOnlyList<string> BannedRelics { get; init; } = [];
     public IReadOnlyList<string> PrioritizedRelics { get; init; } = [];
 
-    /// The path of its blackboard's values among the static assets.
+    /// <summary>The path of its blackboard's values among the static assets.</summary>
     public string? Temper { get; init; }
 
     public string CharacterDataId => CharacterConstants.GetPlayerId(Slot);

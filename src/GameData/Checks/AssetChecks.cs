@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// Checks one static asset: that its prototypes compile, and that its references lead to assets of the right class.
+/// <summary>Checks one static asset: that its prototypes compile, and that its references lead to assets of the right class.</summary>
 internal sealed class AssetChecks(CheckedContent content, FrameContext context, Asset asset)
 {
     static readonly Dictionary<string, Type> Components = new[] { typeof(IComponent).Assembly, typeof(MatchRules).Assembly }
@@ -57,7 +57,7 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
             if (Components.TryGetValue(name, out var type)) WalkAuthored(fields, type, Within(place, name));
     }
 
-    /// Components stay JSON until they are compiled, so their references are found by the types of their fields.
+    /// <summary>Components stay JSON until they are compiled, so their references are found by the types of their fields.</summary>
     void WalkAuthored(JToken? token, Type type, string place)
     {
         if (type.IsAssignableTo(typeof(IAssetRef)) && token is JValue { Value: string path })

@@ -4,8 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
+/// <summary>
 /// The content as the checks see it, and what they have found. It reads file by file and record by record, so that one
 /// mistake does not hide the next.
+/// </summary>
 internal sealed class CheckedContent
 {
     readonly GameDataFolder _gameData;
@@ -24,7 +26,7 @@ internal sealed class CheckedContent
 
     public List<DataProblem> Problems { get; } = [];
 
-    /// The records as they are written, by kind and id.
+    /// <summary>The records as they are written, by kind and id.</summary>
     public JObject Records { get; } = [];
 
     public GorvashGameStaticModel Model { get; } = new();
@@ -36,7 +38,7 @@ internal sealed class CheckedContent
 
     public void Report(Asset asset, string key, string message) => Problems.Add(new DataProblem(_files[asset], asset.Path, key, message));
 
-    /// What the simulation lacks for a record belongs into the file of the same name under sim/.
+    /// <summary>What the simulation lacks for a record belongs into the file of the same name under sim/.</summary>
     public void ReportMissingPrototype(IRecordTable table, string id, string path)
     {
         var file = HomeOf(table, id).Replace(GameDataFolder.Name, SimContent.Folder);
@@ -49,7 +51,7 @@ internal sealed class CheckedContent
             Problems.Add(new DataProblem(GameDataFolder.OrderFile, name, "", "Nothing is called so."));
     }
 
-    /// The record's file. One that is missing belongs beside its creature's other records, or else into its kind's own table.
+    /// <summary>The record's file. One that is missing belongs beside its creature's other records, or else into its kind's own table.</summary>
     string HomeOf(IRecordTable table, string id) =>
         _homes.GetValueOrDefault((table.Kind, id))
         ?? _homes.FirstOrDefault(home => home.Key.Id == id).Value
@@ -133,7 +135,7 @@ internal sealed class CheckedContent
 
 internal static class PrototypeBases
 {
-    /// A prototype's components laid over those of its bases.
+    /// <summary>A prototype's components laid over those of its bases.</summary>
     public static JObject AllComponents(this EntityPrototype prototype, AssetDatabase assets)
     {
         var lineage = new List<EntityPrototype>();

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// What techniques, altered states and the schedule need in order to do anything in a match.
+/// <summary>What techniques, altered states and the schedule need in order to do anything in a match.</summary>
 internal static class CombatChecks
 {
     public static void Run(CheckedContent content)
@@ -78,7 +78,7 @@ internal static class CombatChecks
             content.Report(table, state.Id, "status_cadence", "A continuous effect without a cadence is never applied.");
     }
 
-    /// A match keeps the assets of all these kinds in one database, by id.
+    /// <summary>A match keeps the assets of all these kinds in one database, by id.</summary>
     static void CheckSharedIds(CheckedContent content)
     {
         var model = content.Model;

@@ -1,7 +1,9 @@
 namespace Gorvash.GameData;
 
+/// <summary>
 /// Finds the mistakes in the content that would otherwise go unnoticed or show only in the middle of a match:
 /// a misspelt name turns into the first member of its enumeration, and a misspelt key is simply not read.
+/// </summary>
 public static class DataChecker
 {
     public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
@@ -32,7 +34,7 @@ public static class DataChecker
     }
 }
 
-/// One mistake in the content. The record and the key are empty where it concerns the whole file or record.
+/// <summary>One mistake in the content. The record and the key are empty where it concerns the whole file or record.</summary>
 public sealed record DataProblem(string File, string Record, string Key, string Message)
 {
     public override string ToString() => string.Join(": ", new[] { File, Record, Key, Message }.Where(part => part != ""));

@@ -4,17 +4,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// Enemies, their waves and the boosters are each spread over records, prototypes and maps; these checks see that they agree.
+/// <summary>Enemies, their waves and the boosters are each spread over records, prototypes and maps; these checks see that they agree.</summary>
 internal static class EnemyChecks
 {
-    /// Systems pass over an enemy that lacks one of these, or stop at it.
+    /// <summary>Systems pass over an enemy that lacks one of these, or stop at it.</summary>
     static readonly string[] NeededComponents =
     [
         nameof(Transform2D), nameof(PhysicsCollider2D), nameof(PhysicsBody2D), nameof(Movement), nameof(Attack), nameof(Stats),
         nameof(StatusStats), nameof(Health),
     ];
 
-    /// At 0, each of these leaves an enemy dead, beyond harm or without effect.
+    /// <summary>At 0, each of these leaves an enemy dead, beyond harm or without effect.</summary>
     static readonly EStatType[] NeededStats =
         [EStatType.MaxHealth, EStatType.ReceivedDamageMultiplier, EStatType.AutoAttackDamageModifierByDistance];
 
@@ -107,7 +107,7 @@ internal static class EnemyChecks
         }
     }
 
-    /// The prototype that a record's id names, which must lead back to that record.
+    /// <summary>The prototype that a record's id names, which must lead back to that record.</summary>
     static EntityPrototype? PrototypeOf(CheckedContent content, IRecordTable table, string id, string folder, string component)
     {
         var path = $"{folder}{id}|EntityPrototype";

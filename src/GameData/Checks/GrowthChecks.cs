@@ -1,9 +1,9 @@
 namespace Gorvash.GameData;
 
-/// Whatever the skill trees and the hero roads show must be within a player's reach, and fit its screen.
+/// <summary>Whatever the skill trees and the hero roads show must be within a player's reach, and fit its screen.</summary>
 static class GrowthChecks
 {
-    /// Every end of a branch takes a column of the screen.
+    /// <summary>Every end of a branch takes a column of the screen.</summary>
     const int Columns = 5;
 
     public static void Run(CheckedContent content)

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Gorvash.GameData;
 
-/// Checks one record's keys against its class and against the `Schema`.
+/// <summary>Checks one record's keys against its class and against the `Schema`.</summary>
 internal sealed class KeyChecks(CheckedContent content, IRecordTable table, string id, JObject record)
 {
     readonly KindRules _rules = Schema.Of(table.Kind);
@@ -83,7 +83,7 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
 
     int Length(string key) => (record[key] as JArray)?.Count ?? 0;
 
-    /// The key's value, or those in its list or lists, without the empty ones.
+    /// <summary>The key's value, or those in its list or lists, without the empty ones.</summary>
     IEnumerable<string> Values(string key) =>
         (record[key] is JContainer list ? list.Descendants() : [record[key]!])
             .OfType<JValue>().Select(value => value.ToString()).Where(text => text != "");

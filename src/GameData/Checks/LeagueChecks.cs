@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// Every rating must fall into one league, and each league's bots need their names and a whole temper.
+/// <summary>Every rating must fall into one league, and each league's bots need their names and a whole temper.</summary>
 internal static class LeagueChecks
 {
     public static void Run(CheckedContent content, string folder)

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// A door with a wrong name never opens and says nothing, and neither does a place that nobody can walk to.
+/// <summary>A door with a wrong name never opens and says nothing, and neither does a place that nobody can walk to.</summary>
 internal sealed class MapChecks(CheckedContent content, Map map)
 {
     static readonly string[] Places =

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// A match lasts as long as its game mode says, and the server waits for its end as long as the match's config says.
+/// <summary>A match lasts as long as its game mode says, and the server waits for its end as long as the match's config says.</summary>
 internal static class MatchChecks
 {
     public static void Run(CheckedContent content)
@@ -19,7 +19,7 @@ internal static class MatchChecks
             content.Report(configs, config.id, "match_duration", $"A match lasts {mode.MatchDuration} seconds, says sim/modes.json.");
     }
 
-    /// A phase that waits for what nothing reports never ends.
+    /// <summary>A phase that waits for what nothing reports never ends.</summary>
     static void CheckPhases(CheckedContent content)
     {
         var reported = content.Assets.All.OfType<Map>()

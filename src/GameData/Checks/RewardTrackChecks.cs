@@ -3,8 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
+/// <summary>
 /// The trophy road and the friendship rewards must rise, the codex must pay for each foe and each relic that is more than rare,
 /// and all promise only what there is.
+/// </summary>
 static class RewardTrackChecks
 {
     public static void Run(CheckedContent content)

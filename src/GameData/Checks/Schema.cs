@@ -2,7 +2,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// The rules of each kind of record. Whoever gives a key a meaning adds its rule here.
+/// <summary>The rules of each kind of record. Whoever gives a key a meaning adds its rule here.</summary>
 internal static class Schema
 {
     const string Heroes = "gorvashCharacters";
@@ -214,32 +214,32 @@ internal static class Schema
     };
 }
 
-/// What the keys of one kind's records must hold, beyond values of the right type.
+/// <summary>What the keys of one kind's records must hold, beyond values of the right type.</summary>
 internal sealed class KindRules
 {
-    /// The ids travel in a match, where a text has room for 25 bytes.
+    /// <summary>The ids travel in a match, where a text has room for 25 bytes.</summary>
     public bool ShortIds { get; init; }
 
     public string[] Required { get; init; } = [];
 
-    /// Prices, and what they buy.
+    /// <summary>Prices, and what they buy.</summary>
     public string[] NotNegative { get; init; } = [];
 
-    /// Keys whose texts are ids of another kind.
+    /// <summary>Keys whose texts are ids of another kind.</summary>
     public Dictionary<string, string> References { get; init; } = [];
 
-    /// Keys whose texts are the names of an enumeration's members.
+    /// <summary>Keys whose texts are the names of an enumeration's members.</summary>
     public Dictionary<string, Type> Names { get; init; } = [];
 
     public ListGroup[] Lists { get; init; } = [];
 }
 
-/// Lists that are read side by side, of which `Lead` gives the count.
+/// <summary>Lists that are read side by side, of which `Lead` gives the count.</summary>
 internal sealed record ListGroup(string Lead, params string[] Companions)
 {
-    /// A companion may be shorter than the lead: its last entry repeats.
+    /// <summary>A companion may be shorter than the lead: its last entry repeats.</summary>
     public bool Repeats { get; init; }
 
-    /// Companions that may be left out.
+    /// <summary>Companions that may be left out.</summary>
     public string[] Optional { get; init; } = [];
 }

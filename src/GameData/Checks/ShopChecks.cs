@@ -2,7 +2,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// What relics and the shop need in order to be offered, paid and upgraded.
+/// <summary>What relics and the shop need in order to be offered, paid and upgraded.</summary>
 internal static class ShopChecks
 {
     public static void Run(CheckedContent content)

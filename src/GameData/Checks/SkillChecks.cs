@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// A skill is put together from triggers, a conditional, an applicator and numbers; these checks see that they fit.
+/// <summary>A skill is put together from triggers, a conditional, an applicator and numbers; these checks see that they fit.</summary>
 internal static class SkillChecks
 {
     public static void Run(CheckedContent content)

@@ -4,11 +4,11 @@ public static class Spelling
 {
     const int MostSlips = 2;
 
-    /// A sentence that names the known word which was probably meant, or nothing.
+    /// <summary>A sentence that names the known word which was probably meant, or nothing.</summary>
     public static string Hint(string word, IEnumerable<string> known) =>
         known.MinBy(other => Slips(word, other)) is { } nearest && Slips(word, nearest) <= MostSlips ? $" Did you mean \"{nearest}\"?" : "";
 
-    /// How many letters must be added, dropped or changed, capitals aside.
+    /// <summary>How many letters must be added, dropped or changed, capitals aside.</summary>
     static int Slips(string a, string b)
     {
         var row = Enumerable.Range(0, b.Length + 1).ToArray();

@@ -1,6 +1,6 @@
 namespace Gorvash.GameData;
 
-/// Where in the game an analytics event happened.
+/// <summary>Where in the game an analytics event happened.</summary>
 public static class AnalyticsConstants
 {
     public const string SHOP_CONTEXT = "Shop";

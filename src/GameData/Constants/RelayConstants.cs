@@ -1,6 +1,6 @@
 namespace Gorvash.GameData;
 
-/// The events under which the relay's callbacks reach the state machines. The blank that ends the last one is part of its name.
+/// <summary>The events under which the relay's callbacks reach the state machines. The blank that ends the last one is part of its name.</summary>
 public static class RelayConstants
 {
     public const string RELAY_CATEGORY = "RELAY";
@@ -29,7 +29,7 @@ public static class RelayConstants
     public const string RELAY_MASTER_CLIENT_SWITCHED = "RELAY / MASTER_CLIENT_SWITCHED ";
 }
 
-/// The events that players raise in a relay room. The numbers go over the wire.
+/// <summary>The events that players raise in a relay room. The numbers go over the wire.</summary>
 public enum eRelayEventCode : byte
 {
     WAIT_ROOM_TIME_OUT = 110,

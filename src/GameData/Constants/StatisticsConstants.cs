@@ -1,6 +1,6 @@
 namespace Gorvash.GameData;
 
-/// The pieces from which the ids of match statistics are put together.
+/// <summary>The pieces from which the ids of match statistics are put together.</summary>
 public static class StatisticsConstants
 {
     public const string SURVIVE_PREFIX = "SURVIVE";
@@ -22,7 +22,7 @@ public static class StatisticsConstants
         TRIGGER_DEFINITIVE_PREFIX, BUY_GAMEPLAY_STORE_PREFIX, MAX_SCORE, CHARACTER_KILLED,
     ];
 
-    /// The ids of all that the end of a match counts, but for discoveries.
+    /// <summary>The ids of all that the end of a match counts, but for discoveries.</summary>
     public static IEnumerable<string> MatchStatistics(IEnumerable<string> heroIds) =>
     [
         MAX_SCORE,

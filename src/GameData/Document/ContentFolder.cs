@@ -1,6 +1,6 @@
 namespace Gorvash.GameData;
 
-/// The folder of everything authored, which the build lays beside each program. GORVASH_CONTENT names another one.
+/// <summary>The folder of everything authored, which the build lays beside each program. GORVASH_CONTENT names another one.</summary>
 public static class ContentFolder
 {
     public static string Root { get; } =

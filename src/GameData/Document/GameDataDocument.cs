@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// All static game data as the one text that the server hands out: {"gameData":{kind:{id:record}}}.
+/// <summary>All static game data as the one text that the server hands out: {"gameData":{kind:{id:record}}}.</summary>
 public sealed class GameDataDocument
 {
     public const string RootKey = "gameData";
@@ -17,17 +17,17 @@ public sealed class GameDataDocument
         Md5 = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(Text)));
     }
 
-    /// The tables by kind.
+    /// <summary>The tables by kind.</summary>
     public JObject GameData { get; }
 
     public string Text { get; }
 
     public string Md5 { get; }
 
-    /// Changes with the text, so that no cache on the way can hand out an older one.
+    /// <summary>Changes with the text, so that no cache on the way can hand out an older one.</summary>
     public string Name => $"gamedata_{Md5[..8]}.json";
 
-    /// Puts the document together from the content's files. Their comments and layout leave no trace in it.
+    /// <summary>Puts the document together from the content's files. Their comments and layout leave no trace in it.</summary>
     /// <exception cref="GameDataException"/>
     public static GameDataDocument Assemble(string? contentFolder = null)
     {
@@ -36,5 +36,5 @@ public sealed class GameDataDocument
     }
 }
 
-/// Game data that cannot be used; the message says where and why.
+/// <summary>Game data that cannot be used; the message says where and why.</summary>
 public sealed class GameDataException(string message, Exception? cause = null) : Exception(message, cause);

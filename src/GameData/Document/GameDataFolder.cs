@@ -3,8 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
+/// <summary>
 /// The files under content/gamedata. Each that lies right there is the table of the kind that it is named after. In the folders there,
 /// a file such as heroes/duzi.json holds all that belongs to one creature, by kind.
+/// </summary>
 internal sealed class GameDataFolder
 {
     public const string Name = "gamedata";
@@ -26,7 +28,7 @@ internal sealed class GameDataFolder
         Files = [.. FilesIn(root).Concat(creatures).Select(path => Path.GetRelativePath(contentFolder, path).Replace('\\', '/'))];
     }
 
-    /// Relative to the content folder, and in the same order on every system.
+    /// <summary>Relative to the content folder, and in the same order on every system.</summary>
     public IReadOnlyList<string> Files { get; }
 
     public static string FileOf(string kind) => $"{Name}/{kind}.json";
@@ -48,7 +50,7 @@ internal sealed class GameDataFolder
         }
     }
 
-    /// The tables of the document, by kind.
+    /// <summary>The tables of the document, by kind.</summary>
     /// <exception cref="GameDataException"/>
     public JObject Merge(IEnumerable<AuthoredTable> tables)
     {
@@ -66,7 +68,7 @@ internal sealed class GameDataFolder
         return merged;
     }
 
-    /// Names in order.txt that stand for no record and no creature.
+    /// <summary>Names in order.txt that stand for no record and no creature.</summary>
     public IEnumerable<string> UnknownNames(JObject tables) => _order.Unknown(list =>
     [
         .. (tables[list] as JObject ?? []).Properties().Select(record => record.Name),
@@ -81,7 +83,7 @@ internal sealed class GameDataFolder
         part.Value as JObject ?? throw new JsonException($"\"{part.Name}\" must hold records by their ids.");
 }
 
-/// The records of one kind in one file. An id is written once, as the record's key.
+/// <summary>The records of one kind in one file. An id is written once, as the record's key.</summary>
 internal sealed record AuthoredTable
 {
     public AuthoredTable(string file, string kind, JObject records)

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// How game data is read: comments are skipped, a key given twice is an error, null keeps the default, dates are Unix seconds.
+/// <summary>How game data is read: comments are skipped, a key given twice is an error, null keeps the default, dates are Unix seconds.</summary>
 internal static class GameDataJson
 {
     public static JsonSerializer Serializer { get; } = new()

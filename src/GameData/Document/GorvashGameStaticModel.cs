@@ -3,7 +3,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.GameData;
 
-/// All static data of the game. A look-up that misses returns nothing and, but for skill trees and seasons, logs an error.
+/// <summary>All static data of the game. A look-up that misses returns nothing and, but for skill trees and seasons, logs an error.</summary>
 public sealed class GorvashGameStaticModel
     : GameStaticModel<GorvashInGameStaticModel, GorvashResourcesStaticModel, GorvashQuestStaticModel, GorvashQuestGroupStaticModel>
 {
@@ -115,7 +115,7 @@ public sealed class GorvashGameStaticModel
     public GameFriendshipRewardStaticModel? GetFriendshipReward(string? id) =>
         Find(friendshipRewards, id, "FRIENDSHIP_REWARDS", " for friendship rewards ");
 
-    /// A description that ends in a blank is followed by the id.
+    /// <summary>A description that ends in a blank is followed by the id.</summary>
     static T? Find<T>(RecordTable<T> table, string? id, string tag, string description = "") where T : class
     {
         var record = table.Find(id);

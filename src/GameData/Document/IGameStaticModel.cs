@@ -3,10 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// The general kinds of static data, by id. Listings give the ids in the document's order.
+/// <summary>The general kinds of static data, by id. Listings give the ids in the document's order.</summary>
 public interface IGameStaticModel
 {
-    /// Raised with the error's text by every look-up that finds nothing.
+    /// <summary>Raised with the error's text by every look-up that finds nothing.</summary>
     event Action<string>? MissingStatic;
 
     IEnumerable<string> Crcs { get; }
@@ -45,11 +45,11 @@ public interface IGameStaticModel
     ResourceStaticModel[] GetResourcesArray();
     string? GetPremiumResourceId();
 
-    /// Replaces all tables by those under the document's "gameData". If anything in it is unreadable, nothing changes.
+    /// <summary>Replaces all tables by those under the document's "gameData". If anything in it is unreadable, nothing changes.</summary>
     /// <exception cref="GameDataException"/>
     void Load(string document);
 
-    /// The same, from the object that "gameData" holds.
+    /// <summary>The same, from the object that "gameData" holds.</summary>
     void Load(JObject gameData);
 
     void Clear();

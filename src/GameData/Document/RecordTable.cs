@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// The records of one kind by id, in the document's order: seeded draws pick from it by position.
+/// <summary>The records of one kind by id, in the document's order: seeded draws pick from it by position.</summary>
 public sealed class RecordTable<T>(string kind) : OrderedDictionary<string, T>, IRecordTable where T : class
 {
     public string Kind => kind;
@@ -42,17 +42,17 @@ public sealed class RecordTable<T>(string kind) : OrderedDictionary<string, T>, 
     }
 }
 
-/// A table of the document, whatever its records are.
+/// <summary>A table of the document, whatever its records are.</summary>
 public interface IRecordTable
 {
-    /// The table's key in the document, and in the files of content/gamedata.
+    /// <summary>The table's key in the document, and in the files of content/gamedata.</summary>
     string Kind { get; }
 
     Type RecordType { get; }
 
     IEnumerable<string> Ids { get; }
 
-    /// Reads the records aside and returns the step that puts them in place, so that a document is taken whole or not at all.
+    /// <summary>Reads the records aside and returns the step that puts them in place, so that a document is taken whole or not at all.</summary>
     Action Prepare(JToken? records);
 
     void Clear();

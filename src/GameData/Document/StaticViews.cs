@@ -2,11 +2,13 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.GameData;
 
+/// <summary>
 /// Typed views of the records. They are made on request, so they always show the document that is loaded now;
 /// a look-up that misses logs an error and gives nothing.
+/// </summary>
 public static class StaticViews
 {
-    /// The id of the one record of hero settings.
+    /// <summary>The id of the one record of hero settings.</summary>
     public const string DefaultSettings = "DEFAULT";
 
     extension(GorvashGameStaticModel data)
@@ -42,18 +44,18 @@ public static class StaticViews
     }
 }
 
-/// Which foes have a page in the codex.
+/// <summary>Which foes have a page in the codex.</summary>
 public static class CodexViews
 {
     static readonly string[] EXCLUDED_WAVES = ["TUTO", "BOARDING"];
 
-    /// All sets of waves but those that teach the game.
+    /// <summary>All sets of waves but those that teach the game.</summary>
     public static IEnumerable<WaveStaticModel> CodexWaves(this GorvashGameStaticModel game) =>
         from wave in game.waves.Values
         where !EXCLUDED_WAVES.Any(wave.id.Contains)
         select new WaveStaticModel(wave);
 
-    /// Their ids, each once, in the order in which they come.
+    /// <summary>Their ids, each once, in the order in which they come.</summary>
     public static IEnumerable<string> EnemiesOf(this GorvashGameStaticModel game, WaveStaticModel wave) =>
         Enumerable.Range(0, wave.WaveCount)
             .SelectMany(wave.GetEnemiesAllowed)

@@ -4,10 +4,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// Sends an asset into a running match: as a list of one, compressed, in parts that each fit a command.
+/// <summary>Sends an asset into a running match: as a list of one, compressed, in parts that each fit a command.</summary>
 public static class AssetInjectionUtility
 {
-    /// A map needs nothing beside it: its nav mesh is made from its colliders wherever it arrives.
+    /// <summary>A map needs nothing beside it: its nav mesh is made from its colliders wherever it arrives.</summary>
     public static byte[] SerializeAsset(Asset asset) => MatchRules.Assets.Serialize([asset]);
 
     /// <exception cref="WireException"/>

@@ -3,10 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// Turns the game data into what a match needs of it. Nothing is kept from one match to the next.
+/// <summary>Turns the game data into what a match needs of it. Nothing is kept from one match to the next.</summary>
 public sealed class DynamicAssetService(GorvashGameStaticModel data)
 {
-    /// The assets that every client of a match builds alike. Of two with one key the first is kept.
+    /// <summary>The assets that every client of a match builds alike. Of two with one key the first is kept.</summary>
     /// <exception cref="GameDataException"/>
     public AssetDatabase Load(IReadOnlyList<BotModel>? bots = null)
     {
@@ -21,7 +21,7 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         return AssetDatabase.Dynamic(assets.Values);
     }
 
-    /// Only its owner knows a player's hero, so it travels into the running match as commands.
+    /// <summary>Only its owner knows a player's hero, so it travels into the running match as commands.</summary>
     public void SendCharacterDynamicAsset(Session session, PlayerRef player, HeroLoadout hero)
     {
         foreach (var part in HeroMessages(player, hero)) session.SendCommand(player, part);
@@ -66,12 +66,12 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
     }
 }
 
-/// Makes the simulation's assets of one kind from the game data.
+/// <summary>Makes the simulation's assets of one kind from the game data.</summary>
 interface IDynamicAssetLoader<TModel>
 {
-    /// In the document's order, each with the path under which the match will look for its asset.
+    /// <summary>In the document's order, each with the path under which the match will look for its asset.</summary>
     IEnumerable<(string Key, TModel Model)> GetAllModels();
 
-    /// Always a new asset.
+    /// <summary>Always a new asset.</summary>
     Asset Transform(TModel model);
 }

@@ -20,7 +20,7 @@ internal sealed class EnemyDynamicAssetLoader(GorvashGameStaticModel data) : IDy
     };
 }
 
-/// The limits of the enemies' stats. Game data without enemies needs none.
+/// <summary>The limits of the enemies' stats. Game data without enemies needs none.</summary>
 internal sealed class EnemyCommonDataDynamicLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<StatsStaticModel>
 {
     const string Limits = EnemyCommonData.ENEMY_COMMON_DATA_ID;

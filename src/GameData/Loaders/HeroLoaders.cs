@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// The heroes of the bots, which every client builds for itself, and a player's own, which it sends to the others.
+/// <summary>The heroes of the bots, which every client builds for itself, and a player's own, which it sends to the others.</summary>
 sealed class CharacterDynamicAssetLoader(GorvashGameStaticModel data, IReadOnlyList<BotModel> bots)
     : IDynamicAssetLoader<HeroLoadout>
 {
@@ -32,7 +32,7 @@ sealed class CharacterDynamicAssetLoader(GorvashGameStaticModel data, IReadOnlyL
     }
 }
 
-/// What all heroes share: their settings and the limits of their stats.
+/// <summary>What all heroes share: their settings and the limits of their stats.</summary>
 sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<StatsStaticModel>
 {
     const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// The scheduled signals themselves.
+/// <summary>The scheduled signals themselves.</summary>
 sealed class ScheduleDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleStaticModel>
 {
     public IEnumerable<(string, GameScheduleStaticModel)> GetAllModels() => data.schedule.Values.Select(record => (record.id, record));
@@ -11,7 +11,7 @@ sealed class ScheduleDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicA
     public Asset Transform(GameScheduleStaticModel entry) => new ScheduleData { Time = entry.time, Signal = entry.signal };
 }
 
-/// The lists of scheduled signals.
+/// <summary>The lists of scheduled signals.</summary>
 sealed class ScheduleIdsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleIdsStaticModel>
 {
     public IEnumerable<(string, GameScheduleIdsStaticModel)> GetAllModels() =>
@@ -20,7 +20,7 @@ sealed class ScheduleIdsDynamicAssetLoader(GorvashGameStaticModel data) : IDynam
     public Asset Transform(GameScheduleIdsStaticModel list) => new ScheduleIdsData { ScheduleIds = [.. list.schedule_ids ?? []] };
 }
 
-/// Tells a match which stickers there are, by the last of them.
+/// <summary>Tells a match which stickers there are, by the last of them.</summary>
 sealed class StickersDynamicAssetLoader : IDynamicAssetLoader<eStickerType>
 {
     public IEnumerable<(string, eStickerType)> GetAllModels() => [(StickersData.PATH, Enum.GetValues<eStickerType>().Max())];

@@ -22,7 +22,7 @@ sealed class RelicConstantsDynamicAssetLoader(GorvashGameStaticModel data) : IDy
     }
 }
 
-/// A list offers every relic that it does not ban, in the document's order.
+/// <summary>A list offers every relic that it does not ban, in the document's order.</summary>
 sealed class ShopListGeneratorDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameShopListGeneratorStaticModel>
 {
     public IEnumerable<(string, GameShopListGeneratorStaticModel)> GetAllModels() =>

@@ -3,18 +3,18 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// The simulation's static assets: maps, prototypes and graphs, from the files under content/sim.
+/// <summary>The simulation's static assets: maps, prototypes and graphs, from the files under content/sim.</summary>
 public static class SimContent
 {
     public const string Folder = "sim";
 
-    /// Where a new player's first match is played.
+    /// <summary>Where a new player's first match is played.</summary>
     public const string TutorialStage = "Nursery";
 
-    /// Where a match is played unless its league says otherwise.
+    /// <summary>Where a match is played unless its league says otherwise.</summary>
     public static AssetRef<Map> Arena { get; } = AssetRef<Map>.Static("Maps/Courtyard");
 
-    /// The result never changes, so any number of matches can share it.
+    /// <summary>The result never changes, so any number of matches can share it.</summary>
     /// <exception cref="GameDataException"/>
     public static AssetDatabase Load(string? contentFolder = null)
     {
@@ -29,7 +29,7 @@ public static class SimContent
         }
     }
 
-    /// Relative to the content folder, and in the same order on every system.
+    /// <summary>Relative to the content folder, and in the same order on every system.</summary>
     internal static IEnumerable<string> Files(string contentFolder)
     {
         var folder = Path.Combine(contentFolder, Folder);

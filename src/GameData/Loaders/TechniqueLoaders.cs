@@ -3,10 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// The ultimates. Each hero's has a class of its own.
+/// <summary>The ultimates. Each hero's has a class of its own.</summary>
 sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
 {
-    /// By subtype: "DEFINITIVE_DIZ" is a `DizDefinitiveTechniqueData`.
+    /// <summary>By subtype: "DEFINITIVE_DIZ" is a `DizDefinitiveTechniqueData`.</summary>
     static readonly Dictionary<string, Type> Classes = typeof(DefinitiveTechniqueData).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(DefinitiveTechniqueData)) && !type.IsAbstract)
         .ToDictionary(type => $"DEFINITIVE_{type.Name.Replace(nameof(DefinitiveTechniqueData), "").ToUpperInvariant()}");
@@ -49,7 +49,7 @@ sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) 
     }
 }
 
-/// The basic techniques; the subtype of each chooses its class.
+/// <summary>The basic techniques; the subtype of each chooses its class.</summary>
 sealed class AutoTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
 {
     public IEnumerable<(string, TechniqueStaticModel)> GetAllModels() => data.techniques.Values

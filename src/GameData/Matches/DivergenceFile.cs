@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// An online match that went wrong, as one client saw it: enough to play it again, and that client's last frame as text.
+/// <summary>An online match that went wrong, as one client saw it: enough to play it again, and that client's last frame as text.</summary>
 public sealed record DivergenceFile(RuntimeConfig Config, int Players, IReadOnlyList<Asset> DynamicAssets, MatchRecord Record, string Dump)
 {
     const string Heading = "Gorvash match 1";
@@ -29,7 +29,7 @@ public sealed record DivergenceFile(RuntimeConfig Config, int Players, IReadOnly
         byte[] ReadBytes() => reader.ReadBytes(reader.ReadInt32());
     }
 
-    /// Returns the file's path.
+    /// <summary>Returns the file's path.</summary>
     public string WriteTo(string folder)
     {
         var path = Path.Combine(Directory.CreateDirectory(folder).FullName, $"divergence-{Config.Seed}.match");
@@ -49,8 +49,10 @@ public sealed record DivergenceFile(RuntimeConfig Config, int Players, IReadOnly
         }
     }
 
+    /// <summary>
     /// Plays the match again, with the arenas and the rules of this build, and gives its last frame as text.
     /// `FirstDifference` is the first tick whose checksum is not the one that the client had.
+    /// </summary>
     public (int? FirstDifference, string Dump) Replay()
     {
         var context = new FrameContext(new MatchRules(Config), Players, SimContent.Load(), AssetDatabase.Dynamic(DynamicAssets));

@@ -3,8 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
+/// <summary>
 /// Plays as somebody does who has understood the game: farms, goes for the prizes, sees two shots in three coming, aims the
 /// ultimate, shops, runs when losing, and goes for the others in the last minute. Other ways of playing differ in what it is after, or in what it buys.
+/// </summary>
 public class FighterPilot : IPilot
 {
     const int ReactionTicks = 15, AimTicks = 20, ShoppingTicks = 40;
@@ -42,13 +44,13 @@ public class FighterPilot : IPilot
         return Choose(frame, hero, wares);
     }
 
-    /// Of the relics that it can afford the dearest, until there is none.
+    /// <summary>Of the relics that it can afford the dearest, until there is none.</summary>
     protected virtual Command Choose(Frame frame, EntityRef hero, IReadOnlyList<Ware> wares) =>
         wares.Count > 0 ? Buy(hero, wares.MaxBy(ware => ware.Price)) : new Shop_ReadyToFinish { Character = hero };
 
     protected static Command Buy(EntityRef hero, Ware ware) => new Shop_Buy { Character = hero, Index = ware.Index };
 
-    /// What it is after, and how it takes the rivals on the way.
+    /// <summary>What it is after, and how it takes the rivals on the way.</summary>
     protected virtual (EntityRef Quarry, Nerve Nerve) Intend(Frame frame, EntityRef hero) =>
         Lookout.IsLosing(frame, hero, Weak) ? (EntityRef.None, Nerve.Fleeing) : (Quarry(frame, hero), Nerve.Wary);
 
@@ -70,7 +72,7 @@ public class FighterPilot : IPilot
         return Lookout.Nearest<Enemy>(frame, hero, FoeRange) is { IsValid: true } foe ? foe : prey;
     }
 
-    /// It holds the button for a moment, as a person would; letting go fires.
+    /// <summary>It holds the button for a moment, as a person would; letting go fires.</summary>
     protected virtual void AimUltimate(Frame frame, PlayerRef player, EntityRef hero, ref Input input)
     {
         if (frame.Number % AimTicks == 0 || DefinitiveAim.AtBestTarget(frame, hero) is not { } aim) return;
@@ -82,5 +84,5 @@ public class FighterPilot : IPilot
     }
 }
 
-/// A relic that a pilot is offered and can afford. `Index` is its place in the offer.
+/// <summary>A relic that a pilot is offered and can afford. `Index` is its place in the offer.</summary>
 public readonly record struct Ware(int Index, QStringUtf8_27 Id, int Price);

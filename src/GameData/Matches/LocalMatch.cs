@@ -3,31 +3,31 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// Sets up a match that runs in this process alone. Everybody joins it the way a client joins an online one.
+/// <summary>Sets up a match that runs in this process alone. Everybody joins it the way a client joins an online one.</summary>
 public static class LocalMatch
 {
     static readonly string[] PilotNames =
         ["Marlow", "Tinka", "Bram", "Oskari", "Juniper", "Pim", "Odalys", "Wren", "Kasimir", "Nell", "Fenwick", "Suvi"];
 
-    /// Fighter pilots in all seats, with different heroes and names that follow from the seed.
+    /// <summary>Fighter pilots in all seats, with different heroes and names that follow from the seed.</summary>
     public static Seat[] Pilots(MatchContent content, int seed, int count = Input.MAX_COUNT) =>
         Draw(content.HeroIds, PilotNames, seed, count);
 
-    /// The player in the first seat, against three pilots with other heroes.
+    /// <summary>The player in the first seat, against three pilots with other heroes.</summary>
     public static Seat[] Against(MatchContent content, int seed, string playerName, string heroId) =>
     [
         new Seat(playerName, heroId),
         .. Draw(content.HeroIds.Except([heroId]), PilotNames.Except([playerName]), seed, Input.MAX_COUNT - 1),
     ];
 
-    /// Bots of the league of this rating for the slots after the seats, whose heroes are of this level.
+    /// <summary>Bots of the league of this rating for the slots after the seats, whose heroes are of this level.</summary>
     public static IReadOnlyList<BotModel> Bots(MatchContent content, int seed, int elo, int seats, int count, int level = 1) =>
         new BotsDataService(content.Data).GetBotsData(seed, seats, count, elo, [new HeroLoadout("", level)]);
 
     public static LocalSession Start(MatchContent content, int seed, IReadOnlyList<Seat> seats, int lagTicks = 0) =>
         Start(content, new MatchRules(MatchContent.Competitive(seed)), seats, lagTicks);
 
-    /// Pilots are ready at once; the player sends `Game_PlayerReady` when the match can be shown.
+    /// <summary>Pilots are ready at once; the player sends `Game_PlayerReady` when the match can be shown.</summary>
     public static LocalSession Start(
         MatchContent content, MatchRules rules, IReadOnlyList<Seat> seats, int lagTicks = 0, IReadOnlyList<BotModel>? bots = null)
     {
@@ -59,14 +59,14 @@ public static class LocalMatch
     }
 }
 
-/// Who plays a slot of a local match, and with which hero. Without a pilot it is the player at this machine.
+/// <summary>Who plays a slot of a local match, and with which hero. Without a pilot it is the player at this machine.</summary>
 public sealed record Seat(string Name, string HeroId, IPilot? Pilot = null)
 {
-    /// The players' ratings choose the waves, and each one's own the relics on offer.
+    /// <summary>The players' ratings choose the waves, and each one's own the relics on offer.</summary>
     public int Elo { get; init; }
 
     public int Level { get; init; } = 1;
 
-    /// What is unlocked in the hero's skill tree.
+    /// <summary>What is unlocked in the hero's skill tree.</summary>
     public IReadOnlyList<string> SkillIds { get; init; } = [];
 }

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// Everything authored that a match is made of. It never changes, so any number of matches can share it.
+/// <summary>Everything authored that a match is made of. It never changes, so any number of matches can share it.</summary>
 public sealed class MatchContent
 {
     static Lazy<MatchContent> _builtIn = new(Load);
@@ -19,28 +19,28 @@ public sealed class MatchContent
         _dynamicAssets = Assets.Load();
     }
 
-    /// What came with the program. It is slow to load, so all matches share it.
+    /// <summary>What came with the program. It is slow to load, so all matches share it.</summary>
     public static MatchContent BuiltIn => _builtIn.Value;
 
     public GorvashGameStaticModel Data { get; }
     public DynamicAssetService Assets { get; }
     public IReadOnlyList<string> HeroIds { get; }
 
-    /// From the content folder.
+    /// <summary>From the content folder.</summary>
     /// <exception cref="GameDataException"/>
     public static MatchContent Load() => new(GorvashGameStaticModel.From(GameDataDocument.Assemble()), SimContent.Load());
 
-    /// For a developer, who changes the files while the program runs.
+    /// <summary>For a developer, who changes the files while the program runs.</summary>
     public static void Reload() => _builtIn = new(Load);
 
-    /// The same arena and prototypes under other game data.
+    /// <summary>The same arena and prototypes under other game data.</summary>
     /// <exception cref="GameDataException"/>
     public MatchContent With(GorvashGameStaticModel data) => data == Data ? this : new(data, _staticAssets);
 
-    /// A competitive match in the arena.
+    /// <summary>A competitive match in the arena.</summary>
     public static RuntimeConfig Competitive(int seed) => new() { Seed = seed, Map = SimContent.Arena };
 
-    /// A competitive match on the stage that the league of this rating and the seed come to, with these bots in its last slots.
+    /// <summary>A competitive match on the stage that the league of this rating and the seed come to, with these bots in its last slots.</summary>
     public RuntimeConfig Competitive(int seed, int elo, IReadOnlyList<BotModel> bots) => new()
     {
         Seed = seed,
@@ -52,11 +52,11 @@ public sealed class MatchContent
 
     public RuntimeConfig Tutorial() => new() { Map = MapOf(SimContent.TutorialStage), GameModeSelected = eGameModeType.TUTORIAL };
 
-    /// The number of players includes the bots.
+    /// <summary>The number of players includes the bots.</summary>
     public FrameContext NewContext(MatchRules rules, int players, IReadOnlyList<BotModel>? bots = null) =>
         new(rules, players, _staticAssets, bots is { Count: > 0 } ? Assets.Load(bots) : _dynamicAssets);
 
-    /// Game data from a server may name a stage that this build lacks. The match is then played in the default arena.
+    /// <summary>Game data from a server may name a stage that this build lacks. The match is then played in the default arena.</summary>
     AssetRef<Map> MapOf(string? stageId)
     {
         if (stageId is null) return SimContent.Arena;

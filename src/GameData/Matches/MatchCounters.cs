@@ -4,7 +4,7 @@ using static Gorvash.GameData.StatisticsConstants;
 
 namespace Gorvash.GameData;
 
-/// What a match counts of each hero for its player's statistics.
+/// <summary>What a match counts of each hero for its player's statistics.</summary>
 public static class MatchCounters
 {
     static readonly (string Key, eStatisticType Type)[] Counted =
@@ -17,7 +17,7 @@ public static class MatchCounters
         (CHARACTER_KILLED, eStatisticType.CHARACTER_KILLED),
     ];
 
-    /// After each tick, since a defeated hero takes its counters with it.
+    /// <summary>After each tick, since a defeated hero takes its counters with it.</summary>
     public static void Save(Frame frame, EntityRef hero, Dictionary<string, int> statistics)
     {
         if (!frame.TryGet<Statistics>(hero, out var counted)) return;

@@ -5,8 +5,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
+/// <summary>
 /// Stands for all that a match is made of: its configuration, its number of players and the contents of its assets.
 /// Clients whose fingerprints differ would not play the same match.
+/// </summary>
 public static class MatchFingerprint
 {
     static readonly ConditionalWeakTable<AssetDatabase, object> Known = [];
@@ -20,7 +22,7 @@ public static class MatchFingerprint
         return hash.GetCurrentHashAsUInt64();
     }
 
-    /// The first fingerprint is slow, so this takes one beside whatever else is going on. Any failure is met again by the real one.
+    /// <summary>The first fingerprint is slow, so this takes one beside whatever else is going on. Any failure is met again by the real one.</summary>
     public static void Prepare() => Task.Run(() => Of(MatchContent.BuiltIn.NewContext(new MatchRules(MatchContent.Competitive(0)), 1)));
 
     static ulong Of(AssetDatabase assets) =>

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// Pushes sticks and button at random, a few times a second: input that no prediction gets right.
+/// <summary>Pushes sticks and button at random, a few times a second: input that no prediction gets right.</summary>
 public sealed class RandomPilot : IPilot
 {
     public uint Steer(Frame frame, PlayerRef player)
@@ -19,23 +19,23 @@ public sealed class RandomPilot : IPilot
     }
 }
 
-/// Touches nothing. Its hero still attacks by itself.
+/// <summary>Touches nothing. Its hero still attacks by itself.</summary>
 public sealed class IdlePilot : IPilot
 {
     public uint Steer(Frame frame, PlayerRef player) => 0;
 }
 
-/// Walks about without looking, a second or so in each direction.
+/// <summary>Walks about without looking, a second or so in each direction.</summary>
 public sealed class BlindPilot : IPilot
 {
     public uint Steer(Frame frame, PlayerRef player) =>
         new Input { MovementDirection = FPVector2.FromHeading(Whim.Of(frame, player, ticks: 70).Next(0, FP.TwoPi)) }.ToBits();
 }
 
-/// Chance for pilots. It follows from seed, slot and tick, so pilots need no memory and go on alike from a snapshot.
+/// <summary>Chance for pilots. It follows from seed, slot and tick, so pilots need no memory and go on alike from a snapshot.</summary>
 static class Whim
 {
-    /// Dice that roll the same for a stretch of so many ticks. The slots change their minds at different moments.
+    /// <summary>Dice that roll the same for a stretch of so many ticks. The slots change their minds at different moments.</summary>
     public static RNGSession Of(Frame frame, PlayerRef player, int ticks)
     {
         var stretch = (frame.Number + player * ticks / Input.MAX_COUNT) / ticks;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// One altered state, with its effects on stats and on health or shields as two sets of parallel lists.
+/// <summary>One altered state, with its effects on stats and on health or shields as two sets of parallel lists.</summary>
 public sealed class GameAlteredStatesStaticModel
 {
     public string id = "";
@@ -27,7 +27,7 @@ public sealed class GameAlteredStatesStaticModel
     [JsonProperty("status_max_stacks")] public int[]? statusEffectMaxStacks;
 }
 
-/// An altered state, with its texts and lists in the simulation's types.
+/// <summary>An altered state, with its texts and lists in the simulation's types.</summary>
 public sealed class AlteredStatesStaticModel(GameAlteredStatesStaticModel record)
 {
     public string Id => record.id;

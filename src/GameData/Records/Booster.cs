@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// A pick-up that puts an altered state on the hero who takes it.
+/// <summary>A pick-up that puts an altered state on the hero who takes it.</summary>
 public sealed class GameBoosterStaticModel
 {
     public string id = "";
@@ -12,15 +12,15 @@ public sealed class GameBoosterStaticModel
     [JsonProperty("life_time")] public int lifeTime;
 }
 
-/// A pick-up, with its altered state in the simulation's type.
+/// <summary>A pick-up, with its altered state in the simulation's type.</summary>
 public sealed class BoosterStaticModel(GameBoosterStaticModel record)
 {
     public string Id => record.id;
     public eAlteredStateType AlteredStateToApply { get; } = DataText.ToEnum<eAlteredStateType>(record.alteredStateToApply);
 
-    /// How long the state lasts on the hero.
+    /// <summary>How long the state lasts on the hero.</summary>
     public float Duration => record.duration;
 
-    /// How long the booster waits to be taken.
+    /// <summary>How long the booster waits to be taken.</summary>
     public int LifeTime => record.lifeTime;
 }

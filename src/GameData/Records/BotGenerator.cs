@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// How the bots of a league are added, named, levelled and played.
+/// <summary>How the bots of a league are added, named, levelled and played.</summary>
 public sealed class GameBotGeneratorStaticModel
 {
     public string id = "";
@@ -23,11 +23,11 @@ public sealed class GameBotGeneratorStaticModel
     [JsonProperty("relics_prioritized_per_character")] public string[]?[]? relicsPrioritizedPerCharacter;
     [JsonProperty("relics_banned_per_character")] public string[]?[]? relicsBannedPerCharacter;
 
-    /// How quick and how careful they are: the path of an asset in content/sim/bots.json.
+    /// <summary>How quick and how careful they are: the path of an asset in content/sim/bots.json.</summary>
     public string? temper;
 }
 
-/// When a room gets bots: not at all, after `AddDuration` seconds, or when its time is up.
+/// <summary>When a room gets bots: not at all, after `AddDuration` seconds, or when its time is up.</summary>
 public enum eAddBotModeType { NEVER, TIMED, END }
 
 enum eMovementBotType { BASIC, CLOSEST_ENEMY, SEEK_WEAKEST_CHARACTER_PHASE_2 }
@@ -42,7 +42,7 @@ public enum eLevelBotType { ONE, ROOM_LOWEST, ROOM_AVERAGE_FLOOR, ROOM_AVERAGE_C
 
 public enum eSkillTreeLevelBotType { NONE, LEVEL_MINUS, LEVEL }
 
-/// The rules for a league's bots, and the strategies that they come to in a match.
+/// <summary>The rules for a league's bots, and the strategies that they come to in a match.</summary>
 public sealed class BotGeneratorStaticModel(GameBotGeneratorStaticModel record)
 {
     public string Id => record.id;
@@ -50,7 +50,7 @@ public sealed class BotGeneratorStaticModel(GameBotGeneratorStaticModel record)
     public int AddDuration => record.addDuration;
     public string NameGenerator => record.nameGenerator ?? "";
 
-    /// A hero that is listed twice is drawn twice as often.
+    /// <summary>A hero that is listed twice is drawn twice as often.</summary>
     public IReadOnlyList<string> CharactersAllowed => record.charactersAllowed ?? [];
 
     public eLevelBotType LevelType => DataText.ToEnum<eLevelBotType>(record.levelType);
@@ -75,7 +75,7 @@ public sealed class BotGeneratorStaticModel(GameBotGeneratorStaticModel record)
             ? eDefinitiveTechniqueStrategy.NONE
             : eDefinitiveTechniqueStrategy.ALWAYS;
 
-    /// All who buy at all go by the same rules.
+    /// <summary>All who buy at all go by the same rules.</summary>
     public eShoppingStrategy ShoppingStrategy => DataText.ToEnum<eRelicBotType>(record.relicType) == eRelicBotType.NEVER
         ? eShoppingStrategy.NONE
         : eShoppingStrategy.PRIORITIZE_UPGRADE;
@@ -85,7 +85,7 @@ public sealed class BotGeneratorStaticModel(GameBotGeneratorStaticModel record)
 
     public string[] RelicsBannedBy(string heroId) => RowOf(heroId, record.relicsBannedPerCharacter) ?? record.relicsBanned ?? [];
 
-    /// The row at the hero's first place in the list of heroes, unless that is missing or empty.
+    /// <summary>The row at the hero's first place in the list of heroes, unless that is missing or empty.</summary>
     string[]? RowOf(string heroId, string[]?[]? rows) =>
         rows?.ElementAtOrDefault(Array.IndexOf(record.charactersAllowed ?? [], heroId)) is { Length: > 0 } row ? row : null;
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// A bundle of assets that can be downloaded.
+/// <summary>A bundle of assets that can be downloaded.</summary>
 public sealed class BundleModel
 {
     public string id = "";

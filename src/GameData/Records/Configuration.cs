@@ -1,6 +1,6 @@
 namespace Gorvash.GameData;
 
-/// The global configuration: the one record "config".
+/// <summary>The global configuration: the one record "config".</summary>
 public sealed class ConfigurationStaticModel
 {
     public bool evolution_reset;

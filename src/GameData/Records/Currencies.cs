@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace Gorvash.GameData;
 
-/// Currencies as ids and as rich text.
+/// <summary>Currencies as ids and as rich text.</summary>
 public static class ResourceUtils
 {
     public const string SPRITE_ASSET_FORMAT = "<sprite=\"{0}\" index=0>";
     public const string SPRITE_ASSET_AMOUNT_FORMAT = "<sprite=\"{0}\" index=0>{1}";
     public const string SPRITE_ASSET_STYLE_FORMAT = "<style=\"{0}\">{1}</style>";
 
-    /// Money, when the text names no currency.
+    /// <summary>Money, when the text names no currency.</summary>
     public static eResource ToResource(this string? text) => DataText.ToEnum<eResource>(text?.ToUpperInvariant());
 
     public static bool IsResource(this string? text) => DataText.IsMember<eResource>(text?.ToUpperInvariant());
 
     public static string ToStaticId(this eResource resource) => resource.ToString().ToLowerInvariant();
 
-    /// The amount in the player's language; `localise` finds a text by sheet and key.
+    /// <summary>The amount in the player's language; `localise` finds a text by sheet and key.</summary>
     public static string ToFormatAmount(this eResource resource, int amount, Func<string, string, string> localise) =>
         Format(localise("RESOURCES", $"{resource}_FORMAT"), amount);
 
@@ -31,5 +31,5 @@ public static class ResourceUtils
     static string Format(string pattern, params object[] values) => string.Format(CultureInfo.InvariantCulture, pattern, values);
 }
 
-/// The player's currencies. The game data and the server know each by its name in lower case.
+/// <summary>The player's currencies. The game data and the server know each by its name in lower case.</summary>
 public enum eResource { MONEY, GEMS, GORVASH_POINTS, POWER_TOKENS, ESSENCE }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// One kind of enemy: its skills, and what it yields when defeated.
+/// <summary>One kind of enemy: its skills, and what it yields when defeated.</summary>
 public sealed class GameEnemyStaticModel
 {
     public string id = "";
@@ -14,12 +14,12 @@ public sealed class GameEnemyStaticModel
     [JsonProperty("skill_ids")] public string[]? skillIds;
 }
 
-/// One kind of enemy, with its stats.
+/// <summary>One kind of enemy, with its stats.</summary>
 public sealed class EnemyStaticModel(GameEnemyStaticModel record, StatsStaticModel? stats)
 {
     public string Id => record.id;
 
-    /// What the waves call it, and what its texts are found by.
+    /// <summary>What the waves call it, and what its texts are found by.</summary>
     public string EnemyName => record.enemyName ?? "";
 
     public string Icon => record.icon ?? "";

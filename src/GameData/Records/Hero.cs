@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// One hero: the records it is made of, and its price. The secondary stats are parallel lists.
+/// <summary>One hero: the records it is made of, and its price. The secondary stats are parallel lists.</summary>
 public sealed class GameGorvashCharacterStaticModel
 {
     [JsonProperty("id")] public string Id = "";
@@ -25,7 +25,7 @@ public sealed class GameGorvashCharacterStaticModel
     [JsonProperty("can_be_shown")] public bool canBeShown;
 }
 
-/// A hero's record together with its table of stats.
+/// <summary>A hero's record together with its table of stats.</summary>
 public sealed class GorvashCharacterStaticModel(GameGorvashCharacterStaticModel record, StatsStaticModel? stats)
 {
     public string Id => record.Id;
@@ -40,12 +40,12 @@ public sealed class GorvashCharacterStaticModel(GameGorvashCharacterStaticModel 
     public string? DefinitiveVisualType => record.definitiveType;
     public string? ShopGeneratorId => record.shopGeneratorId;
 
-    /// The hero costs `ResourceAmount` of this.
+    /// <summary>The hero costs `ResourceAmount` of this.</summary>
     public string? Resource => record.resource;
     public int ResourceAmount => record.resourceAmount;
     public bool CanBeShown => record.canBeShown;
 
-    /// The traits that the hero screens list, each with the key of its text.
+    /// <summary>The traits that the hero screens list, each with the key of its text.</summary>
     public IReadOnlyDictionary<string, string> SecondaryStats { get; } = PairSecondaryStats(record);
 
     public float GetStatValueByLevel(EStatType stat, int level) => stats?.GetStatValueByLevel(stat, level) ?? 0;
@@ -58,7 +58,7 @@ public sealed class GorvashCharacterStaticModel(GameGorvashCharacterStaticModel 
     }
 }
 
-/// What all heroes share in a match: what they start with, and what they yield when defeated.
+/// <summary>What all heroes share in a match: what they start with, and what they yield when defeated.</summary>
 public sealed class GameGorvashCharacterSettingsStaticModel
 {
     public string id = "";
@@ -69,7 +69,7 @@ public sealed class GameGorvashCharacterSettingsStaticModel
     [JsonProperty("initial_points")] public int initialPoints;
 }
 
-/// One skin of a hero.
+/// <summary>One skin of a hero.</summary>
 public sealed class GameSkinsStaticModel
 {
     [JsonProperty("id")] public string Id = "";
@@ -81,7 +81,7 @@ public sealed class GameSkinsStaticModel
     [JsonProperty("available_for_bots")] public bool IsAvailableForBots;
 }
 
-/// Heroes in the order in which they are unlocked, each with its price.
+/// <summary>Heroes in the order in which they are unlocked, each with its price.</summary>
 public sealed class GameHeroRoadStaticModel
 {
     public string id = "";

@@ -1,6 +1,6 @@
 namespace Gorvash.GameData;
 
-/// One league: the trophies it spans, what each place wins or loses, and how its matches are made.
+/// <summary>One league: the trophies it spans, what each place wins or loses, and how its matches are made.</summary>
 public sealed class GameEloRangeStaticModel
 {
     public string id = "";
@@ -11,10 +11,10 @@ public sealed class GameEloRangeStaticModel
     public int[]? elo_3_players;
     public int[]? elo_4_players;
 
-    /// The trophies that walking out on others costs at least, whatever the place.
+    /// <summary>The trophies that walking out on others costs at least, whatever the place.</summary>
     public int leaving_costs;
 
-    /// Season points for each hero that first reaches the league.
+    /// <summary>Season points for each hero that first reaches the league.</summary>
     public int rank_up_points;
 
     public string? visual_id;
@@ -25,20 +25,20 @@ public sealed class GameEloRangeStaticModel
     public string[]? available_stages;
 }
 
-/// A league. Every look-up makes a new view of its record, so compare them by `Id`.
+/// <summary>A league. Every look-up makes a new view of its record, so compare them by `Id`.</summary>
 public sealed class EloRangeStaticModel(GameEloRangeStaticModel record)
 {
     public string Id => record.id;
 
-    /// The division's number in analytics. It says nothing about the place in the table.
+    /// <summary>The division's number in analytics. It says nothing about the place in the table.</summary>
     public int Index => record.index;
 
     public int MinElo => record.min_elo;
 
-    /// Included.
+    /// <summary>Included.</summary>
     public int MaxElo => record.max_elo;
 
-    /// The trophies that each place wins or loses, best first.
+    /// <summary>The trophies that each place wins or loses, best first.</summary>
     public IReadOnlyList<int> Elo2Players => record.elo_2_players ?? [];
     public IReadOnlyList<int> Elo3Players => record.elo_3_players ?? [];
     public IReadOnlyList<int> Elo4Players => record.elo_4_players ?? [];
@@ -52,7 +52,7 @@ public sealed class EloRangeStaticModel(GameEloRangeStaticModel record)
 
     public bool Contains(int elo) => MinElo <= elo && elo <= MaxElo;
 
-    /// The stage of the match with this seed, the same on every client; null for a league without stages.
+    /// <summary>The stage of the match with this seed, the same on every client; null for a league without stages.</summary>
     public string? StageFor(int seed) =>
         AvailableStages is { Count: > 0 and var count } stages ? stages[(seed % count + count) % count] : null;
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// The levelling table of something that is levelled with tokens: entry i is the price of going from level i to i + 1.
+/// <summary>The levelling table of something that is levelled with tokens: entry i is the price of going from level i to i + 1.</summary>
 public sealed class GameTokenEntityStaticModel
 {
     public string id = "";
@@ -17,16 +17,16 @@ public sealed class GameTokenEntityStaticModel
     [JsonProperty("token_to_gems")] public int tokenToGems;
     public string? type;
 
-    /// As many levels as all three lists have prices for.
+    /// <summary>As many levels as all three lists have prices for.</summary>
     [JsonIgnore] public int MaxLevel { get; private set; }
 
-    /// The currencies that it costs to leave a level, beside the tokens. A level outside the table reads as the nearest in it.
+    /// <summary>The currencies that it costs to leave a level, beside the tokens. A level outside the table reads as the nearest in it.</summary>
     public string[] GetResourcesRequiredForLevel(int level) => levelUpResources?.ElementAtOrDefault(levelUpResources.Clamp(level)) ?? [];
 
     public int[] GetResourcesAmountsRequiredForLevel(int level) =>
         levelUpResourcesAmounts?.ElementAtOrDefault(levelUpResourcesAmounts.Clamp(level)) ?? [];
 
-    /// The two rows as pairs.
+    /// <summary>The two rows as pairs.</summary>
     public IEnumerable<ResourceAmount> PriceToLeave(int level) => GetResourcesRequiredForLevel(level)
         .Select((resource, place) => new ResourceAmount(resource, GetResourcesAmountsRequiredForLevel(level).Row(place)))
         .Where(cost => cost.Resource != "");
@@ -43,7 +43,7 @@ public sealed class GameTokenEntityStaticModel
     }
 }
 
-/// A curve of factors, read by position.
+/// <summary>A curve of factors, read by position.</summary>
 public sealed class LevelingStaticModel
 {
     public string id = "";

@@ -2,17 +2,17 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// Durations and limits that hold for all matches.
+/// <summary>Durations and limits that hold for all matches.</summary>
 public sealed class GameMatchConfigStaticModel
 {
     public string id = "";
 
-    /// Rising: by more than how many trophies a rival must lead. The two bonuses have a row for each.
+    /// <summary>Rising: by more than how many trophies a rival must lead. The two bonuses have a row for each.</summary>
     [JsonProperty("underdog_threshold")] public int[]? underdogThreshold;
     [JsonProperty("underdog_victory_bonus")] public int[]? underdogVictoryBonus;
     [JsonProperty("underdog_loss_bonus")] public int[]? underdogLossBonus;
 
-    /// Season points by place, the winner's first.
+    /// <summary>Season points by place, the winner's first.</summary>
     [JsonProperty("gorvash_points")] public int[]? gorvashPoints;
     [JsonProperty("expiration_time")] public float expirationTime;
     [JsonProperty("match_duration")] public int matchDuration;
@@ -20,7 +20,7 @@ public sealed class GameMatchConfigStaticModel
     [JsonProperty("party_recreation_wait_for_master_timeout")] public float partyRecreationWaitForMasterTimeout;
     [JsonProperty("party_recreation_wait_for_all_players")] public float partyRecreationWaitForAllPlayers;
 
-    /// Which of the thresholds the strongest rival leads by; -1 for somebody who is no underdog.
+    /// <summary>Which of the thresholds the strongest rival leads by; -1 for somebody who is no underdog.</summary>
     public int UnderdogRow(int elo, IEnumerable<int> rivals)
     {
         var lead = rivals.DefaultIfEmpty(elo).Max() - elo;
@@ -28,7 +28,7 @@ public sealed class GameMatchConfigStaticModel
     }
 }
 
-/// How the rating window of a search widens, and how long a room waits.
+/// <summary>How the rating window of a search widens, and how long a room waits.</summary>
 public sealed class GameMatchmakingStaticModel
 {
     public string id = "";
@@ -43,7 +43,7 @@ public sealed class GameMatchmakingStaticModel
     [JsonProperty("should_search")] public bool shouldSearch;
 }
 
-/// A signal that is raised at a set time of a match.
+/// <summary>A signal that is raised at a set time of a match.</summary>
 public sealed class GameScheduleStaticModel
 {
     public string id = "";
@@ -51,12 +51,12 @@ public sealed class GameScheduleStaticModel
     public string? signal;
 }
 
-/// The scheduled signals of one kind of match.
+/// <summary>The scheduled signals of one kind of match.</summary>
 public sealed class GameScheduleIdsStaticModel
 {
     public string id = "";
     public string[]? schedule_ids;
 }
 
-/// The stickers of a match; the number is what travels.
+/// <summary>The stickers of a match; the number is what travels.</summary>
 public enum eStickerType { STICKER_LAUGH, STICKER_SAD, STICKER_ANGRY, STICKER_KISS }

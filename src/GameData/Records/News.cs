@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// One item of news, with its texts in all its languages packed together. Times are server time in whole seconds.
+/// <summary>One item of news, with its texts in all its languages packed together. Times are server time in whole seconds.</summary>
 public sealed class GameNewsStaticModel
 {
     public string id = "";
@@ -14,7 +14,7 @@ public sealed class GameNewsStaticModel
     [JsonProperty("icon_name")] public string? iconName;
 }
 
-/// An item of news with its texts unpacked. One whose texts can't be read has none.
+/// <summary>An item of news with its texts unpacked. One whose texts can't be read has none.</summary>
 public sealed class GorvashNewsStaticModel
 {
     sealed record NewsStringData([JsonProperty("values", Required = Required.Always)] string?[] Values);
@@ -32,10 +32,10 @@ public sealed class GorvashNewsStaticModel
 
     public GameNewsStaticModel Record { get; }
 
-    /// Why some of its texts could not be read, if so.
+    /// <summary>Why some of its texts could not be read, if so.</summary>
     public string? Problem { get; private set; }
 
-    /// In that language, else in English, else empty.
+    /// <summary>In that language, else in English, else empty.</summary>
     public (string Title, string Description) TextsIn(string languageCode) =>
         _texts.TryGetValue(languageCode, out var texts) ? texts : _texts.GetValueOrDefault(DEFAULT_LANGUAGE_CODE, ("", ""));
 

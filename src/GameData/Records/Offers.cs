@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.GameData;
 
-/// An offer that comes round again and again. The server makes each player's own record from it.
+/// <summary>An offer that comes round again and again. The server makes each player's own record from it.</summary>
 public sealed class GameOfferStaticModel
 {
     public string id = "";
@@ -13,13 +13,13 @@ public sealed class GameOfferStaticModel
     public string[]? resources;
     public int[]? amounts;
 
-    /// Of the resources, in gems.
+    /// <summary>Of the resources, in gems.</summary>
     public int full_price;
 
-    /// In percent.
+    /// <summary>In percent.</summary>
     public int discount;
 
-    /// The day on which the run that is going on began, if one is. Days count from 1970.
+    /// <summary>The day on which the run that is going on began, if one is. Days count from 1970.</summary>
     public int? StartOfRunOn(int day)
     {
         var daysIn = (day - first_day) % Math.Max(1, every_days);
@@ -27,10 +27,10 @@ public sealed class GameOfferStaticModel
     }
 }
 
-/// A store pack of up to three resources; a resource "-" marks an unused place.
+/// <summary>A store pack of up to three resources; a resource "-" marks an unused place.</summary>
 public sealed class InAppStaticModel
 {
-    /// Of the packs that the shop shows.
+    /// <summary>Of the packs that the shop shows.</summary>
     public const string ShopType = "GEMS";
 
     public string id = "";
@@ -51,10 +51,10 @@ public sealed class InAppStaticModel
     public string? icon;
     public string? promotion_label;
 
-    /// It costs nothing, and comes back after so many midnights.
+    /// <summary>It costs nothing, and comes back after so many midnights.</summary>
     public int every_days;
 
-    /// Of the first of its resources.
+    /// <summary>Of the first of its resources.</summary>
     public Prize ToPrize() => Prize.Resource(resource1 ?? "", amount1);
 
     public int GetResourcesCount() => resource3 != "-" ? 3 : resource2 != "-" ? 2 : resource1 != "-" ? 1 : 0;
@@ -66,7 +66,7 @@ public sealed class InAppStaticModel
     public bool IsWarehouseFilled(string resource) => fill_warehouses?.Contains(resource) ?? false;
 }
 
-/// A pack that costs `amount` of `resource` and gives `amount_result` of `result_resource`.
+/// <summary>A pack that costs `amount` of `resource` and gives `amount_result` of `result_resource`.</summary>
 public class InGameStaticModel
 {
     public string id = "";
@@ -81,10 +81,10 @@ public class InGameStaticModel
     public Prize ToPrize() => Prize.Resource(result_resource ?? "", amount_result);
 }
 
-/// A pack of the shop; `promotion_label` is the text key of a label shown on it, if any.
+/// <summary>A pack of the shop; `promotion_label` is the text key of a label shown on it, if any.</summary>
 public sealed class GorvashInGameStaticModel : InGameStaticModel
 {
-    /// Of the packs that the shop shows.
+    /// <summary>Of the packs that the shop shows.</summary>
     public const string ShopType = "MONEY";
 
     public string? type;

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.GameData;
 
-/// One of the local matches that teach a new player.
+/// <summary>One of the local matches that teach a new player.</summary>
 public sealed class GameOnboardingLocalMatchStaticModel
 {
     public string id = "";
@@ -11,7 +11,7 @@ public sealed class GameOnboardingLocalMatchStaticModel
     public string? wave;
 }
 
-/// One reward of an onboarding match.
+/// <summary>One reward of an onboarding match.</summary>
 public sealed class GameOnboardingLocalMatchRewardStaticModel
 {
     public string id = "";
@@ -19,7 +19,7 @@ public sealed class GameOnboardingLocalMatchRewardStaticModel
     public string? name;
     public int amount;
 
-    /// The type may be written in any case. What names neither a hero nor a skin is a currency.
+    /// <summary>The type may be written in any case. What names neither a hero nor a skin is a currency.</summary>
     public Prize ToPrize() => type?.ToLowerInvariant() is (Prize.HeroType or Prize.SkinType) and var kind
         ? new(kind, name ?? "", amount)
         : Prize.Resource(name ?? "", amount);

@@ -1,6 +1,6 @@
 namespace Gorvash.GameData;
 
-/// A quest: its goals and its rewards, each a set of parallel lists.
+/// <summary>A quest: its goals and its rewards, each a set of parallel lists.</summary>
 public class QuestStaticModel
 {
     public string id = "";
@@ -17,10 +17,10 @@ public class QuestStaticModel
     public int xp;
 }
 
-/// A quest of this game.
+/// <summary>A quest of this game.</summary>
 public sealed class GorvashQuestStaticModel : QuestStaticModel;
 
-/// Quests that are on offer together. Dates are server time in whole seconds.
+/// <summary>Quests that are on offer together. Dates are server time in whole seconds.</summary>
 public class QuestGroupStaticModel
 {
     public string id = "";
@@ -33,7 +33,7 @@ public class QuestGroupStaticModel
     public string? manager_parameter;
 }
 
-/// A quest group of this game.
+/// <summary>A quest group of this game.</summary>
 public sealed class GorvashQuestGroupStaticModel : QuestGroupStaticModel
 {
     public string? type;

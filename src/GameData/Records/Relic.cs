@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// One relic of the shop in a match: its skills and prices, and when it may be offered.
+/// <summary>One relic of the shop in a match: its skills and prices, and when it may be offered.</summary>
 public sealed class GameRelicStaticModel
 {
     public string id = "";
@@ -19,7 +19,7 @@ public sealed class GameRelicStaticModel
     public string[]? unlock_by_heroes;
 }
 
-/// A relic of the shop in a match.
+/// <summary>A relic of the shop in a match.</summary>
 public sealed class RelicStaticModel(GameRelicStaticModel record)
 {
     const string Discovered = "_DISCOVERED";
@@ -38,11 +38,11 @@ public sealed class RelicStaticModel(GameRelicStaticModel record)
 
     public static string IconOf(string id) => id.ToLowerInvariant();
 
-    /// The player's statistic that is above 0 once the relic has been discovered. Given that statistic, it answers the same.
+    /// <summary>The player's statistic that is above 0 once the relic has been discovered. Given that statistic, it answers the same.</summary>
     public static string DiscoveryStatistic(string id) => id.Contains(Discovered) ? id : id + Discovered;
 }
 
-/// The odds of each rarity in the three phases of the relic shop.
+/// <summary>The odds of each rarity in the three phases of the relic shop.</summary>
 public sealed class GameRelicConstantsStaticModel
 {
     public string id = "";
@@ -51,7 +51,7 @@ public sealed class GameRelicConstantsStaticModel
     [JsonProperty("probability_phase3")] public float[]? probabilityPhase3;
 }
 
-/// How many relics a hero is offered, and which never.
+/// <summary>How many relics a hero is offered, and which never.</summary>
 public sealed class GameShopListGeneratorStaticModel
 {
     public string id = "";
@@ -59,7 +59,7 @@ public sealed class GameShopListGeneratorStaticModel
     public string[]? banned_relics;
 }
 
-/// How long the relic shop stays open, and what a new offer costs.
+/// <summary>How long the relic shop stays open, and what a new offer costs.</summary>
 public sealed class GameShopSettingsStaticModel
 {
     public string id = "";

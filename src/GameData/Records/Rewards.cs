@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// One reward of the trophy road. Its prizes are parallel lists.
+/// <summary>One reward of the trophy road. Its prizes are parallel lists.</summary>
 public sealed class GameEloRewardStaticModel
 {
     public string id = "";
@@ -15,7 +15,7 @@ public sealed class GameEloRewardStaticModel
     public IEnumerable<Prize> Prizes() => Prize.Zip(rewardTypes, rewardIds, rewardAmounts);
 }
 
-/// A reward for bringing a statistic to a value. Its prizes are parallel lists.
+/// <summary>A reward for bringing a statistic to a value. Its prizes are parallel lists.</summary>
 public sealed class GameCodexRewardsStaticModel
 {
     public string id = "";
@@ -29,7 +29,7 @@ public sealed class GameCodexRewardsStaticModel
     public IEnumerable<Prize> Prizes() => Prize.Zip(rewardsType, rewardIds, rewardAmounts);
 }
 
-/// A reward for having a number of friends. Its prizes are parallel lists.
+/// <summary>A reward for having a number of friends. Its prizes are parallel lists.</summary>
 public sealed class GameFriendshipRewardStaticModel
 {
     public string id = "";

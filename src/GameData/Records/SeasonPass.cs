@@ -3,14 +3,14 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// One season of the pass. Dates are server time in whole seconds.
+/// <summary>One season of the pass. Dates are server time in whole seconds.</summary>
 public sealed class GameSeasonPassEventStaticModel
 {
     public string id = "";
     [JsonProperty("start_date")] public int startDate;
     [JsonProperty("end_date")] public int endDate;
 
-    /// After so many days from its start it comes round again, for ever. With 0 it runs once.
+    /// <summary>After so many days from its start it comes round again, for ever. With 0 it runs once.</summary>
     [JsonProperty("repeat_days")] public int repeatDays;
 
     [JsonProperty("player_level")] public int playerNeededLevel;
@@ -32,7 +32,7 @@ public sealed class GameSeasonPassEventStaticModel
 
     const int SecondsADay = 24 * 60 * 60;
 
-    /// The start of the run that holds this moment; none while the season rests.
+    /// <summary>The start of the run that holds this moment; none while the season rests.</summary>
     public int? StartOfRunAt(int time)
     {
         if (time < startDate) return null;
@@ -43,10 +43,10 @@ public sealed class GameSeasonPassEventStaticModel
 
     public int EndOfRun(int start) => start + (endDate - startDate);
 
-    /// How many batches of season quests a run has brought by this moment.
+    /// <summary>How many batches of season quests a run has brought by this moment.</summary>
     public int BatchesAt(int start, int time) => newQuestsFrequency > 0 ? (time - start) / (newQuestsFrequency * SecondsADay) + 1 : 1;
 
-    /// When the next batch comes, or else the run ends.
+    /// <summary>When the next batch comes, or else the run ends.</summary>
     public int NextBatchAfter(int start, int time) => newQuestsFrequency > 0
         ? Math.Min(EndOfRun(start), start + BatchesAt(start, time) * newQuestsFrequency * SecondsADay)
         : EndOfRun(start);
@@ -55,7 +55,7 @@ public sealed class GameSeasonPassEventStaticModel
         new[] { dailyQuestsGroupId, easyDailyQuestsGroupId, questsGroupId, premiumQuestsGroupId, specialQuestsGroupId }.OfType<string>();
 }
 
-/// One step of a season's track. Its prizes are three parallel lists: kinds, ids and amounts.
+/// <summary>One step of a season's track. Its prizes are three parallel lists: kinds, ids and amounts.</summary>
 public sealed class GameSeasonPassRewardStaticModel
 {
     public string id = "";
@@ -70,7 +70,7 @@ public sealed class GameSeasonPassRewardStaticModel
 
     [JsonIgnore] public bool IsPremium => type == "PREMIUM";
 
-    /// It repeats without end after the last level, and its points are those of one repetition.
+    /// <summary>It repeats without end after the last level, and its points are those of one repetition.</summary>
     [JsonIgnore] public bool IsFinalReward => type == "FINAL";
 
     public IEnumerable<Prize> Prizes() => Prize.Zip(rewards, rewardIds, rewardAmounts);

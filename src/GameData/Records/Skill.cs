@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// One skill: what triggers it, the condition it checks and what it then applies.
+/// <summary>One skill: what triggers it, the condition it checks and what it then applies.</summary>
 public sealed class GameSkillStaticModel
 {
     public string id = "";
@@ -17,7 +17,7 @@ public sealed class GameSkillStaticModel
     [JsonProperty("particle_on_apply_target")] public string? particleOnApplyTarget;
 }
 
-/// A skill together with its levels.
+/// <summary>A skill together with its levels.</summary>
 public sealed class SkillStaticModel(GameSkillStaticModel record, Func<string, GameSkillLevelDataStaticModel?> findLevel)
 {
     public string Id => record.id;
@@ -29,12 +29,12 @@ public sealed class SkillStaticModel(GameSkillStaticModel record, Func<string, G
     public string? ParticleOnApplyTarget => record.particleOnApplyTarget;
     public IReadOnlyList<eSkillTrigger> Triggers { get; } = [.. (record.triggers ?? []).Select(DataText.ToEnum<eSkillTrigger>)];
 
-    /// A level without a record is logged and left empty, so that the later ones keep their places.
+    /// <summary>A level without a record is logged and left empty, so that the later ones keep their places.</summary>
     public IReadOnlyList<SkillLevelDataStaticModel> LevelData { get; } =
         [.. (record.levelDataIds ?? []).Select(id => new SkillLevelDataStaticModel(findLevel(id) ?? new() { id = id }))];
 }
 
-/// The values of one level of a skill. Its effects and altered states are sets of parallel lists.
+/// <summary>The values of one level of a skill. Its effects and altered states are sets of parallel lists.</summary>
 public sealed class GameSkillLevelDataStaticModel
 {
     public string id = "";
@@ -60,7 +60,7 @@ public sealed class GameSkillLevelDataStaticModel
     [JsonProperty("apply_attack_types")] public string[]? applyAttackTypes;
 }
 
-/// One level of a skill, with its lists in the simulation's types.
+/// <summary>One level of a skill, with its lists in the simulation's types.</summary>
 public sealed class SkillLevelDataStaticModel(GameSkillLevelDataStaticModel record)
 {
     public string Id => record.id;

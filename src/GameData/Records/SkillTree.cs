@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// The nodes of one hero's skill tree.
+/// <summary>The nodes of one hero's skill tree.</summary>
 public sealed class GameSkillTreeStaticModel
 {
     public string id = "";
@@ -10,7 +10,7 @@ public sealed class GameSkillTreeStaticModel
     [JsonProperty("owner_id")] public string? ownerId;
 }
 
-/// One node of a skill tree: the skill it unlocks, what it takes, and where it is drawn.
+/// <summary>One node of a skill tree: the skill it unlocks, what it takes, and where it is drawn.</summary>
 public sealed class GameSkillNodeStaticModel
 {
     public string id = "";
@@ -20,7 +20,7 @@ public sealed class GameSkillNodeStaticModel
     public double price;
     [JsonProperty("root_position")] public float rootPosition;
 
-    /// In whole coins.
+    /// <summary>In whole coins.</summary>
     [JsonIgnore] public int Price => (int)price;
 
     [JsonIgnore] public bool HasParentNode => !string.IsNullOrEmpty(parentNode);

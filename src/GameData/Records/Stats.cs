@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// The combat stats of a hero or an enemy, each with one entry per level.
+/// <summary>The combat stats of a hero or an enemy, each with one entry per level.</summary>
 public sealed class GameStatsStaticModel
 {
     [JsonProperty("id")] public string Id = "";
@@ -41,20 +41,22 @@ public sealed class GameStatsStaticModel
     [JsonProperty("enemy_distance_multiplier")] public float[]? enemyDistanceMultiplier;
 }
 
+/// <summary>
 /// A table of stats. That of a hero or an enemy has an entry per level; a table of limits has a minimum and a maximum.
 /// A stat that the table leaves out is 0.
+/// </summary>
 public sealed class StatsStaticModel(GameStatsStaticModel record)
 {
     public float GetStatValue(EStatType stat) => ListOf(stat).SafeGet(0);
 
-    /// Levels count from 1; one past the end of the list gives its last entry.
+    /// <summary>Levels count from 1; one past the end of the list gives its last entry.</summary>
     public float GetStatValueByLevel(EStatType stat, int level) => ListOf(stat).SafeGet(level - 1);
 
     public float GetMinStatValue(EStatType stat) => ListOf(stat).SafeGet(0);
 
     public float GetMaxStatValue(EStatType stat) => ListOf(stat).SafeGet(1);
 
-    /// For a table of limits: those of every stat, as a match keeps them.
+    /// <summary>For a table of limits: those of every stat, as a match keeps them.</summary>
     internal Dictionary<EStatType, StatLimit> ToLimits() => Enum.GetValues<EStatType>().ToDictionary(
         stat => stat, stat => new StatLimit { Type = stat, Min = GetMinStatValue(stat).ToFP(), Max = GetMaxStatValue(stat).ToFP() });
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// A basic or definitive technique. Its named values, stat effects and altered states are sets of parallel lists.
+/// <summary>A basic or definitive technique. Its named values, stat effects and altered states are sets of parallel lists.</summary>
 public sealed class GameTechniqueStaticModel
 {
     [JsonProperty("id")] public string Id = "";
@@ -30,7 +30,7 @@ public sealed class GameTechniqueStaticModel
     [JsonProperty("altered_state_duration")] public float[]? alteredStateDuration;
 }
 
-/// A technique, with its lists in the simulation's types.
+/// <summary>A technique, with its lists in the simulation's types.</summary>
 public sealed class TechniqueStaticModel(GameTechniqueStaticModel record)
 {
     public const string AUTO_TYPE = "AUTO";
@@ -48,7 +48,7 @@ public sealed class TechniqueStaticModel(GameTechniqueStaticModel record)
     public bool KeepAutoAttack => record.KeepAutoAttack;
     public bool BlockMovement => record.BlockMovementDuringDefinitive;
 
-    /// The values that only this kind of technique knows, by name.
+    /// <summary>The values that only this kind of technique knows, by name.</summary>
     public IReadOnlyDictionary<string, FP> DictionaryFloats { get; } =
         ParallelLists.Pairs(record.UniqueFloatKeys, record.UniqueFloatValues.ToFPArray());
 

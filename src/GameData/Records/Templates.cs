@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// A character template of the general game model. Its accessors hand out copies.
+/// <summary>A character template of the general game model. Its accessors hand out copies.</summary>
 public sealed class CharacterStaticModel
 {
     public string id = "";
@@ -28,7 +28,7 @@ public sealed class CharacterStaticModel
     [JsonIgnore] public string?[] EvolutionResources => evolution_resources is null ? new string?[10] : [.. evolution_resources];
 }
 
-/// An item template. Its accessors hand out copies.
+/// <summary>An item template. Its accessors hand out copies.</summary>
 public sealed class ItemStaticModel
 {
     public string id = "";
@@ -62,7 +62,7 @@ public sealed class ItemStaticModel
     public bool HasRecipe => crafting_materials is [var first, ..] && !first.Contains("none", StringComparison.OrdinalIgnoreCase);
 }
 
-/// An inventory template: its size and upgrade price per level, and the item category that each slot takes.
+/// <summary>An inventory template: its size and upgrade price per level, and the item category that each slot takes.</summary>
 public sealed class InventoryStaticModel
 {
     public string id = "";
@@ -73,7 +73,7 @@ public sealed class InventoryStaticModel
     public string[]? slot_groups;
 }
 
-/// A chest template; it takes `time_to_open` seconds to open.
+/// <summary>A chest template; it takes `time_to_open` seconds to open.</summary>
 public sealed class ChestStaticModel
 {
     public string id = "";
@@ -83,7 +83,7 @@ public sealed class ChestStaticModel
     public string? name;
 }
 
-/// A spin for prizes: when it is on offer and what it costs.
+/// <summary>A spin for prizes: when it is on offer and what it costs.</summary>
 public sealed class GachaSpinStaticModel
 {
     public string id = "";
@@ -99,7 +99,7 @@ public sealed class GachaSpinStaticModel
     public int amount;
 }
 
-/// A band of ratings, from `min_elo` up to but without `max_elo`, and the prize for a win in it.
+/// <summary>A band of ratings, from `min_elo` up to but without `max_elo`, and the prize for a win in it.</summary>
 public sealed class ArenaStaticModel
 {
     public string id = "";

@@ -3,8 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
+/// <summary>
 /// Records spell a list of effects as one list per field. The first of them gives the count; a shorter one repeats its
 /// last entry, and a missing one gives zeros.
+/// </summary>
 internal static class ParallelLists
 {
     public static StatEffect[] StatEffects(
@@ -45,7 +47,7 @@ internal static class ParallelLists
             new AlteredStateConfiguration { Type = DataText.ToEnum<eAlteredStateType>(text), Duration = duration.SafeGet(i).ToFP() }),
     ];
 
-    /// As many pairs as both lists have entries for; of a repeated key the first counts.
+    /// <summary>As many pairs as both lists have entries for; of a repeated key the first counts.</summary>
     public static OrderedDictionary<string, T> Pairs<T>(string[]? keys, T[]? values)
     {
         var pairs = new OrderedDictionary<string, T>();
@@ -54,20 +56,20 @@ internal static class ParallelLists
     }
 }
 
-/// The one place where the floats of the game data become numbers of the simulation.
+/// <summary>The one place where the floats of the game data become numbers of the simulation.</summary>
 public static class DataNumbers
 {
-    /// Cut off towards zero. Scaling by a power of two is exact, so every machine gets the same.
+    /// <summary>Cut off towards zero. Scaling by a power of two is exact, so every machine gets the same.</summary>
     public static FP ToFP(this float value) => FP.FromRaw((long)(value * 65536f));
 
     public static FP[] ToFPArray(this float[]? values) => [.. (values ?? []).Select(ToFP)];
 }
 
-/// Enumerations as the game data writes them: a member's exact name.
+/// <summary>Enumerations as the game data writes them: a member's exact name.</summary>
 static class DataText
 {
     public static bool IsMember<T>(string? text) where T : struct, Enum => text is not null && Enum.IsDefined(typeof(T), text);
 
-    /// Any other text silently gives the member 0; the data checker is there to find those.
+    /// <summary>Any other text silently gives the member 0; the data checker is there to find those.</summary>
     public static T ToEnum<T>(string? text) where T : struct, Enum => IsMember<T>(text) ? Enum.Parse<T>(text!) : default;
 }

@@ -2,7 +2,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// A plan of enemy waves; each list has one entry per wave.
+/// <summary>A plan of enemy waves; each list has one entry per wave.</summary>
 public sealed class GameWaveStaticModel
 {
     public string id = "";
@@ -17,7 +17,7 @@ public sealed class GameWaveStaticModel
     public float[]? spawn_ratio;
 }
 
-/// A set of waves. A list that is too short for a wave gives its last entry, a missing one nothing.
+/// <summary>A set of waves. A list that is too short for a wave gives its last entry, a missing one nothing.</summary>
 public sealed class WaveStaticModel(GameWaveStaticModel record)
 {
     public string Id => record.id;
@@ -25,7 +25,7 @@ public sealed class WaveStaticModel(GameWaveStaticModel record)
     public string? LocalizationKey => record.localization_key;
     public int EloMin => record.elo_min;
 
-    /// The first rating that is outside the band.
+    /// <summary>The first rating that is outside the band.</summary>
     public int EloMax => record.elo_max;
 
     public IReadOnlyList<int> EndWaveTimes => record.end_wave_times ?? [];

@@ -1,16 +1,16 @@
 namespace Gorvash.GameData;
 
-/// The leagues of the game data that is loaded now, in the order of its table.
+/// <summary>The leagues of the game data that is loaded now, in the order of its table.</summary>
 public sealed class EloRangesService(GorvashGameStaticModel data)
 {
     public IReadOnlyList<EloRangeStaticModel> GetAllModels() => [.. data.eloRanges.Values.Select(range => new EloRangeStaticModel(range))];
 
     public EloRangeStaticModel? GetEloRangeStaticModel(string? id) => data.GetEloRange(id) is { } range ? new(range) : null;
 
-    /// The first league that holds so many trophies, or else the last of all; none only if there are no leagues.
+    /// <summary>The first league that holds so many trophies, or else the last of all; none only if there are no leagues.</summary>
     public EloRangeStaticModel? GetEloRangeStaticModel(int elo) => GetAllModels().ElementAtOrDefault(GetEloRangeIndex(elo));
 
-    /// That league's place in the table, from 0; -1 if there are no leagues.
+    /// <summary>That league's place in the table, from 0; -1 if there are no leagues.</summary>
     public int GetEloRangeIndex(int elo) =>
         Math.Min(GetAllModels().TakeWhile(range => !range.Contains(elo)).Count(), data.eloRanges.Count - 1);
 }

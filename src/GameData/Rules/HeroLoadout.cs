@@ -1,20 +1,20 @@
 namespace Gorvash.GameData;
 
-/// A hero as a player or a bot brings it to a match.
+/// <summary>A hero as a player or a bot brings it to a match.</summary>
 public sealed record HeroLoadout(string HeroId, int Level = 1)
 {
-    /// Without one, the hero wears its default skin.
+    /// <summary>Without one, the hero wears its default skin.</summary>
     public string? SkinId { get; init; }
 
     public int Elo { get; init; }
 
-    /// Without its number. No bot takes it.
+    /// <summary>Without its number. No bot takes it.</summary>
     public string? PlayerName { get; init; }
 
-    /// What is unlocked in the hero's skill tree.
+    /// <summary>What is unlocked in the hero's skill tree.</summary>
     public IReadOnlyList<string> SkillIds { get; init; } = [];
 
-    /// All of a hero's tree that is open at this level.
+    /// <summary>All of a hero's tree that is open at this level.</summary>
     public static string[] SkillsUpTo(GorvashGameStaticModel data, string heroId, int level)
     {
         var nodes = (data.GetSkillTree(data.GetGorvashCharacter(heroId)?.skillTreeId)?.skillNodes ?? []).Select(data.GetSkillNode);

@@ -4,10 +4,10 @@ namespace Gorvash.GameData;
 
 public static class MatchTrophies
 {
-    /// What a place pays a hero with so many trophies, or takes from it. The winner's is 0.
+    /// <summary>What a place pays a hero with so many trophies, or takes from it. The winner's is 0.</summary>
     public static int ByPlace(GorvashGameStaticModel game, int elo, int place, int players) => ByPlace(LeagueOf(game, elo), place, players);
 
-    /// What walking out on others takes from a hero that would fall to this place by it. It never pays.
+    /// <summary>What walking out on others takes from a hero that would fall to this place by it. It never pays.</summary>
     public static int PriceOfLeaving(GorvashGameStaticModel game, int elo, int place, int players)
     {
         var league = LeagueOf(game, elo);

@@ -4,13 +4,13 @@ namespace Gorvash.GameData;
 
 public enum eQuestType { DAILY, SEASON_STANDARD, SEASON_PREMIUM, SPECIAL }
 
-/// What client and server both read out of quests and their ids.
+/// <summary>What client and server both read out of quests and their ids.</summary>
 public static class QuestRules
 {
-    /// A goal that counts only what has happened since the quest appeared.
+    /// <summary>A goal that counts only what has happened since the quest appeared.</summary>
     public const string SCOPE_QUEST = "QUEST";
 
-    /// A goal that counts the whole statistic.
+    /// <summary>A goal that counts the whole statistic.</summary>
     public const string SCOPE_GLOBAL = "GLOBAL";
 
     public static bool CountsStatistic(string? check) => check is "CHECK_STATISTIC" or "CHECK_SEASON_PASS_STATISTIC";
@@ -21,20 +21,20 @@ public static class QuestRules
         : groupId.Contains("SPECIAL") ? eQuestType.SPECIAL
         : eQuestType.SEASON_STANDARD;
 
-    /// The hero that the quest has to be played with, if any.
+    /// <summary>The hero that the quest has to be played with, if any.</summary>
     public static string? CheckIsHeroQuest(this QuestStaticModel quest, GorvashGameStaticModel game) =>
         game.gorvashCharacters.Keys.FirstOrDefault(hero => quest.goal_parameter?.Any(goal => goal.Contains(hero)) == true);
 
-    /// What each goal counts from, for a quest that appears now.
+    /// <summary>What each goal counts from, for a quest that appears now.</summary>
     public static int[] StartAmounts(this QuestStaticModel quest, Func<string, int> statistic) =>
         [.. (quest.goal_parameter ?? []).Select((name, goal) => quest.goal_context.Row(goal) == SCOPE_QUEST ? statistic(name) : 0)];
 
-    /// Writes the progress of every goal into the record. A goal whose check is unknown is never met.
+    /// <summary>Writes the progress of every goal into the record. A goal whose check is unknown is never met.</summary>
     public static void Measure(this QuestStaticModel quest, QuestDynamicModel record, int[]? starts, Func<string, int> statistic) =>
         quest.Measure(record, goal =>
             CountsStatistic(quest.goal_check.Row(goal)) ? statistic(quest.goal_parameter.Row(goal)) - starts.Row(goal) : 0);
 
-    /// The same from how far each goal, by its number, has come.
+    /// <summary>The same from how far each goal, by its number, has come.</summary>
     public static void Measure(this QuestStaticModel quest, QuestDynamicModel record, Func<int, int> amountOf)
     {
         var goals = Enumerable.Range(0, quest.goal_check?.Length ?? 0).Select(Count).ToList();

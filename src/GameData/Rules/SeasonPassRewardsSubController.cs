@@ -1,6 +1,6 @@
 namespace Gorvash.GameData;
 
-/// A season's rewards in order, and where on them so many points are. Levels count from 0, the start of the track.
+/// <summary>A season's rewards in order, and where on them so many points are. Levels count from 0, the start of the track.</summary>
 public sealed class SeasonPassRewardsSubController
 {
     public SeasonPassRewardsSubController(GameSeasonPassEventStaticModel season, GorvashGameStaticModel game)
@@ -10,15 +10,15 @@ public sealed class SeasonPassRewardsSubController
         FinalReward = Values.Where(reward => reward.IsFinalReward).MinBy(reward => reward.points);
     }
 
-    /// Without those that the game data lacks.
+    /// <summary>Without those that the game data lacks.</summary>
     public IReadOnlyList<GameSeasonPassRewardStaticModel> Values { get; }
 
-    /// The free lane: one for each level.
+    /// <summary>The free lane: one for each level.</summary>
     public IReadOnlyList<GameSeasonPassRewardStaticModel> CommonRewards { get; }
 
     public GameSeasonPassRewardStaticModel? FinalReward { get; }
 
-    /// The points at which the final reward is first due.
+    /// <summary>The points at which the final reward is first due.</summary>
     public int FirstFinalPoints => LastLevelPoints + FinalStep;
 
     int LastLevelPoints => CommonRewards.Count > 0 ? CommonRewards[^1].points : 0;
@@ -47,6 +47,6 @@ public sealed class SeasonPassRewardsSubController
             ? GetLastRewardReachedPoints(points) + FinalStep
             : GetNextRewardToReach(points)?.points ?? LastLevelPoints;
 
-    /// Skipping ends where the final reward starts to repeat, or gems would buy prizes without end.
+    /// <summary>Skipping ends where the final reward starts to repeat, or gems would buy prizes without end.</summary>
     public bool CanSkip(int points) => points < FirstFinalPoints;
 }

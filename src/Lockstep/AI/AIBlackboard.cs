@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// The numbers that a blackboard starts with, by name.
+/// <summary>The numbers that a blackboard starts with, by name.</summary>
 public sealed class AIBlackboardInitializer : Asset
 {
     public OrderedDictionary<string, FP> Values = [];
 }
 
-/// The name of a blackboard's entry. Keep it in a static field: making one hashes the name.
+/// <summary>The name of a blackboard's entry. Keep it in a static field: making one hashes the name.</summary>
 public sealed class BlackboardKey(string name)
 {
     public string Name => name;
@@ -16,19 +16,19 @@ public sealed class BlackboardKey(string name)
     internal long Hash { get; } = AssetId.Of(name, dynamic: false);
 }
 
-/// Named numbers of one entity, by which one tree serves agents of different temper.
+/// <summary>Named numbers of one entity, by which one tree serves agents of different temper.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct AIBlackboard : IComponent, IOnRemoved
 {
     FrameDictionary<long, FP> _values;
 
-    /// Entries that the initialiser doesn't name stay as they are.
+    /// <summary>Entries that the initialiser doesn't name stay as they are.</summary>
     public void Fill(Frame frame, AIBlackboardInitializer initializer)
     {
         foreach (var (name, value) in initializer.Values) Set(frame, new BlackboardKey(name), value);
     }
 
-    /// Zero, and an error in the log, for an entry that was never set.
+    /// <summary>Zero, and an error in the log, for an entry that was never set.</summary>
     public readonly FP Get(Frame frame, BlackboardKey key)
     {
         if (frame.Resolve(_values).TryGet(key.Hash, out var value)) return value.Value;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// What a behaviour tree remembers of one entity. Call its operations on the component in the frame, not on a copy.
+/// <summary>What a behaviour tree remembers of one entity. Call its operations on the component in the frame, not on a copy.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct BTAgent : IComponent, IOnRemoved
 {
@@ -19,7 +19,7 @@ public struct BTAgent : IComponent, IOnRemoved
         for (var left = frame.Find(root)?.SlotCount ?? 0; left > 0; left--) slots.Add(0);
     }
 
-    /// Walks the tree once. An agent that was not started does nothing.
+    /// <summary>Walks the tree once. An agent that was not started does nothing.</summary>
     public void Update(Frame frame, EntityRef entity)
     {
         var slots = frame.Resolve(_slots);
@@ -29,7 +29,7 @@ public struct BTAgent : IComponent, IOnRemoved
     void IOnRemoved.OnRemoved(Frame frame, EntityRef entity) => frame.Free(ref _slots);
 }
 
-/// One walk of one entity's tree.
+/// <summary>One walk of one entity's tree.</summary>
 public readonly ref struct BTContext
 {
     readonly Span<FP> _slots;
@@ -45,10 +45,10 @@ public readonly ref struct BTContext
     public Frame Frame { get; }
     public EntityRef Entity { get; }
 
-    /// Counted from 1.
+    /// <summary>Counted from 1.</summary>
     internal int Walk { get; }
 
-    /// A number of the entity's blackboard.
+    /// <summary>A number of the entity's blackboard.</summary>
     public FP this[BlackboardKey key] => Frame.Get<AIBlackboard>(Entity).Get(Frame, key);
 
     internal ref FP Slot(int index) => ref _slots[index];

@@ -7,7 +7,7 @@ public abstract class BTComposite : BTNode
     internal override IEnumerable<BTPart?> Parts => [.. base.Parts, .. Children];
 }
 
-/// Does the first of its children that doesn't fail. It asks from the top in every tick, so an earlier one interrupts a later.
+/// <summary>Does the first of its children that doesn't fail. It asks from the top in every tick, so an earlier one interrupts a later.</summary>
 sealed class BTSelector : BTComposite
 {
     private protected override BTStatus Update(in BTContext context, bool isEntering)
@@ -21,7 +21,7 @@ sealed class BTSelector : BTComposite
     }
 }
 
-/// Does its children one after the other, until one fails.
+/// <summary>Does its children one after the other, until one fails.</summary>
 public sealed class BTSequence : BTComposite
 {
     protected internal override int SlotCount => 1;

@@ -2,13 +2,13 @@ namespace Gorvash.Lockstep;
 
 public enum BTStatus { Success, Failure, Running }
 
-/// A node or a service. It is part of an asset, so its fields are parameters; its state goes into slots of the agent.
+/// <summary>A node or a service. It is part of an asset, so its fields are parameters; its state goes into slots of the agent.</summary>
 public abstract class BTPart : IAssetPart
 {
-    /// The tree keeps its own account of the part in this slot. The part's slots follow.
+    /// <summary>The tree keeps its own account of the part in this slot. The part's slots follow.</summary>
     internal int FirstSlot;
 
-    /// How many numbers it keeps for each agent. They start at zero and are never reset for it.
+    /// <summary>How many numbers it keeps for each agent. They start at zero and are never reset for it.</summary>
     protected internal virtual int SlotCount => 0;
 
     internal virtual IEnumerable<BTPart?> Parts => [];
@@ -18,7 +18,7 @@ public abstract class BTPart : IAssetPart
 
 public abstract class BTNode : BTPart
 {
-    /// They run in the ticks in which the walk comes through this node.
+    /// <summary>They run in the ticks in which the walk comes through this node.</summary>
     public BTService[] Services = [];
 
     internal override IEnumerable<BTPart?> Parts => Services;
@@ -41,7 +41,7 @@ public abstract class BTNode : BTPart
     private protected abstract BTStatus Update(in BTContext context, bool isEntering);
 }
 
-/// Something that a tree does.
+/// <summary>Something that a tree does.</summary>
 public abstract class BTLeaf : BTNode
 {
     protected abstract BTStatus OnUpdate(in BTContext context);
@@ -49,12 +49,12 @@ public abstract class BTLeaf : BTNode
     private protected sealed override BTStatus Update(in BTContext context, bool isEntering) => OnUpdate(context);
 }
 
-/// Runs its child while a condition holds, and fails otherwise.
+/// <summary>Runs its child while a condition holds, and fails otherwise.</summary>
 public abstract class BTDecorator : BTNode
 {
     public BTNode? Child;
 
-    /// False for one that is asked only before its child starts, and then lets it finish.
+    /// <summary>False for one that is asked only before its child starts, and then lets it finish.</summary>
     protected virtual bool Interrupts => true;
 
     internal override IEnumerable<BTPart?> Parts => [.. base.Parts, Child];
@@ -65,10 +65,10 @@ public abstract class BTDecorator : BTNode
         (isEntering || Interrupts) && !Check(context) ? BTStatus.Failure : Child!.Run(context);
 }
 
-/// Something that a tree does on the side, every so often.
+/// <summary>Something that a tree does on the side, every so often.</summary>
 public abstract class BTService : BTPart
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public FP Interval;
 
     protected abstract void OnUpdate(in BTContext context);

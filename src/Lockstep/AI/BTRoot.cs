@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace Gorvash.Lockstep;
 
-/// A behaviour tree. It is walked from the top in every tick; what its nodes remember lies in the `BTAgent`.
+/// <summary>A behaviour tree. It is walked from the top in every tick; what its nodes remember lies in the `BTAgent`.</summary>
 public sealed class BTRoot : Asset
 {
     public BTNode? Node;
@@ -11,7 +11,7 @@ public sealed class BTRoot : Asset
 
     internal int SlotCount => _slotCount ??= Link();
 
-    /// A tree with a mistake is refused as it is read, not in the middle of a match.
+    /// <summary>A tree with a mistake is refused as it is read, not in the middle of a match.</summary>
     [OnDeserialized]
     void Check(StreamingContext context) => _slotCount = Link();
 

@@ -3,27 +3,27 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// An entity's place in a state machine. Call its operations on the component in the frame, not on a copy.
+/// <summary>An entity's place in a state machine. Call its operations on the component in the frame, not on a copy.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct HFSMAgent : IComponent
 {
     public AssetRef<HFSMRoot> Root;
 
-    /// Seconds in the current state and in those around it, outermost first.
+    /// <summary>Seconds in the current state and in those around it, outermost first.</summary>
     Times _times;
 
     int _state;
 
-    /// How many states it is in; zero until it is started.
+    /// <summary>How many states it is in; zero until it is started.</summary>
     int _depth;
 
-    /// Counts the transitions, to notice one that an action caused by an event.
+    /// <summary>Counts the transitions, to notice one that an action caused by an event.</summary>
     int _moves;
 
-    /// Seconds in the innermost current state.
+    /// <summary>Seconds in the innermost current state.</summary>
     public readonly FP TimeInState => _depth == 0 ? 0 : _times[_depth - 1];
 
-    /// The name of the innermost current state.
+    /// <summary>The name of the innermost current state.</summary>
     public readonly string? CurrentState(Frame frame) => _depth == 0 ? null : frame.Find(Root)?.Nodes[_state].State.Name;
 
     public void Start(Frame frame, EntityRef entity)
@@ -32,14 +32,14 @@ public struct HFSMAgent : IComponent
         if (frame.Find(Root) is { } graph) Enter(frame, entity, graph.Nodes, 0);
     }
 
-    /// Lets a tick pass and takes at most one transition.
+    /// <summary>Lets a tick pass and takes at most one transition.</summary>
     public void Update(Frame frame, EntityRef entity)
     {
         for (var level = 0; level < _depth; level++) _times[level] += frame.DeltaTime;
         TakeTransition(frame, entity, []);
     }
 
-    /// Takes at once the first transition that waits for this event. An event that nothing waits for is forgotten.
+    /// <summary>Takes at once the first transition that waits for this event. An event that nothing waits for is forgotten.</summary>
     public void TriggerEvent(Frame frame, EntityRef entity, ReadOnlySpan<byte> utf8Name)
     {
         if (!utf8Name.IsEmpty) TakeTransition(frame, entity, utf8Name);
@@ -61,7 +61,7 @@ public struct HFSMAgent : IComponent
             }
     }
 
-    /// Enters the states around the target that it is not in yet, the target itself, and its first children.
+    /// <summary>Enters the states around the target that it is not in yet, the target itself, and its first children.</summary>
     void Enter(Frame frame, EntityRef entity, HFSMRoot.Node[] nodes, int target)
     {
         var way = nodes[target].Lineage;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Gorvash.Lockstep;
 
-/// The graph of a hierarchical state machine. It starts in its first state.
+/// <summary>The graph of a hierarchical state machine. It starts in its first state.</summary>
 public sealed class HFSMRoot : Asset
 {
     public const int MaxDepth = 4;
@@ -12,10 +12,10 @@ public sealed class HFSMRoot : Asset
 
     Node[]? _nodes;
 
-    /// Every state, each followed at once by its first child.
+    /// <summary>Every state, each followed at once by its first child.</summary>
     internal Node[] Nodes => _nodes ??= Link();
 
-    /// A graph with a mistake is refused as it is read, not in the middle of a match.
+    /// <summary>A graph with a mistake is refused as it is read, not in the middle of a match.</summary>
     [OnDeserialized]
     void Check(StreamingContext context) => _nodes = Link();
 
@@ -46,7 +46,7 @@ public sealed class HFSMRoot : Asset
 
     InvalidDataException Mistake(string what) => new($"The state machine '{Path}' {what}.");
 
-    /// The lineage runs from the outermost state around this one down to itself.
+    /// <summary>The lineage runs from the outermost state around this one down to itself.</summary>
     internal sealed record Node(HFSMState State, int[] Lineage, Edge[] Edges);
 
     internal sealed record Edge(HFSMTransition Transition, byte[] Event, int Target);

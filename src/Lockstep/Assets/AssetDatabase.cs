@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Gorvash.Lockstep;
 
-/// Assets by id and by path. It never changes, so frames and matches can share it; no lookup allocates.
+/// <summary>Assets by id and by path. It never changes, so frames and matches can share it; no lookup allocates.</summary>
 public sealed class AssetDatabase
 {
     readonly Dictionary<long, Asset> _byId = [];
@@ -26,17 +26,17 @@ public sealed class AssetDatabase
 
     public bool IsDynamic { get; }
 
-    /// In the order they were added.
+    /// <summary>In the order they were added.</summary>
     public IReadOnlyList<Asset> All { get; }
 
-    /// Differs between databases that hold other paths, or the same in another order.
+    /// <summary>Differs between databases that hold other paths, or the same in another order.</summary>
     internal long Fingerprint { get; }
 
     public AssetDatabase With(Asset asset) => new([.. All, asset], IsDynamic);
 
     public Asset? Find(long id) => _byId.TryGetValue(id, out var asset) ? asset : null;
 
-    /// Null if there is nothing of this class at the path.
+    /// <summary>Null if there is nothing of this class at the path.</summary>
     public T? Find<T>(string path) where T : Asset => Find(AssetId.Of(path, IsDynamic)) as T;
 
     public T? Find<T>(ReadOnlySpan<byte> path) where T : Asset => Find(AssetId.Of(path, IsDynamic)) as T;

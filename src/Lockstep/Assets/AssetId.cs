@@ -3,8 +3,10 @@ using System.Text;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// An asset's id is the hash of its path, with the top bit set for dynamic assets. So every client gives an asset the
 /// same id, in whatever order they came, and a reference can be made before its asset is there.
+/// </summary>
 public static class AssetId
 {
     const string DynamicPrefix = "dynamic:";
@@ -23,7 +25,7 @@ public static class AssetId
         return Of(bytes[..Encoding.UTF8.GetBytes(path, bytes)], dynamic);
     }
 
-    /// As `Of`, and remembers the path for `Format`.
+    /// <summary>As `Of`, and remembers the path for `Format`.</summary>
     public static long Named(string path, bool dynamic)
     {
         long id = Of(path, dynamic);
@@ -31,7 +33,7 @@ public static class AssetId
         return id;
     }
 
-    /// Reads a path, a path behind "dynamic:", or a number behind "#".
+    /// <summary>Reads a path, a path behind "dynamic:", or a number behind "#".</summary>
     public static long Parse(string text)
     {
         if (text.StartsWith('#') && long.TryParse(text.AsSpan(1), System.Globalization.NumberStyles.HexNumber, null, out long id))

@@ -9,8 +9,10 @@ using Newtonsoft.Json.Serialization;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// Lists of assets as JSON, each with its class under "$type" (which comes first) and its public fields.
 /// It makes no class but the assets and asset parts that it was given, so it can read what players send.
+/// </summary>
 public sealed class AssetSerializer
 {
     readonly JsonSerializerSettings _settings;
@@ -18,7 +20,7 @@ public sealed class AssetSerializer
     public AssetSerializer(params Assembly[] assemblies)
         : this(assemblies.Append(typeof(Asset).Assembly).Distinct().SelectMany(assembly => assembly.GetTypes())) { }
 
-    /// Makes only these classes.
+    /// <summary>Makes only these classes.</summary>
     public AssetSerializer(IEnumerable<Type> classes) => _settings = new JsonSerializerSettings
     {
         TypeNameHandling = TypeNameHandling.Auto,
@@ -33,7 +35,7 @@ public sealed class AssetSerializer
         Converters = { new StringEnumConverter { AllowIntegerValues = false }, new AuthoredFields() },
     };
 
-    /// Knows the framework's own assets only.
+    /// <summary>Knows the framework's own assets only.</summary>
     public static AssetSerializer BuiltIn { get; } = new();
 
     internal JsonSerializer Json => JsonSerializer.Create(_settings);
@@ -42,7 +44,7 @@ public sealed class AssetSerializer
 
     public Asset[] Deserialize(byte[] bytes) => Deserialize(Encoding.UTF8.GetString(bytes));
 
-    /// Throws a `WireException` that says where the text stops making sense.
+    /// <summary>Throws a `WireException` that says where the text stops making sense.</summary>
     public Asset[] Deserialize(string text)
     {
         try
@@ -69,7 +71,7 @@ public sealed class AssetSerializer
         public void BindToName(Type type, out string? assemblyName, out string? typeName) => (assemblyName, typeName) = (null, type.Name);
     }
 
-    /// Leaves out what is computed.
+    /// <summary>Leaves out what is computed.</summary>
     sealed class SettableMembers : ReflectingResolver
     {
         protected override JsonConverter? ResolveContractConverter(Type type)
@@ -93,7 +95,7 @@ public sealed class AssetSerializer
     }
 }
 
-/// Reads loose fields, such as a prototype's components. Of a key that is there twice the first holds, and a `RepeatedKey` says so.
+/// <summary>Reads loose fields, such as a prototype's components. Of a key that is there twice the first holds, and a `RepeatedKey` says so.</summary>
 sealed class AuthoredFields : JsonConverter<JObject>
 {
     public override bool CanWrite => false;
@@ -135,10 +137,10 @@ sealed class AuthoredFields : JsonConverter<JObject>
     }
 }
 
-/// A note on loose fields: this one was there twice.
+/// <summary>A note on loose fields: this one was there twice.</summary>
 sealed record RepeatedKey(string Place);
 
-/// Writes an inline array as a list. It has no public members, so its elements would otherwise be lost without a word.
+/// <summary>Writes an inline array as a list. It has no public members, so its elements would otherwise be lost without a word.</summary>
 sealed class InlineArrayConverter<TArray, TElement> : JsonConverter<TArray> where TArray : struct
 {
     static readonly int Length = typeof(TArray).GetCustomAttribute<InlineArrayAttribute>()!.Length;

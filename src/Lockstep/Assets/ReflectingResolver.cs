@@ -3,8 +3,10 @@ using Newtonsoft.Json.Serialization;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// Has JSON read and written by reflection. The library's own way compiles a small method for each member of each class that it meets,
 /// and that at every start of a program.
+/// </summary>
 public class ReflectingResolver : DefaultContractResolver
 {
     protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);

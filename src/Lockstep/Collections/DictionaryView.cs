@@ -1,15 +1,17 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// The entries of a frame-heap dictionary, in the order they were added.
 ///
 /// `foreach` is as safe as a list's. A value never moves, so a `ref` to it stays good through nested signals.
+/// </summary>
 public readonly unsafe struct DictionaryView<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
 {
     internal readonly RawDictionary Raw;
 
     internal DictionaryView(RawDictionary raw) => Raw = raw;
 
-    /// The handle was set, and its dictionary has not been freed.
+    /// <summary>The handle was set, and its dictionary has not been freed.</summary>
     public bool Exists => Raw.Keys.Exists;
 
     public int Count => Raw.Keys.Count;
@@ -33,7 +35,7 @@ public readonly unsafe struct DictionaryView<TKey, TValue> where TKey : unmanage
         return index >= 0;
     }
 
-    /// False, and the first value stays, if the key is there already.
+    /// <summary>False, and the first value stays, if the key is there already.</summary>
     public bool TryAdd(TKey key, TValue value)
     {
         var room = ContainsKey(key) ? null : (TValue*)Raw.Append(&key);

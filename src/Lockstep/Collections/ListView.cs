@@ -1,21 +1,23 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// The elements of a frame-heap list, in the order they were added.
 ///
 /// `foreach` is safe whatever nested signals do to the list: it visits once each element that was there at its start
 /// and still is at its turn. A `ref` to an element is good only until the list changes.
+/// </summary>
 public readonly unsafe struct ListView<T> where T : unmanaged
 {
     internal readonly RawList Raw;
 
     internal ListView(RawList raw) => Raw = raw;
 
-    /// The handle was set, and its list has not been freed.
+    /// <summary>The handle was set, and its list has not been freed.</summary>
     public bool Exists => Raw.Exists;
 
     public int Count => Raw.Count;
 
-    /// The elements in place, for code that changes no list while it looks.
+    /// <summary>The elements in place, for code that changes no list while it looks.</summary>
     public Span<T> Span => new(Raw.At(0), Count);
 
     public ref T this[int index] => ref Span[index];
@@ -35,7 +37,7 @@ public readonly unsafe struct ListView<T> where T : unmanaged
 
     public bool Contains(T element) => IndexOf(element) >= 0;
 
-    /// Removes the first element that equals this one.
+    /// <summary>Removes the first element that equals this one.</summary>
     public bool Remove(T element)
     {
         int index = IndexOf(element);
@@ -49,7 +51,7 @@ public readonly unsafe struct ListView<T> where T : unmanaged
 
     public Enumerator GetEnumerator() => new(Raw, backwards: false);
 
-    /// The same safe walk, from the last element to the first.
+    /// <summary>The same safe walk, from the last element to the first.</summary>
     public Reversed Backwards() => new(this);
 
     public readonly struct Reversed(ListView<T> list)
@@ -66,7 +68,7 @@ public readonly unsafe struct ListView<T> where T : unmanaged
 
         public readonly ref T Current => ref *(T*)_list.At(_walk.Index);
 
-        /// Where the current element stood when the walk reached it.
+        /// <summary>Where the current element stood when the walk reached it.</summary>
         public readonly int Index => _walk.Index;
 
         public bool MoveNext() => _walk.MoveNext();

@@ -1,9 +1,9 @@
 namespace Gorvash.Lockstep;
 
-/// The walks that are under way over a frame's lists, innermost last. A list that loses an element corrects them.
+/// <summary>The walks that are under way over a frame's lists, innermost last. A list that loses an element corrects them.</summary>
 sealed unsafe class ListWalks
 {
-    /// The indices from `Low` up to before `High` are still to be visited.
+    /// <summary>The indices from `Low` up to before `High` are still to be visited.</summary>
     public struct Rest
     {
         public RawList.Header* List;
@@ -43,7 +43,7 @@ sealed unsafe class ListWalks
     }
 }
 
-/// One walk, in either direction: it visits once each element that was there at its start and still is at its turn.
+/// <summary>One walk, in either direction: it visits once each element that was there at its start and still is at its turn.</summary>
 unsafe struct ListWalk(ListWalks walks, RawList.Header* list, bool backwards)
 {
     readonly int _walk = walks.Begin(list);

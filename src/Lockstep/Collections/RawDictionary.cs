@@ -1,9 +1,11 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// A frame-heap dictionary: a list of keys, and beside it a list of where their values lie.
 ///
 /// A match's dictionaries hold a few dozen entries at most. Searching keys that lie side by side beats hashing at that
 /// size, and keeps them in the order they came in.
+/// </summary>
 readonly unsafe struct RawDictionary(Frame frame, int handle, int keySize, int valueSize)
 {
     public readonly RawList Keys = new(frame, handle, keySize);
@@ -16,7 +18,7 @@ readonly unsafe struct RawDictionary(Frame frame, int handle, int keySize, int v
 
     public byte* ValueAt(int index) => Heap.At<byte>(*(int*)Places.At(index));
 
-    /// Zeroed room for the value of a key that isn't there yet, or null if the dictionary isn't there.
+    /// <summary>Zeroed room for the value of a key that isn't there yet, or null if the dictionary isn't there.</summary>
     public byte* Append(void* key)
     {
         var slot = Keys.Append();

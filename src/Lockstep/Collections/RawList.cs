@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// A frame-heap list of elements of some size. The handle names a small header; storage comes with the first element.
+/// <summary>A frame-heap list of elements of some size. The handle names a small header; storage comes with the first element.</summary>
 readonly unsafe struct RawList
 {
     public struct Header
@@ -19,7 +19,7 @@ readonly unsafe struct RawList
     readonly Header* _header;
     readonly int _handle, _elementSize;
 
-    /// A block may hold several headers, as a dictionary's does: `position` picks one.
+    /// <summary>A block may hold several headers, as a dictionary's does: `position` picks one.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public RawList(Frame frame, int handle, int elementSize, int position = 0)
     {
@@ -40,7 +40,7 @@ readonly unsafe struct RawList
 
     public ListWalk Walk(bool backwards) => new(Frame.Walks, _header, backwards);
 
-    /// Room for one more element at the end, or null if the list isn't there.
+    /// <summary>Room for one more element at the end, or null if the list isn't there.</summary>
     public byte* Append()
     {
         if (!Exists)
@@ -63,7 +63,7 @@ readonly unsafe struct RawList
         return At(_header->Count++);
     }
 
-    /// Elements have no padding, so equal bytes are equal values.
+    /// <summary>Elements have no padding, so equal bytes are equal values.</summary>
     public int IndexOf(void* element)
     {
         switch (_elementSize)

@@ -1,9 +1,9 @@
 namespace Gorvash.Lockstep;
 
-/// An authored entity on its way into a match.
+/// <summary>An authored entity on its way into a match.</summary>
 public sealed partial class EntityPrototype
 {
-    /// What is wrong with this prototype, if it is one of so many entities created together.
+    /// <summary>What is wrong with this prototype, if it is one of so many entities created together.</summary>
     public IEnumerable<string> Problems(FrameContext context, int createdTogether = 1) =>
         new BlueprintCompiler(context, this, createdTogether).Problems.Select(problem => problem.Text);
 
@@ -18,7 +18,7 @@ public sealed partial class EntityPrototype
     }
 }
 
-/// A prototype made ready for ticks: creating an entity from it copies bytes and allocates nothing but frame memory.
+/// <summary>A prototype made ready for ticks: creating an entity from it copies bytes and allocates nothing but frame memory.</summary>
 sealed unsafe class Blueprint((ComponentType Type, Mould Mould)[] components)
 {
     public void Place(Frame frame, EntityRef entity, ReadOnlySpan<EntityRef> createdTogether)
@@ -32,7 +32,7 @@ sealed unsafe class Blueprint((ComponentType Type, Mould Mould)[] components)
         }
     }
 
-    /// Raises the added signals. They come after `Place`, so that their receivers find the entity whole.
+    /// <summary>Raises the added signals. They come after `Place`, so that their receivers find the entity whole.</summary>
     public void Announce(Frame frame, EntityRef entity)
     {
         foreach (var (type, _) in components)
@@ -43,7 +43,7 @@ sealed unsafe class Blueprint((ComponentType Type, Mould Mould)[] components)
     }
 }
 
-/// The bytes of one value, and the places in them that differ from entity to entity.
+/// <summary>The bytes of one value, and the places in them that differ from entity to entity.</summary>
 sealed unsafe class Mould(int size)
 {
     public byte[] Bytes { get; } = new byte[size];
@@ -80,7 +80,7 @@ sealed unsafe class Mould(int size)
     }
 }
 
-/// Marks an entity that is to be shown, and leads to the prototype that says by what.
+/// <summary>Marks an entity that is to be shown, and leads to the prototype that says by what.</summary>
 public struct View : IComponent
 {
     public AssetRef<EntityPrototype> Prototype;

@@ -3,8 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// Turns an authored prototype into a blueprint. Bad data never stops it: the field stays zero, or is cut to what
 /// fits, and a problem names it.
+/// </summary>
 sealed class BlueprintCompiler
 {
     const int MaxBases = 8;

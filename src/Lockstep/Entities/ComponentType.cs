@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Lockstep;
 
-/// What the entity store knows of a component without knowing its type.
+/// <summary>What the entity store knows of a component without knowing its type.</summary>
 abstract unsafe class ComponentType(int id, Layout layout)
 {
     public int Id => id;
@@ -41,8 +41,10 @@ abstract unsafe class ComponentType(int id, Layout layout)
     }
 }
 
+/// <summary>
 /// The component types of a match, numbered: the framework's own by name, then the game's in the order given.
 /// The numbers shape frame memory, so snapshots and checksums depend on them.
+/// </summary>
 public sealed class ComponentRegistry
 {
     static readonly Type[] BuiltIn =

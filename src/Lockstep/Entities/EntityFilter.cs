@@ -1,10 +1,12 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// One pass over the entities that carry some components, by rising index: the same order after copy, rollback and load.
 ///
 /// The pass never visits an entity that was created during it, so what a rule spawns acts from the next pass on,
 /// whichever index it got. An entity is tested when its turn comes: one that was destroyed or lost a component by then
 /// is left out.
+/// </summary>
 public struct EntityFilter
 {
     readonly EntityStore _store;

@@ -1,12 +1,14 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// Names an entity. Indices are used again, each time with a higher version, so a reference to a destroyed
 /// entity never comes to name another.
+/// </summary>
 public readonly record struct EntityRef(int Index, int Version) : ISingleValue
 {
     public static EntityRef None => default;
 
-    /// Not the empty reference. Whether the entity still exists, only the frame knows.
+    /// <summary>Not the empty reference. Whether the entity still exists, only the frame knows.</summary>
     public bool IsValid => Version != 0;
 
     public override int GetHashCode() => unchecked(Index * 59209 + Version);

@@ -3,16 +3,18 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// The entities of a frame and where their components lie, all inside the frame's heap.
 ///
 /// Entities come in pages of 64, so that one word says which of them carry a component and a filter is an AND.
 /// Every component is a heap block of its own and stays where it is for as long as it lives.
+/// </summary>
 sealed unsafe class EntityStore
 {
     public const int PageSize = 64;
     const int MaxPages = 256;
 
-    /// Every sixteenth index lies in the same lane.
+    /// <summary>Every sixteenth index lies in the same lane.</summary>
     const int Lanes = 16;
     const ulong FirstLane = 0x0001_0001_0001_0001;
 
@@ -23,15 +25,15 @@ sealed unsafe class EntityStore
         public fixed int Pages[MaxPages];
     }
 
-    /// Followed in memory by one `Column` for each component type.
+    /// <summary>Followed in memory by one `Column` for each component type.</summary>
     struct Page
     {
         public ulong Taken;
 
-        /// How often each index has been given; negative while it names nobody.
+        /// <summary>How often each index has been given; negative while it names nobody.</summary>
         public fixed int Versions[PageSize];
 
-        /// Which entity of the match each one was, counted from 1.
+        /// <summary>Which entity of the match each one was, counted from 1.</summary>
         public fixed int Births[PageSize];
     }
 
@@ -39,7 +41,7 @@ sealed unsafe class EntityStore
     {
         public ulong Carriers;
 
-        /// Offset of the 64 component offsets, allocated with the first component.
+        /// <summary>Offset of the 64 component offsets, allocated with the first component.</summary>
         public int Slots;
     }
 
@@ -56,7 +58,7 @@ sealed unsafe class EntityStore
     public int PageCount => Contents->PageCount;
     public int LastBirth => Contents->LastBirth;
 
-    /// Takes the lowest free index.
+    /// <summary>Takes the lowest free index.</summary>
     public EntityRef Create()
     {
         int page = 0;
@@ -68,7 +70,7 @@ sealed unsafe class EntityStore
         return Take(page, free: ~PageAt(page)->Taken);
     }
 
-    /// Takes a free index in the lane of another entity, from the last page down, where `Create` seldom gets; any, if the lane is full.
+    /// <summary>Takes a free index in the lane of another entity, from the last page down, where `Create` seldom gets; any, if the lane is full.</summary>
     public EntityRef CreateInLaneOf(EntityRef other)
     {
         for (int page = PageCount - 1; page >= 0; page--)
@@ -84,7 +86,7 @@ sealed unsafe class EntityStore
 
     public bool Exists(EntityRef entity) => PageOf(_heap.Start, entity) != null;
 
-    /// The first entity from this index on that carries the three types, or any if they are negative, and is no newer than that.
+    /// <summary>The first entity from this index on that carries the three types, or any if they are negative, and is no newer than that.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public EntityRef Next(int index, int first, int second, int third, int newest)
     {
@@ -105,17 +107,17 @@ sealed unsafe class EntityStore
         return EntityRef.None;
     }
 
-    /// From now on the entity doesn't exist, but its index stays taken until `Release`.
+    /// <summary>From now on the entity doesn't exist, but its index stays taken until `Release`.</summary>
     public void Retire(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = -entity.Version;
 
-    /// Takes `Retire` back.
+    /// <summary>Takes `Retire` back.</summary>
     public void Reinstate(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = entity.Version;
 
     public void Release(EntityRef entity) => PageAt(entity.Index >> 6)->Taken &= ~(1ul << entity.Index);
 
     public ulong Carriers(int page, int type) => ColumnAt(page, type)->Carriers;
 
-    /// The component's memory, or null if the entity is gone or doesn't carry one.
+    /// <summary>The component's memory, or null if the entity is gone or doesn't carry one.</summary>
     public void* Find(EntityRef entity, int type)
     {
         var start = _heap.Start;
@@ -134,7 +136,7 @@ sealed unsafe class EntityStore
         return _heap.At<byte>(_heap.At<int>(column->Slots)[entity.Index & 63] = _heap.Allocate(size));
     }
 
-    /// Takes a component off its entity. Returns its memory, good until the tick ends, or null if there was none.
+    /// <summary>Takes a component off its entity. Returns its memory, good until the tick ends, or null if there was none.</summary>
     public void* Detach(EntityRef entity, int type)
     {
         var column = ColumnAt(entity.Index >> 6, type);
@@ -156,7 +158,7 @@ sealed unsafe class EntityStore
         return new EntityRef(pageNumber * PageSize + slot, page->Versions[slot]);
     }
 
-    /// Null if the entity doesn't exist.
+    /// <summary>Null if the entity doesn't exist.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     Page* PageOf(byte* start, EntityRef entity)
     {

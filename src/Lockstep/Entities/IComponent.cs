@@ -1,18 +1,18 @@
 namespace Gorvash.Lockstep;
 
-/// A plain struct without padding that an entity can carry.
+/// <summary>A plain struct without padding that an entity can carry.</summary>
 public interface IComponent;
 
-/// A component that at most one entity of a frame carries.
+/// <summary>A component that at most one entity of a frame carries.</summary>
 public interface ISingleton : IComponent;
 
-/// For components that allocate their collections when they are added.
+/// <summary>For components that allocate their collections when they are added.</summary>
 public interface IOnAdded
 {
     void OnAdded(Frame frame, EntityRef entity);
 }
 
-/// For components that free their collections when they are removed. If the entity is being destroyed, it is gone by then.
+/// <summary>For components that free their collections when they are removed. If the entity is being destroyed, it is gone by then.</summary>
 public interface IOnRemoved
 {
     void OnRemoved(Frame frame, EntityRef entity);

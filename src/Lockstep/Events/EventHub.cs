@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// Collects the events of a match's ticks and hands each to its listeners once, however often its tick runs.
+/// <summary>Collects the events of a match's ticks and hands each to its listeners once, however often its tick runs.</summary>
 public sealed class EventHub
 {
-    /// How far ahead of the verified tick events can be told from their repeats.
+    /// <summary>How far ahead of the verified tick events can be told from their repeats.</summary>
     public const int Horizon = 64;
 
-    /// An event that a predicted frame has raised, and the last run of its tick that raised it too.
+    /// <summary>An event that a predicted frame has raised, and the last run of its tick that raised it too.</summary>
     record struct Predicted(EventKey Key, long Run);
 
     readonly record struct Waiting(Channel Channel, EventKey Key, int Offset);
@@ -24,19 +24,21 @@ public sealed class EventHub
     int _pooled;
     long _run;
 
-    /// Says of an event that was delivered from a predicted frame whether its verified tick raised it too.
+    /// <summary>Says of an event that was delivered from a predicted frame whether its verified tick raised it too.</summary>
     public event Action<EventKey, bool>? Settled;
 
-    /// The event that is being delivered.
+    /// <summary>The event that is being delivered.</summary>
     public EventKey Current { get; private set; }
 
     public IDisposable Subscribe<T>(Action<T> listener) where T : unmanaged, IEvent => Subscribe(_channels, listener);
 
+    /// <summary>
     /// For what must neither be missed nor be told twice. A correction can move an event by a tick, and then it is a new one to those
     /// who hear of predicted events; who waits for the verified tick hears of it late, but once.
+    /// </summary>
     public IDisposable SubscribeVerified<T>(Action<T> listener) where T : unmanaged, IEvent => Subscribe(_verifiedChannels, listener);
 
-    /// Delivers what was raised since the last call, in order.
+    /// <summary>Delivers what was raised since the last call, in order.</summary>
     public void Dispatch()
     {
         for (int i = 0; i < _waiting.Count; i++)
@@ -73,7 +75,7 @@ public sealed class EventHub
         Enqueue(channel, key, raised);
     }
 
-    /// The run that just ended was this tick's verified one.
+    /// <summary>The run that just ended was this tick's verified one.</summary>
     internal void Settle(int tick)
     {
         var predicted = _predictedByTick[tick % Horizon];
@@ -82,7 +84,7 @@ public sealed class EventHub
         predicted.Clear();
     }
 
-    /// After a jump only the ticks from `first` to `last` are still to be settled.
+    /// <summary>After a jump only the ticks from `first` to `last` are still to be settled.</summary>
     internal void KeepPredicted(int first, int last)
     {
         foreach (var predicted in _predictedByTick) predicted.RemoveAll(earlier => earlier.Key.Tick < first || earlier.Key.Tick > last);

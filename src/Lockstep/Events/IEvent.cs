@@ -1,18 +1,18 @@
 namespace Gorvash.Lockstep;
 
-/// A one-way message from the match to whoever shows it. Its `GetHashCode` must cover its fields.
+/// <summary>A one-way message from the match to whoever shows it. Its `GetHashCode` must cover its fields.</summary>
 public interface IEvent
 {
     static abstract int Id { get; }
 
-    /// Raised on verified frames only: late, but never taken back.
+    /// <summary>Raised on verified frames only: late, but never taken back.</summary>
     static abstract bool Synced { get; }
 }
 
-/// Identifies an event across the reruns of its tick.
+/// <summary>Identifies an event across the reruns of its tick.</summary>
 public readonly record struct EventKey(int Tick, int Id, int Hash);
 
-/// Raises events on a frame. Each event adds its own method to this.
+/// <summary>Raises events on a frame. Each event adds its own method to this.</summary>
 public readonly struct FrameEvents(Frame frame)
 {
     public Frame Frame => frame;
@@ -23,12 +23,12 @@ public readonly struct FrameEvents(Frame frame)
     }
 }
 
-/// Marks a partial record struct `EventX` as an event. The generator writes its hash and `frame.Events.X(…)`.
+/// <summary>Marks a partial record struct `EventX` as an event. The generator writes its hash and `frame.Events.X(…)`.</summary>
 [AttributeUsage(AttributeTargets.Struct)]
 public sealed class EventAttribute(int id) : Attribute
 {
     public int Id { get; } = id;
 
-    /// Raised on verified frames only: late, but never taken back.
+    /// <summary>Raised on verified frames only: late, but never taken back.</summary>
     public bool Synced { get; set; }
 }

@@ -4,13 +4,13 @@ namespace Gorvash.Lockstep;
 
 public sealed partial class Frame
 {
-    /// The assets that ship with the game.
+    /// <summary>The assets that ship with the game.</summary>
     public AssetDatabase StaticAssets => Context.StaticAssets;
 
-    /// The assets that the match started with, and those added to it since.
+    /// <summary>The assets that the match started with, and those added to it since.</summary>
     public AssetDatabase DynamicAssets { get; private set; }
 
-    /// Null for the empty reference; null and an error in the log for one that leads nowhere or to another class.
+    /// <summary>Null for the empty reference; null and an error in the log for one that leads nowhere or to another class.</summary>
     public T? Find<T>(AssetRef<T> reference) where T : Asset
     {
         if (TryFind(reference, out var asset) || !reference.IsValid) return asset;
@@ -24,7 +24,7 @@ public sealed partial class Frame
     public bool TryFind<T>(AssetRef<T> reference, [NotNullWhen(true)] out T? asset) where T : Asset =>
         (asset = DatabaseOf(reference.Id).Find(reference.Id) as T) != null;
 
-    /// Adds an asset under its path, for this frame and those that follow from it.
+    /// <summary>Adds an asset under its path, for this frame and those that follow from it.</summary>
     public void AddAsset(Asset asset) => DynamicAssets = DynamicAssets.With(asset);
 
     AssetDatabase DatabaseOf(long id) => AssetId.IsDynamic(id) ? DynamicAssets : StaticAssets;

@@ -11,7 +11,7 @@ public sealed partial class Frame
     public FrameDictionary<TKey, TValue> NewDictionary<TKey, TValue>() where TKey : unmanaged where TValue : unmanaged =>
         new(RawDictionary.Allocate(this));
 
-    /// An empty handle, or one whose list was freed, reads as an empty list.
+    /// <summary>An empty handle, or one whose list was freed, reads as an empty list.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public ListView<T> Resolve<T>(FrameList<T> list) where T : unmanaged => new(new RawList(this, list.Handle, Layout<T>.Size));
 
@@ -20,7 +20,7 @@ public sealed partial class Frame
         where TKey : unmanaged where TValue : unmanaged =>
         new(new RawDictionary(this, dictionary.Handle, Layout<TKey>.Size, Layout<TValue>.Size));
 
-    /// Resolves the handle, after allocating a list for it if it has none.
+    /// <summary>Resolves the handle, after allocating a list for it if it has none.</summary>
     public ListView<T> Ensure<T>(ref FrameList<T> list) where T : unmanaged
     {
         if (!Resolve(list).Exists) list = NewList<T>();
@@ -34,7 +34,7 @@ public sealed partial class Frame
         return Resolve(dictionary);
     }
 
-    /// Frees the list, if there is one, and empties the handle.
+    /// <summary>Frees the list, if there is one, and empties the handle.</summary>
     public void Free<T>(ref FrameList<T> list) where T : unmanaged
     {
         Resolve(list).Raw.Free();

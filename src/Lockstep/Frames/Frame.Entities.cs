@@ -6,13 +6,15 @@ public sealed unsafe partial class Frame
 {
     public EntityRef Create() => _entities.Create();
 
-    /// The empty reference, and a line in the log, if there is no such prototype.
+    /// <summary>The empty reference, and a line in the log, if there is no such prototype.</summary>
     public EntityRef Create(AssetRef<EntityPrototype> prototype) => Find(prototype) is { } found ? Create(found) : EntityRef.None;
 
     public EntityRef Create(EntityPrototype prototype) => Materialize(Create(), prototype);
 
+    /// <summary>
     /// For what is shown on a guess, such as a shot. Its reference hardly depends on what others than its source have made
     /// or lost, so it stays the same entity when a wrong guess about them is put right.
+    /// </summary>
     public EntityRef CreateFor(EntityRef source, EntityPrototype prototype) => Materialize(_entities.CreateInLaneOf(source), prototype);
 
     public EntityRef CreateFor(EntityRef source, AssetRef<EntityPrototype> prototype) =>
@@ -20,7 +22,7 @@ public sealed unsafe partial class Frame
 
     public bool Exists(EntityRef entity) => _entities.Exists(entity);
 
-    /// Takes effect at once; false if the entity was gone already.
+    /// <summary>Takes effect at once; false if the entity was gone already.</summary>
     public bool Destroy(EntityRef entity)
     {
         if (!Exists(entity)) return false;
@@ -33,7 +35,7 @@ public sealed unsafe partial class Frame
 
     public bool Has<T>(EntityRef entity) where T : unmanaged, IComponent => Locate<T>(entity) != null;
 
-    /// The `ref` stays good through nested signals. If they destroy the entity, it is harmless until the tick ends.
+    /// <summary>The `ref` stays good through nested signals. If they destroy the entity, it is harmless until the tick ends.</summary>
     public ref T Get<T>(EntityRef entity) where T : unmanaged, IComponent
     {
         var component = Locate<T>(entity);
@@ -54,7 +56,7 @@ public sealed unsafe partial class Frame
         return ref Get<T>(entity);
     }
 
-    /// Adds the component or overwrites the one that is there. True if it was added.
+    /// <summary>Adds the component or overwrites the one that is there. True if it was added.</summary>
     public bool Set<T>(EntityRef entity, in T value) where T : unmanaged, IComponent
     {
         var component = Locate<T>(entity);
@@ -63,7 +65,7 @@ public sealed unsafe partial class Frame
         return false;
     }
 
-    /// False, and nothing changes, if the entity is gone or has one already.
+    /// <summary>False, and nothing changes, if the entity is gone or has one already.</summary>
     public bool Add<T>(EntityRef entity, in T value) where T : unmanaged, IComponent
     {
         var type = _components.Of<T>();
@@ -97,7 +99,7 @@ public sealed unsafe partial class Frame
 
     internal void* Locate(EntityRef entity, ComponentType type) => _entities.Find(entity, type.Id);
 
-    /// Zeroed memory for a new component, or null if the entity can't take it.
+    /// <summary>Zeroed memory for a new component, or null if the entity can't take it.</summary>
     internal void* Attach(EntityRef entity, ComponentType type)
     {
         if (!Exists(entity) || Locate(entity, type) != null) return null;
@@ -107,7 +109,7 @@ public sealed unsafe partial class Frame
         return null;
     }
 
-    /// They may refer to one another, so all of them exist before the first gets its components.
+    /// <summary>They may refer to one another, so all of them exist before the first gets its components.</summary>
     void CreateEntities(EntityPrototype[] together)
     {
         var created = Array.ConvertAll(together, _ => Create());

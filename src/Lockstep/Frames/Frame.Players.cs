@@ -4,19 +4,21 @@ public sealed unsafe partial class Frame
 {
     public bool IsConnected(PlayerRef player) => player.IsValid && (Root->ConnectedPlayers >> player & 1) != 0;
 
-    /// The slot's command of the running tick, if it sent one that the rules admit.
+    /// <summary>The slot's command of the running tick, if it sent one that the rules admit.</summary>
     public Command? CommandOf(PlayerRef player) => _players[player].Command;
 
-    /// The latest data that the slot sent about itself.
+    /// <summary>The latest data that the slot sent about itself.</summary>
     public PlayerData? PlayerData(PlayerRef player) => (uint)(int)player < PlayerCount ? _playerData[player] : null;
 
+    /// <summary>
     /// Bytes that the rules collect for a slot over several ticks. They are saved and compared with the frame, but too
     /// large and too short-lived for its heap, where every copy would pay for them.
+    /// </summary>
     public ReadOnlySpan<byte> Parcel(PlayerRef player) => _parcels[player];
 
     public void SetParcel(PlayerRef player, ReadOnlySpan<byte> bytes) => Replace(ref _parcels, player, bytes.ToArray());
 
-    /// Raises the signals for the slots that came or went with this tick.
+    /// <summary>Raises the signals for the slots that came or went with this tick.</summary>
     internal void UpdatePresence()
     {
         for (int slot = 0; slot < PlayerCount; slot++)

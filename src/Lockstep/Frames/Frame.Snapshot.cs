@@ -6,10 +6,10 @@ namespace Gorvash.Lockstep;
 
 public sealed partial class Frame
 {
-    /// In a snapshot the heap follows the match's fingerprint and its own length.
+    /// <summary>In a snapshot the heap follows the match's fingerprint and its own length.</summary>
     const int HeapAt = sizeof(ulong) + sizeof(int);
 
-    /// The same on every client whose match has run alike.
+    /// <summary>The same on every client whose match has run alike.</summary>
     public ulong Checksum()
     {
         ulong hash = XxHash3.HashToUInt64(Heap.InUse, DynamicAssets.Fingerprint);
@@ -22,10 +22,10 @@ public sealed partial class Frame
         return hash;
     }
 
-    /// Everything that another process, set up for the same match, needs to go on from this tick.
+    /// <summary>Everything that another process, set up for the same match, needs to go on from this tick.</summary>
     public byte[] Save() => Save(new ArrayBufferWriter<byte>()).ToArray();
 
-    /// For whoever saves often: the snapshot lies in the buffer until that is used again.
+    /// <summary>For whoever saves often: the snapshot lies in the buffer until that is used again.</summary>
     public ReadOnlySpan<byte> Save(ArrayBufferWriter<byte> buffer)
     {
         using var stream = new MemoryStream();
@@ -54,10 +54,12 @@ public sealed partial class Frame
         }
     }
 
+    /// <summary>
     /// Throws a `WireException` for a snapshot that is damaged or belongs to another match.
     ///
     /// A snapshot is raw memory and its offsets are believed: one that was forged on purpose can crash the process.
     /// Never load one that another player sent.
+    /// </summary>
     public static Frame Load(FrameContext context, byte[] snapshot)
     {
         var frame = new Frame(context);
@@ -65,7 +67,7 @@ public sealed partial class Frame
         return frame;
     }
 
-    /// Becomes the saved frame. A snapshot that is refused changes nothing.
+    /// <summary>Becomes the saved frame. A snapshot that is refused changes nothing.</summary>
     internal void Load(ReadOnlySpan<byte> snapshot)
     {
         int end = snapshot.Length - sizeof(ulong);
@@ -98,6 +100,6 @@ public sealed partial class Frame
         byte[] Read() => reader.ReadBytes(reader.ReadInt32());
     }
 
-    /// The frame as text, to lay beside another client's when their checksums differ.
+    /// <summary>The frame as text, to lay beside another client's when their checksums differ.</summary>
     public unsafe string Dump() => new FrameDump(this).Write(Heap.At<byte>(_globalsOffset));
 }

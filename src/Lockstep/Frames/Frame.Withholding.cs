@@ -2,24 +2,26 @@ namespace Gorvash.Lockstep;
 
 public sealed unsafe partial class Frame
 {
-    /// No event leaves the frame.
+    /// <summary>No event leaves the frame.</summary>
     internal bool IsWithholding { get; private set; }
 
-    /// A guess that lacks something which its verified frame will have, so it can't stand even if all input was guessed right.
+    /// <summary>A guess that lacks something which its verified frame will have, so it can't stand even if all input was guessed right.</summary>
     internal bool IsIncomplete { get; private set; }
 
-    /// For a rule that leaves something to the verified tick: whether this is a guess, so that it must.
+    /// <summary>For a rule that leaves something to the verified tick: whether this is a guess, so that it must.</summary>
     public bool MustWait()
     {
         IsIncomplete |= IsPredicted;
         return IsPredicted;
     }
 
+    /// <summary>
     /// For what must not appear on a guess. Until the end of the `using`, a predicted frame runs the same rules as the verified
     /// one will, but raises no events, and of each entity that it creates it keeps only a placeholder without components.
     ///
     /// Skipping those rules instead would shift the random numbers and the reference of every entity made afterwards, and
     /// all of these would be announced a second time when the tick is verified.
+    /// </summary>
     public Withholding WithholdUntilVerified() => !MustWait() || IsWithholding ? default : new Withholding(this);
 
     public readonly ref struct Withholding : IDisposable

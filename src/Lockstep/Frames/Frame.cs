@@ -3,10 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// The whole state of a match at one tick.
 ///
 /// What changes lies in the frame's heap. Beside it hang only things that are never changed but replaced, which
 /// copies can therefore share: the dynamic assets, the players' data and their parcels.
+/// </summary>
 public sealed unsafe partial class Frame : IDisposable
 {
     public const int TicksPerSecond = 60;
@@ -29,7 +31,7 @@ public sealed unsafe partial class Frame : IDisposable
     PlayerData?[] _playerData;
     byte[][] _parcels;
 
-    /// An empty frame, to be initialised, copied into or loaded.
+    /// <summary>An empty frame, to be initialised, copied into or loaded.</summary>
     public Frame(FrameContext context)
     {
         Context = context;
@@ -50,12 +52,12 @@ public sealed unsafe partial class Frame : IDisposable
 
     public FrameContext Context { get; }
 
-    /// The tick that is running or ran last; 0 before the first.
+    /// <summary>The tick that is running or ran last; 0 before the first.</summary>
     public int Number => Root->Number;
 
     public FP DeltaTime => FP.FromRaw((1 << 16) / TicksPerSecond);
 
-    /// All input of this tick is confirmed, so it will never run again.
+    /// <summary>All input of this tick is confirmed, so it will never run again.</summary>
     public bool IsVerified { get; private set; } = true;
 
     public bool IsPredicted => !IsVerified;
@@ -68,17 +70,17 @@ public sealed unsafe partial class Frame : IDisposable
 
     public PhysicsScene Physics { get; }
 
-    /// Null on a map without static colliders.
+    /// <summary>Null on a map without static colliders.</summary>
     public NavMesh? NavMesh => Map.Baked;
 
-    /// One bit for each of the nav mesh's regions, set while it is active.
+    /// <summary>One bit for each of the nav mesh's regions, set while it is active.</summary>
     public ref ulong NavMeshRegions => ref Root->NavMeshRegions;
 
     public Signals Signals => new(this);
 
     public FrameEvents Events => new(this);
 
-    /// The bytes that a copy takes.
+    /// <summary>The bytes that a copy takes.</summary>
     public int Size => Heap.InUse.Length;
 
     internal ref PhysicsState PhysicsState => ref Root->Physics;
@@ -87,17 +89,17 @@ public sealed unsafe partial class Frame : IDisposable
 
     RootState* Root => Heap.At<RootState>(_rootOffset);
 
-    /// The game's block of match-wide state, zero at first.
+    /// <summary>The game's block of match-wide state, zero at first.</summary>
     public ref T Globals<T>() where T : unmanaged
     {
         if (typeof(T) != Context.Globals.Type) ThrowOtherGlobals(typeof(T));
         return ref *Heap.At<T>(_globalsOffset);
     }
 
-    /// Zeroed room that is good until the next tick starts.
+    /// <summary>Zeroed room that is good until the next tick starts.</summary>
     public Span<T> Scratch<T>(int count) where T : unmanaged => Context.Scratch.Take<T>(count);
 
-    /// Creates the map's entities, then initialises the systems in list order.
+    /// <summary>Creates the map's entities, then initialises the systems in list order.</summary>
     public void Initialize()
     {
         CreateEntities(Map.Entities);
@@ -106,7 +108,7 @@ public sealed unsafe partial class Frame : IDisposable
         Heap.Reclaim();
     }
 
-    /// Runs the next tick on what the players did in it. Slots beyond those given are absent.
+    /// <summary>Runs the next tick on what the players did in it. Slots beyond those given are absent.</summary>
     public void Advance(ReadOnlySpan<PlayerTick> input, bool verified = true)
     {
         Root->Number++;
@@ -125,7 +127,7 @@ public sealed unsafe partial class Frame : IDisposable
         if (verified) Context.Events.Settle(Number);
     }
 
-    /// How long a match has run at this tick.
+    /// <summary>How long a match has run at this tick.</summary>
     public static TimeSpan TimeOf(int tick) => TimeSpan.FromTicks(tick * TimeSpan.TicksPerSecond / TicksPerSecond);
 
     public void CopyFrom(Frame other)
@@ -141,7 +143,7 @@ public sealed unsafe partial class Frame : IDisposable
         _parcels = other._parcels;
     }
 
-    /// A system runs and receives signals while it and all the groups above it are enabled.
+    /// <summary>A system runs and receives signals while it and all the groups above it are enabled.</summary>
     public bool IsEnabled(SystemBase system)
     {
         for (var link = system; link != null; link = link.Group)
@@ -159,7 +161,7 @@ public sealed unsafe partial class Frame : IDisposable
         else Root->DisabledSystems[index >> 6] |= 1ul << index;
     }
 
-    /// Logs on verified frames only, so that a line shows once however often its tick is predicted.
+    /// <summary>Logs on verified frames only, so that a line shows once however often its tick is predicted.</summary>
     public void LogInfo([InterpolatedStringHandlerArgument("")] ref InfoLine line) => line.Write();
 
     public void LogInfo(string line)

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Gorvash.Lockstep;
 
-/// What all frames of one match share: constant data, and the outlets for what is not match state, such as events.
+/// <summary>What all frames of one match share: constant data, and the outlets for what is not match state, such as events.</summary>
 public sealed class FrameContext
 {
     public const int MaxPlayers = 32;
@@ -37,7 +37,7 @@ public sealed class FrameContext
     public int PlayerCount { get; }
     public AssetDatabase StaticAssets { get; }
 
-    /// The dynamic assets that the match starts with; `Frame.DynamicAssets` has those added since as well.
+    /// <summary>The dynamic assets that the match starts with; `Frame.DynamicAssets` has those added since as well.</summary>
     public AssetDatabase DynamicAssets { get; }
 
     public Map Map { get; }
@@ -49,11 +49,13 @@ public sealed class FrameContext
     internal Layout Globals { get; }
     internal ScratchMemory Scratch { get; } = new();
 
-    /// Tells snapshots of this match from those of another.
+    /// <summary>Tells snapshots of this match from those of another.</summary>
     internal ulong Fingerprint { get; }
 
+    /// <summary>
     /// One object of a kind for the whole match, made on first use: for what is derived from assets or only makes
     /// things faster. It is neither copied nor saved, so no result may depend on its history.
+    /// </summary>
     public T Cache<T>(Func<FrameContext, T> create) where T : class => (T)(_caches[TypeIndex<T>.Value] ??= create(this));
 
     public T? Find<T>(AssetRef<T> reference) where T : Asset =>

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Gorvash.Lockstep;
 
-/// Prints a frame with one value to a line, so that a text diff of two frames points at the field that differs.
+/// <summary>Prints a frame with one value to a line, so that a text diff of two frames points at the field that differs.</summary>
 sealed unsafe class FrameDump(Frame frame)
 {
     readonly StringBuilder _text = new();

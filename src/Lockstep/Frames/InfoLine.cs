@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Lockstep;
 
-/// An interpolated log line that is put together only if somebody will read it.
+/// <summary>An interpolated log line that is put together only if somebody will read it.</summary>
 [InterpolatedStringHandler]
 public ref struct InfoLine
 {

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Gorvash.Lockstep;
 
-/// What a player sent about itself. On the wire it is the game's record followed by the sender's actor id.
+/// <summary>What a player sent about itself. On the wire it is the game's record followed by the sender's actor id.</summary>
 public sealed record PlayerData(int ActorId, byte[] Bytes, object Record)
 {
     public static byte[] Encode(ReadOnlySpan<byte> record, int actorId)
@@ -23,5 +23,5 @@ public sealed record PlayerData(int ActorId, byte[] Bytes, object Record)
     }
 }
 
-/// What one slot brings to one tick, decoded.
+/// <summary>What one slot brings to one tick, decoded.</summary>
 public readonly record struct PlayerTick(bool IsConnected, uint Input = 0, Command? Command = null, PlayerData? Data = null);

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// What a game tells the framework about itself and about one match. It must be the same on every client.
+/// <summary>What a game tells the framework about itself and about one match. It must be the same on every client.</summary>
 public abstract class Ruleset
 {
     struct NoGlobals;
@@ -11,27 +11,27 @@ public abstract class Ruleset
 
     public virtual LayerTable Layers => LayerTable.Empty;
 
-    /// The game's component types, in the order that numbers them.
+    /// <summary>The game's component types, in the order that numbers them.</summary>
     public abstract IEnumerable<Type> Components { get; }
 
-    /// The struct behind `Frame.Globals`.
+    /// <summary>The struct behind `Frame.Globals`.</summary>
     public virtual Type Globals => typeof(NoGlobals);
 
-    /// The command classes, in the order that numbers them on the wire.
+    /// <summary>The command classes, in the order that numbers them on the wire.</summary>
     public virtual IEnumerable<Type> Commands => [];
 
-    /// Writes and reads the assets that are added to the running match.
+    /// <summary>Writes and reads the assets that are added to the running match.</summary>
     public virtual AssetSerializer AssetSerializer => AssetSerializer.BuiltIn;
 
-    /// The top-level systems in tick order. They keep no match state: that belongs in the frame.
+    /// <summary>The top-level systems in tick order. They keep no match state: that belongs in the frame.</summary>
     public abstract IEnumerable<SystemBase> CreateSystems();
 
-    /// Puts a slot's input bits into the frame, before the tick's systems run.
+    /// <summary>Puts a slot's input bits into the frame, before the tick's systems run.</summary>
     public virtual void ApplyInput(Frame frame, PlayerRef player, uint input) { }
 
-    /// Decodes what a player sent about itself; throws a `WireException` if it makes no sense.
+    /// <summary>Decodes what a player sent about itself; throws a `WireException` if it makes no sense.</summary>
     public virtual object ReadPlayerData(byte[] bytes) => bytes;
 
-    /// Why this sender may not give this command now, or null if it may.
+    /// <summary>Why this sender may not give this command now, or null if it may.</summary>
     public virtual string? Refusal(Frame frame, PlayerRef sender, Command command) => null;
 }

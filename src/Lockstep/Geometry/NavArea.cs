@@ -1,9 +1,9 @@
 namespace Gorvash.Lockstep;
 
-/// An upright rectangle of walkable ground that needs the same regions all over. It makes two triangles of the mesh.
+/// <summary>An upright rectangle of walkable ground that needs the same regions all over. It makes two triangles of the mesh.</summary>
 internal sealed class NavArea(FPVector2 min, FPVector2 max, ulong regions)
 {
-    /// Points are kept this far inside, so that it is never in doubt which area they are in.
+    /// <summary>Points are kept this far inside, so that it is never in doubt which area they are in.</summary>
     static readonly FP Margin = FP.Ratio(1, 16);
 
     public FPVector2 Min => min;
@@ -13,11 +13,11 @@ internal sealed class NavArea(FPVector2 min, FPVector2 max, ulong regions)
 
     public bool IsActive(ulong activeRegions) => (regions & ~activeRegions) == 0;
 
-    /// The point inside that is nearest to this one.
+    /// <summary>The point inside that is nearest to this one.</summary>
     public FPVector2 Clamp(FPVector2 point) =>
         new(FPMath.Clamp(point.X, min.X + Margin, max.X - Margin), FPMath.Clamp(point.Y, min.Y + Margin, max.Y - Margin));
 
-    /// The first half lies below the rising diagonal, the second above it.
+    /// <summary>The first half lies below the rising diagonal, the second above it.</summary>
     public int HalfAt(FPVector2 point) => FPVector2.Cross(max - min, point - min) > 0 ? 1 : 0;
 
     public FPVector2 RandomPoint(int half, ref RNGSession dice)
@@ -27,7 +27,7 @@ internal sealed class NavArea(FPVector2 min, FPVector2 max, ulong regions)
         return Clamp(min + new FPVector2((max.X - min.X) * across, (max.Y - min.Y) * up));
     }
 
-    /// Adds the way to the other area, if the two share a stretch of border.
+    /// <summary>Adds the way to the other area, if the two share a stretch of border.</summary>
     public void Connect(NavArea other, int otherIndex)
     {
         var low = new FPVector2(FPMath.Max(min.X, other.Min.X), FPMath.Max(min.Y, other.Min.Y));
@@ -40,13 +40,13 @@ internal sealed class NavArea(FPVector2 min, FPVector2 max, ulong regions)
     }
 }
 
-/// The border to a neighbouring area, as a stretch just inside that area, and how far it is from centre to centre.
+/// <summary>The border to a neighbouring area, as a stretch just inside that area, and how far it is from centre to centre.</summary>
 internal readonly record struct NavPortal(int To, FPVector2 Low, FPVector2 High, FP Length)
 {
-    /// Which of that area's portals leads back.
+    /// <summary>Which of that area's portals leads back.</summary>
     public short Back { get; init; }
 
-    /// Where one crosses it on the shortest way between two points.
+    /// <summary>Where one crosses it on the shortest way between two points.</summary>
     public FPVector2 Crossing(FPVector2 from, FPVector2 to)
     {
         var isUpright = Low.X == High.X;

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// The ground of a map where walkers have room, as triangles. It never changes: every question names the regions that are active.
+/// <summary>The ground of a map where walkers have room, as triangles. It never changes: every question names the regions that are active.</summary>
 public sealed class NavMesh
 {
     const int RandomTries = 16;
@@ -20,17 +20,17 @@ public sealed class NavMesh
         _cellsPerUnit = 1 / cellSize;
     }
 
-    /// Triangles with neighbouring numbers mostly lie near each other.
+    /// <summary>Triangles with neighbouring numbers mostly lie near each other.</summary>
     public int TriangleCount => Areas.Length * 2;
 
     internal NavArea[] Areas { get; }
 
     public bool Contains(FPVector2 point, ulong regions) => IsOpen(ToGrid(point), regions);
 
-    /// The triangle under a point; -1 off the active ground.
+    /// <summary>The triangle under a point; -1 off the active ground.</summary>
     public int FindTriangle(FPVector2 point, ulong regions) => Contains(point, regions) ? FindClosestTriangle(point, regions, out _) : -1;
 
-    /// The active triangle nearest to a point, and the nearest point on it; -1 if no ground is active.
+    /// <summary>The active triangle nearest to a point, and the nearest point on it; -1 if no ground is active.</summary>
     public int FindClosestTriangle(FPVector2 point, ulong regions, out FPVector2 closest)
     {
         var area = AreaNear(point, regions);
@@ -38,7 +38,7 @@ public sealed class NavMesh
         return area < 0 ? -1 : area * 2 + Areas[area].HalfAt(closest);
     }
 
-    /// The point itself if it is on active ground, or if there is none.
+    /// <summary>The point itself if it is on active ground, or if there is none.</summary>
     public FPVector2 ClosestPoint(FPVector2 point, ulong regions) =>
         Contains(point, regions) || FindClosestTriangle(point, regions, out var closest) < 0 ? point : closest;
 
@@ -54,7 +54,7 @@ public sealed class NavMesh
         return false;
     }
 
-    /// False for a number that no triangle has.
+    /// <summary>False for a number that no triangle has.</summary>
     public bool TryFindRandomPointOnTriangle(int triangle, ref RNGSession dice, out FPVector2 point)
     {
         var exists = (uint)triangle < TriangleCount;
@@ -62,7 +62,7 @@ public sealed class NavMesh
         return exists;
     }
 
-    /// Whether one can walk straight from one point to the other. The start itself may lie just off the mesh.
+    /// <summary>Whether one can walk straight from one point to the other. The start itself may lie just off the mesh.</summary>
     public bool IsClear(FPVector2 from, FPVector2 to, ulong regions)
     {
         // A look into each cell's length is enough: around every collider lies more than a cell of blocked ground.
@@ -77,7 +77,7 @@ public sealed class NavMesh
         return true;
     }
 
-    /// -1 if no ground is active.
+    /// <summary>-1 if no ground is active.</summary>
     internal int AreaNear(FPVector2 point, ulong regions)
     {
         var at = ToGrid(point);
@@ -109,5 +109,5 @@ public sealed class NavMesh
     }
 }
 
-/// One square of the grid that a mesh was made on, by which a point finds its area at once.
+/// <summary>One square of the grid that a mesh was made on, by which a point finds its area at once.</summary>
 internal readonly record struct NavCell(int NearestArea, bool IsGround, ulong Regions);

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// Lays a grid over a map, finds the cells where a walker has room, and joins them into rectangles.
+/// <summary>Lays a grid over a map, finds the cells where a walker has room, and joins them into rectangles.</summary>
 internal sealed class NavMeshBaker
 {
-    /// In cells. Larger areas would make the search faster and its paths worse.
+    /// <summary>In cells. Larger areas would make the search faster and its paths worse.</summary>
     const int LongestSide = 6;
 
     const int MostCells = 1 << 18;
@@ -14,7 +14,7 @@ internal sealed class NavMeshBaker
     readonly FPVector2 _corner;
     readonly int _columns, _rows;
 
-    /// The regions that each cell needs; null where nobody can walk.
+    /// <summary>The regions that each cell needs; null where nobody can walk.</summary>
     readonly ulong?[] _cells;
 
     NavMeshBaker(StaticCollider[] colliders, NavMeshSettings settings)
@@ -41,7 +41,7 @@ internal sealed class NavMeshBaker
         }
     }
 
-    /// Null for a map without colliders or without room between them.
+    /// <summary>Null for a map without colliders or without room between them.</summary>
     public static NavMesh? Bake(StaticCollider[] colliders, NavMeshSettings settings)
     {
         if (settings.CellSize <= 0 || settings.Regions.Length > 64)
@@ -70,7 +70,7 @@ internal sealed class NavMeshBaker
         return new NavMesh(areas, cells, _corner, _columns, _settings.CellSize);
     }
 
-    /// Makes the cells near a shape need more regions, or blocks them for good.
+    /// <summary>Makes the cells near a shape need more regions, or blocks them for good.</summary>
     void Cover(PlacedShape shape, FP reach, ulong? regions)
     {
         for (var cell = 0; cell < _cells.Length; cell++)
@@ -104,7 +104,7 @@ internal sealed class NavMeshBaker
         }
     }
 
-    /// Uses the cells up: each area grows from its lower left corner, to the right and upwards by turns.
+    /// <summary>Uses the cells up: each area grows from its lower left corner, to the right and upwards by turns.</summary>
     IEnumerable<NavArea> CutAreas()
     {
         for (var cell = 0; cell < _cells.Length; cell++)
@@ -127,7 +127,7 @@ internal sealed class NavMeshBaker
         left + width <= _columns && bottom + height <= _rows
         && Enumerable.Range(0, width * height).All(i => _cells[(bottom + i / width) * _columns + left + i % width] == regions);
 
-    /// Along a Hilbert curve, so that triangles with neighbouring numbers lie near each other.
+    /// <summary>Along a Hilbert curve, so that triangles with neighbouring numbers lie near each other.</summary>
     long PlaceOnCurve(FPVector2 point)
     {
         const int Side = 1 << 10;

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
-/// The name of a layer of colliders, in a form that fits into a component.
+/// <summary>The name of a layer of colliders, in a form that fits into a component.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 [JsonConverter(typeof(Converter))]
 public readonly record struct PhysicsLayer
@@ -38,7 +38,7 @@ public readonly record struct PhysicsLayer
     }
 }
 
-/// The layers of a game, each with its bit in a mask, and which of them keep each other's bodies out.
+/// <summary>The layers of a game, each with its bit in a mask, and which of them keep each other's bodies out.</summary>
 public sealed class LayerTable
 {
     readonly PhysicsLayer[] _layers;
@@ -60,7 +60,7 @@ public sealed class LayerTable
 
     public int Count => _layers.Length;
 
-    /// -1 for a layer that the table does not hold.
+    /// <summary>-1 for a layer that the table does not hold.</summary>
     public int IndexOf(in PhysicsLayer layer)
     {
         for (var index = 0; index < _layers.Length; index++)
@@ -69,9 +69,9 @@ public sealed class LayerTable
         return -1;
     }
 
-    /// Zero for a layer that the table does not hold.
+    /// <summary>Zero for a layer that the table does not hold.</summary>
     public int MaskOf(in PhysicsLayer layer) => IndexOf(layer) is var index and >= 0 ? 1 << index : 0;
 
-    /// The mask of the layers that stop a body of this one.
+    /// <summary>The mask of the layers that stop a body of this one.</summary>
     internal int CollisionsOf(int index) => _collisions[index];
 }

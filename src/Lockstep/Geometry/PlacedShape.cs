@@ -1,11 +1,11 @@
 namespace Gorvash.Lockstep;
 
-/// A shape at a place in the world, and the geometry between such shapes.
+/// <summary>A shape at a place in the world, and the geometry between such shapes.</summary>
 internal readonly struct PlacedShape
 {
     public readonly FPVector2 Centre;
 
-    /// Half the size of the upright box around it.
+    /// <summary>Half the size of the upright box around it.</summary>
     public readonly FPVector2 Bounds;
 
     readonly FPVector2 _right, _extents;
@@ -22,7 +22,7 @@ internal readonly struct PlacedShape
         Bounds = _isBox ? new(HalfLengthAlong(FPVector2.Right), HalfLengthAlong(FPVector2.Up)) : new(_radius, _radius);
     }
 
-    /// Whether this shape reaches into the obstacle; merely touching it does not count.
+    /// <summary>Whether this shape reaches into the obstacle; merely touching it does not count.</summary>
     public bool Overlaps(in PlacedShape obstacle, out Contact contact)
     {
         if (!_isBox) return obstacle.OverlapsCircle(Centre, _radius, out contact);
@@ -33,7 +33,7 @@ internal readonly struct PlacedShape
         return true;
     }
 
-    /// Where a line along a unit direction first enters this shape; at its start when it starts inside.
+    /// <summary>Where a line along a unit direction first enters this shape; at its start when it starts inside.</summary>
     public bool IsCrossed(FPVector2 from, FPVector2 direction, FP length, out Contact contact)
     {
         var crossed = _isBox
@@ -80,7 +80,7 @@ internal readonly struct PlacedShape
         return true;
     }
 
-    /// Two boxes are apart when they are apart along one of their four axes.
+    /// <summary>Two boxes are apart when they are apart along one of their four axes.</summary>
     bool OverlapsBox(in PlacedShape obstacle, out Contact contact)
     {
         contact = new(obstacle.Centre + obstacle.ToWorld(obstacle.Clamp(obstacle.ToLocal(Centre - obstacle.Centre))), default, FP.MaxValue);
@@ -114,7 +114,7 @@ internal readonly struct PlacedShape
         return FPMath.Min(leaveX, leaveY) > FPMath.Max(distance, 0);
     }
 
-    /// The stretch of a line that lies between two opposite sides of a box.
+    /// <summary>The stretch of a line that lies between two opposite sides of a box.</summary>
     static (FP Enter, FP Leave) Between(FP start, FP way, FP extent)
     {
         if (way == 0) return (-FP.UsableMax, FPMath.Abs(start) < extent ? FP.UsableMax : -FP.UsableMax);
@@ -130,5 +130,5 @@ internal readonly struct PlacedShape
     FPVector2 ToWorld(FPVector2 vector) => _right * vector.X + _right.Perpendicular * vector.Y;
 }
 
-/// A point on an obstacle, the way out of it there, and how far the other shape has to go that way to be free.
+/// <summary>A point on an obstacle, the way out of it there, and how far the other shape has to go that way to be free.</summary>
 internal readonly record struct Contact(FPVector2 Point, FPVector2 Normal, FP Depth);

@@ -3,21 +3,21 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// A box when it has extents, otherwise a circle.
+/// <summary>A box when it has extents, otherwise a circle.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct Shape2D
 {
     public FP Radius;
 
-    /// Half the width and half the height.
+    /// <summary>Half the width and half the height.</summary>
     public FPVector2 Extents;
 
-    /// From the owner's position to the centre; it turns with the owner.
+    /// <summary>From the owner's position to the centre; it turns with the owner.</summary>
     public FPVector2 Offset;
 
     public readonly bool IsBox => Extents != default;
 
-    /// No point of the shape is farther from its owner's position than this, along either axis.
+    /// <summary>No point of the shape is farther from its owner's position than this, along either axis.</summary>
     internal readonly FP Reach
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]

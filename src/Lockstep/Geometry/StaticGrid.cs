@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// A wall or other obstacle of a map. It never moves, but a match can switch it off.
+/// <summary>A wall or other obstacle of a map. It never moves, but a match can switch it off.</summary>
 public sealed class StaticCollider
 {
     public string Name = "";
@@ -10,7 +10,7 @@ public sealed class StaticCollider
     public PhysicsLayer Layer;
 }
 
-/// A map's static colliders on a uniform grid. A cell holds one bit per collider, so joining cells gives each once and in order.
+/// <summary>A map's static colliders on a uniform grid. A cell holds one bit per collider, so joining cells gives each once and in order.</summary>
 internal sealed class StaticGrid
 {
     const int MaxCellsPerSide = 64;
@@ -18,10 +18,10 @@ internal sealed class StaticGrid
     public readonly PlacedShape[] Shapes;
     public readonly int[] LayerMasks;
 
-    /// The layers that have any static collider.
+    /// <summary>The layers that have any static collider.</summary>
     public readonly int AllLayers;
 
-    /// How many 64-bit words hold one bit per collider.
+    /// <summary>How many 64-bit words hold one bit per collider.</summary>
     public readonly int Words;
 
     readonly FPVector2 _corner;
@@ -60,7 +60,7 @@ internal sealed class StaticGrid
         }
     }
 
-    /// One word of the bits of the colliders that may reach into an upright box.
+    /// <summary>One word of the bits of the colliders that may reach into an upright box.</summary>
     public ulong Near(FPVector2 centre, FPVector2 bounds, int word)
     {
         var (left, right, bottom, top) = CellsUnder(centre, bounds);

@@ -4,8 +4,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// A fixed-point number with 16 fraction bits. Products round down and quotients towards zero, on every processor alike.
 /// Whole constants convert by themselves; write others as `FP.Ratio(3, 10)`, or keep an `FP.Parse("0.3")` in a static field.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 [JsonConverter(typeof(FPConverter))]
 public struct FP : IEquatable<FP>, IComparable<FP>
@@ -19,14 +21,14 @@ public struct FP : IEquatable<FP>, IComparable<FP>
     public static FP One => FromRaw(RawOne);
     public static FP Half => FromRaw(RawOne / 2);
 
-    /// The smallest number above zero.
+    /// <summary>The smallest number above zero.</summary>
     public static FP Epsilon => FromRaw(1);
 
-    /// For comparing only: arithmetic on it overflows.
+    /// <summary>For comparing only: arithmetic on it overflows.</summary>
     public static FP MaxValue => FromRaw(long.MaxValue);
     public static FP MinValue => FromRaw(long.MinValue);
 
-    /// Just below 32768: the largest number that can safely be squared.
+    /// <summary>Just below 32768: the largest number that can safely be squared.</summary>
     public static FP UsableMax => FromRaw(int.MaxValue);
 
     public static FP Pi => FromRaw(205887);
@@ -35,13 +37,13 @@ public struct FP : IEquatable<FP>, IComparable<FP>
     public static FP Rad2Deg => FromRaw(3754936);
     public static FP Deg2Rad => FromRaw(1143);
 
-    /// The whole part, rounded down.
+    /// <summary>The whole part, rounded down.</summary>
     public readonly int AsInt => (int)(Raw >> FractionBits);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FP FromRaw(long raw) => new() { Raw = raw };
 
-    /// The number nearest to a fraction, the same that `Parse` gives for its decimal form.
+    /// <summary>The number nearest to a fraction, the same that `Parse` gives for its decimal form.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FP Ratio(int numerator, int denominator)
     {
@@ -49,13 +51,13 @@ public struct FP : IEquatable<FP>, IComparable<FP>
         return FromRaw((twice + (twice < 0 ? -1 : 1)) / 2);
     }
 
-    /// The number nearest to a decimal text such as "-1.25" or "5e-3".
+    /// <summary>The number nearest to a decimal text such as "-1.25" or "5e-3".</summary>
     public static FP Parse(ReadOnlySpan<char> text) =>
         TryParse(text, out var value) ? value : throw new FormatException($"'{text}' is not a number that fits. Write one like -1.25.");
 
     public static bool TryParse(ReadOnlySpan<char> text, out FP value) => FPText.TryParse(text, out value.Raw);
 
-    /// The shortest decimal text that parses back to this very number.
+    /// <summary>The shortest decimal text that parses back to this very number.</summary>
     public override readonly string ToString() => FPText.Format(Raw);
 
     public readonly bool Equals(FP other) => Raw == other.Raw;
@@ -80,7 +82,7 @@ public struct FP : IEquatable<FP>, IComparable<FP>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FP operator *(FP a, FP b) => FromRaw((a.Raw * b.Raw) >> FractionBits);
 
-    /// A raw divisor of -1 is taken apart, because the processor traps when it meets the smallest dividend.
+    /// <summary>A raw divisor of -1 is taken apart, because the processor traps when it meets the smallest dividend.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FP operator /(FP a, FP b) => FromRaw(b.Raw == -1 ? -(a.Raw << FractionBits) : (a.Raw << FractionBits) / b.Raw);
 

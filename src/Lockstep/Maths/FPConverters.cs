@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
-/// A fixed-point number as a JSON number. It is read through its decimal text, so no floating-point arithmetic touches it.
+/// <summary>A fixed-point number as a JSON number. It is read through its decimal text, so no floating-point arithmetic touches it.</summary>
 sealed class FPConverter : JsonConverter
 {
     public override bool CanConvert(Type objectType) => objectType == typeof(FP);
@@ -23,7 +23,7 @@ sealed class FPConverter : JsonConverter
     }
 }
 
-/// A fixed-point vector as `[x, y]` or `[x, y, z]`.
+/// <summary>A fixed-point vector as `[x, y]` or `[x, y, z]`.</summary>
 sealed class FPVectorConverter : JsonConverter
 {
     public override bool CanConvert(Type objectType) => objectType == typeof(FPVector2) || objectType == typeof(FPVector3);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Lockstep;
 
-/// Functions of fixed-point numbers. Angles are in radians.
+/// <summary>Functions of fixed-point numbers. Angles are in radians.</summary>
 public static class FPMath
 {
     public static FP Abs(FP value) => value.Raw < 0 ? -value : value;
@@ -11,22 +11,22 @@ public static class FPMath
     public static FP Clamp(FP value, FP min, FP max) => value < min ? min : value > max ? max : value;
     public static FP Clamp01(FP value) => Clamp(value, 0, 1);
 
-    /// Zero counts as positive.
+    /// <summary>Zero counts as positive.</summary>
     public static FP Sign(FP value) => value.Raw < 0 ? -1 : 1;
 
     public static FP Floor(FP value) => FP.FromRaw(value.Raw & -FP.RawOne);
     public static FP Ceiling(FP value) => Floor(FP.FromRaw(value.Raw + FP.RawOne - 1));
 
-    /// A half rounds up.
+    /// <summary>A half rounds up.</summary>
     public static FP Round(FP value) => Floor(value + FP.Half);
 
     public static int CeilToInt(FP value) => Ceiling(value).AsInt;
     public static int RoundToInt(FP value) => Round(value).AsInt;
 
-    /// From a to b as t goes from 0 to 1, and no further.
+    /// <summary>From a to b as t goes from 0 to 1, and no further.</summary>
     public static FP Lerp(FP a, FP b, FP t) => a + (b - a) * Clamp01(t);
 
-    /// Rounded down; zero for a negative number.
+    /// <summary>Rounded down; zero for a negative number.</summary>
     public static FP Sqrt(FP value) => value.Raw switch
     {
         <= 0 => 0,
@@ -42,13 +42,13 @@ public static class FPMath
 
     public static FP Cos(FP angle) => FP.FromRaw(FPTables.Sine(Phase(angle) + (1u << 30)));
 
-    /// An argument outside [-1, 1] counts as the nearer end.
+    /// <summary>An argument outside [-1, 1] counts as the nearer end.</summary>
     public static FP Asin(FP value) => Atan2(value, OtherLeg(value));
 
-    /// An argument outside [-1, 1] counts as the nearer end.
+    /// <summary>An argument outside [-1, 1] counts as the nearer end.</summary>
     public static FP Acos(FP value) => Atan2(OtherLeg(value), value);
 
-    /// The angle of (x, y) from the x axis, in (-π, π]; zero for the origin.
+    /// <summary>The angle of (x, y) from the x axis, in (-π, π]; zero for the origin.</summary>
     public static FP Atan2(FP y, FP x)
     {
         long rise = Abs(y).Raw, run = Abs(x).Raw;
@@ -59,14 +59,14 @@ public static class FPMath
         return FP.FromRaw(y < 0 && angle != FP.Pi.Raw ? -angle : angle);
     }
 
-    /// The same heading in (-π, π].
+    /// <summary>The same heading in (-π, π].</summary>
     public static FP WrapAngle(FP angle)
     {
         angle %= FP.TwoPi;
         return angle > FP.Pi ? angle - FP.TwoPi : angle <= -FP.Pi ? angle + FP.TwoPi : angle;
     }
 
-    /// The largest whole number whose square is at most n.
+    /// <summary>The largest whole number whose square is at most n.</summary>
     internal static long WholeSqrt(ulong n)
     {
         if (n == 0) return 0;
@@ -80,7 +80,7 @@ public static class FPMath
         return (long)root;
     }
 
-    /// The size of an angle as a share of the full turn, of which 2³² is the whole.
+    /// <summary>The size of an angle as a share of the full turn, of which 2³² is the whole.</summary>
     static uint Phase(FP angle) => (uint)(((ulong)Abs(angle).Raw % (ulong)FP.TwoPi.Raw << 32) / (ulong)FP.TwoPi.Raw);
 
     static FP OtherLeg(FP leg) => Abs(leg) >= 1 ? 0 : FP.FromRaw(WholeSqrt((ulong)(FP.RawOne * FP.RawOne - leg.Raw * leg.Raw)));

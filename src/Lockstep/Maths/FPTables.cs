@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Lockstep;
 
-/// The tables behind `FPMath`, summed from series in whole numbers, so that every machine builds the same.
+/// <summary>The tables behind `FPMath`, summed from series in whole numbers, so that every machine builds the same.</summary>
 internal static class FPTables
 {
     const int StepBits = 10;
@@ -11,16 +11,16 @@ internal static class FPTables
     const int SeriesBits = 40;
     const long SeriesHalfPi = 1727108826179;
 
-    /// A quarter turn. The last entry of both tables lies one step beyond the end, for reading between entries.
+    /// <summary>A quarter turn. The last entry of both tables lies one step beyond the end, for reading between entries.</summary>
     static readonly int[] Sines = Build(step => SineSeries(SeriesHalfPi * step / Steps));
 
-    /// Slopes from 0 to 1.
+    /// <summary>Slopes from 0 to 1.</summary>
     static readonly int[] Arctangents = Build(ArctangentSeries);
 
-    /// By the ten leading bits of a 32-bit number, roughly its square root.
+    /// <summary>By the ten leading bits of a 32-bit number, roughly its square root.</summary>
     public static readonly int[] RootSeeds = [.. Enumerable.Range(0, 1024).Select(top => BitwiseSqrt((2L * top + 1) << 21))];
 
-    /// The raw sine of a share of the full turn, of which 2³² is the whole.
+    /// <summary>The raw sine of a share of the full turn, of which 2³² is the whole.</summary>
     public static long Sine(uint phase)
     {
         const uint quarter = 1u << 30;
@@ -29,14 +29,14 @@ internal static class FPTables
         return phase < 2 * quarter ? size : -size;
     }
 
-    /// The raw angle of a slope of at most 1.
+    /// <summary>The raw angle of a slope of at most 1.</summary>
     public static long Arctangent(long rise, long run)
     {
         var excess = Math.Max(0, 32 - BitOperations.LeadingZeroCount((ulong)run));
         return Read(Arctangents, (rise >> excess << 30) / (run >> excess));
     }
 
-    /// The position runs from 0 to 2³⁰.
+    /// <summary>The position runs from 0 to 2³⁰.</summary>
     static long Read(int[] table, long position)
     {
         const int betweenBits = 30 - StepBits;
@@ -61,7 +61,7 @@ internal static class FPTables
         return sum;
     }
 
-    /// Euler's series, which unlike Taylor's is quick near a slope of 1.
+    /// <summary>Euler's series, which unlike Taylor's is quick near a slope of 1.</summary>
     static long ArctangentSeries(int step)
     {
         long square = step * step, hypotenuse = square + Steps * Steps, sum = 0;

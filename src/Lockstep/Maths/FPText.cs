@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Gorvash.Lockstep;
 
-/// Decimal text to raw fixed-point value and back, in whole numbers only.
+/// <summary>Decimal text to raw fixed-point value and back, in whole numbers only.</summary>
 internal static class FPText
 {
-    /// Digits beyond these can't move the result, and would overflow the sum.
+    /// <summary>Digits beyond these can't move the result, and would overflow the sum.</summary>
     const int MaxDigits = 30;
 
     public static bool TryParse(ReadOnlySpan<char> text, out long raw)

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
-/// A point or direction in the arena's plane. Coordinates are meant to stay within ±32768.
+/// <summary>A point or direction in the arena's plane. Coordinates are meant to stay within ±32768.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 [JsonConverter(typeof(FPVectorConverter))]
 public struct FPVector2(FP x, FP y) : IEquatable<FPVector2>
@@ -21,43 +21,43 @@ public struct FPVector2(FP x, FP y) : IEquatable<FPVector2>
 
     public readonly FP SqrMagnitude => X * X + Y * Y;
 
-    /// Taken from the unrounded squares, so that short vectors keep their length.
+    /// <summary>Taken from the unrounded squares, so that short vectors keep their length.</summary>
     public readonly FP Magnitude => FP.FromRaw(FPMath.WholeSqrt((ulong)(X.Raw * X.Raw) + (ulong)(Y.Raw * Y.Raw)));
 
-    /// The same as comparing `Magnitude`, but it takes no root.
+    /// <summary>The same as comparing `Magnitude`, but it takes no root.</summary>
     public readonly bool IsShorterThan(FP length) =>
         length > 0 && (ulong)(X.Raw * X.Raw) + (ulong)(Y.Raw * Y.Raw) < (ulong)(length.Raw * length.Raw);
 
-    /// The zero vector stays zero.
+    /// <summary>The zero vector stays zero.</summary>
     public readonly FPVector2 Normalized => Magnitude is { Raw: > 0 } length ? this / length : default;
 
-    /// The rotation of something that faces this way: the signed angle from `Up`, counter-clockwise positive.
+    /// <summary>The rotation of something that faces this way: the signed angle from `Up`, counter-clockwise positive.</summary>
     public readonly FP Heading => FPMath.Atan2(-X, Y);
 
-    /// A quarter turn counter-clockwise.
+    /// <summary>A quarter turn counter-clockwise.</summary>
     public readonly FPVector2 Perpendicular => new(-Y, X);
 
-    /// The way something with this rotation faces.
+    /// <summary>The way something with this rotation faces.</summary>
     public static FPVector2 FromHeading(FP rotation) => new(-FPMath.Sin(rotation), FPMath.Cos(rotation));
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FP Dot(FPVector2 a, FPVector2 b) => a.X * b.X + a.Y * b.Y;
 
-    /// Positive when b lies counter-clockwise of a.
+    /// <summary>Positive when b lies counter-clockwise of a.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FP Cross(FPVector2 a, FPVector2 b) => a.X * b.Y - a.Y * b.X;
 
     public static FP Distance(FPVector2 a, FPVector2 b) => (a - b).Magnitude;
     public static FP DistanceSquared(FPVector2 a, FPVector2 b) => (a - b).SqrMagnitude;
 
-    /// In radians, from 0 to π; zero when either vector is.
+    /// <summary>In radians, from 0 to π; zero when either vector is.</summary>
     public static FP Radians(FPVector2 a, FPVector2 b) =>
         a.SqrMagnitude == 0 || b.SqrMagnitude == 0 ? 0 : FPMath.Acos(Dot(a.Normalized, b.Normalized));
 
-    /// In degrees, from 0 to 180; zero when either vector is.
+    /// <summary>In degrees, from 0 to 180; zero when either vector is.</summary>
     public static FP Angle(FPVector2 a, FPVector2 b) => Radians(a, b) * FP.Rad2Deg;
 
-    /// Counter-clockwise.
+    /// <summary>Counter-clockwise.</summary>
     public static FPVector2 Rotate(FPVector2 vector, FP radians)
     {
         if (radians == 0) return vector;
@@ -65,7 +65,7 @@ public struct FPVector2(FP x, FP y) : IEquatable<FPVector2>
         return new(vector.X * cos - vector.Y * sin, vector.X * sin + vector.Y * cos);
     }
 
-    /// From a to b as t goes from 0 to 1, and no further.
+    /// <summary>From a to b as t goes from 0 to 1, and no further.</summary>
     public static FPVector2 Lerp(FPVector2 a, FPVector2 b, FP t) => a + (b - a) * FPMath.Clamp01(t);
 
     public static FPVector2 ClampMagnitude(FPVector2 vector, FP max) => vector.SqrMagnitude > max * max ? vector.Normalized * max : vector;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
-/// A point or direction in space; X and Y are those of the arena's plane.
+/// <summary>A point or direction in space; X and Y are those of the arena's plane.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 [JsonConverter(typeof(FPVectorConverter))]
 public struct FPVector3(FP x, FP y, FP z) : IEquatable<FPVector3>

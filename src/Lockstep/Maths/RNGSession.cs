@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// Random numbers from a permuted congruential generator. A copy goes on exactly as the original would, so draw through a `ref`.
+/// <summary>Random numbers from a permuted congruential generator. A copy goes on exactly as the original would, so draw through a `ref`.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct RNGSession
 {
@@ -18,13 +18,13 @@ public struct RNGSession
         _state ^= _state >> 31;
     }
 
-    /// In [0, 1).
+    /// <summary>In [0, 1).</summary>
     public FP Next() => FP.FromRaw(Draw() >> (32 - FP.FractionBits));
 
-    /// In [min, max). Reversed bounds are swapped; equal ones are returned without a draw.
+    /// <summary>In [min, max). Reversed bounds are swapped; equal ones are returned without a draw.</summary>
     public int Next(int minInclusive, int maxExclusive) => (int)Between(minInclusive, maxExclusive, 0);
 
-    /// In [min, max). Reversed bounds are swapped; equal ones are returned without a draw.
+    /// <summary>In [min, max). Reversed bounds are swapped; equal ones are returned without a draw.</summary>
     public FP Next(FP minInclusive, FP maxExclusive) => FP.FromRaw(Between(minInclusive.Raw, maxExclusive.Raw, 0));
 
     public int NextInclusive(int min, int max) => (int)Between(min, max, 1);
@@ -32,7 +32,7 @@ public struct RNGSession
 
     public override readonly string ToString() => $"{_state:x16}";
 
-    /// Always one draw, so the number of draws never depends on what was drawn.
+    /// <summary>Always one draw, so the number of draws never depends on what was drawn.</summary>
     long Between(long a, long b, uint extra)
     {
         if (a == b) return a;

@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// All the memory of one frame: a stretch of unmanaged pages that is filled from the front and never moves.
 ///
 /// Everything in it refers to everything else by offset, and the allocator's own books lie in it too. So the bytes in
@@ -12,6 +13,7 @@ namespace Gorvash.Lockstep;
 ///
 /// A freed block rests until the tick ends. A rule that still holds a `ref` into it after a nested signal destroyed
 /// its owner writes into the void instead of into somebody else's data.
+/// </summary>
 sealed unsafe class FrameHeap : IDisposable
 {
     public const int Capacity = 32 << 20;
@@ -42,7 +44,7 @@ sealed unsafe class FrameHeap : IDisposable
 
     public ReadOnlySpan<byte> InUse => new(_memory, At<Books>(0)->Used);
 
-    /// Every access goes through here, so that using a disposed frame throws and doesn't crash the process.
+    /// <summary>Every access goes through here, so that using a disposed frame throws and doesn't crash the process.</summary>
     public byte* Start
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -56,7 +58,7 @@ sealed unsafe class FrameHeap : IDisposable
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public T* At<T>(int offset) where T : unmanaged => (T*)(Start + offset);
 
-    /// A zeroed block of at least this size.
+    /// <summary>A zeroed block of at least this size.</summary>
     public int Allocate(int size)
     {
         var books = At<Books>(0);
@@ -87,7 +89,7 @@ sealed unsafe class FrameHeap : IDisposable
         At<Books>(0)->Resting = offset;
     }
 
-    /// Ends the rest of the blocks freed so far.
+    /// <summary>Ends the rest of the blocks freed so far.</summary>
     public void Reclaim()
     {
         var books = At<Books>(0);
@@ -103,10 +105,10 @@ sealed unsafe class FrameHeap : IDisposable
 
     public int RoomAt(int offset) => RoomOf(BlockOf(offset)->Class);
 
-    /// The offset and the block's generation in 32 bits, so that a handle which outlived its block can be told.
+    /// <summary>The offset and the block's generation in 32 bits, so that a handle which outlived its block can be told.</summary>
     public int HandleOf(int offset) => offset / Step | BlockOf(offset)->Generation << 24;
 
-    /// The offset behind a handle, or 0 if it is empty or its block was freed.
+    /// <summary>The offset behind a handle, or 0 if it is empty or its block was freed.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int OffsetOf(int handle)
     {
@@ -117,7 +119,7 @@ sealed unsafe class FrameHeap : IDisposable
         return block->IsLive && block->Generation == handle >>> 24 ? offset : 0;
     }
 
-    /// Becomes the heap whose bytes in use these are.
+    /// <summary>Becomes the heap whose bytes in use these are.</summary>
     public void Load(ReadOnlySpan<byte> inUse) => inUse.CopyTo(new Span<byte>(At<byte>(0), Capacity));
 
     public void Dispose()

@@ -5,10 +5,12 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// Where the fields of a struct lie in frame memory. Prototypes are compiled from it and the dump is printed from it.
 ///
 /// Frames are compared byte by byte, and what a processor leaves between two fields is anybody's guess: a type with
 /// padding is refused here, when it is first used.
+/// </summary>
 sealed class Layout
 {
     public readonly record struct Field(string Name, int Offset, Layout Layout);
@@ -17,15 +19,15 @@ sealed class Layout
 
     public Type Type { get; }
 
-    /// 0 for a struct without fields.
+    /// <summary>0 for a struct without fields.</summary>
     public int Size { get; }
 
-    /// The fields in memory order; for an inline array, its elements.
+    /// <summary>The fields in memory order; for an inline array, its elements.</summary>
     public Field[] Fields { get; } = [];
 
     public bool IsArray { get; }
 
-    /// Written and shown as one value, not field by field.
+    /// <summary>Written and shown as one value, not field by field.</summary>
     public bool IsSingleValue =>
         Type.IsPrimitive || Type.IsEnum || Type.IsAssignableTo(typeof(ISingleValue)) || Type.IsDefined(typeof(JsonConverterAttribute));
 
@@ -58,7 +60,7 @@ sealed class Layout
                 $"{type.Name} has padding between its fields. Give it [StructLayout(LayoutKind.Sequential, Pack = 1)].");
     }
 
-    /// The layouts of a generic handle's arguments, if this is one of that kind.
+    /// <summary>The layouts of a generic handle's arguments, if this is one of that kind.</summary>
     public Layout[]? ArgumentsAs(Type handle) =>
         Type.IsGenericType && Type.GetGenericTypeDefinition() == handle ? Array.ConvertAll(Type.GetGenericArguments(), Of) : null;
 
@@ -80,5 +82,5 @@ static class Layout<T> where T : unmanaged
     public static readonly int Size = Layout.Of(typeof(T)).Size;
 }
 
-/// For structs that stand for one value, whatever they are made of.
+/// <summary>For structs that stand for one value, whatever they are made of.</summary>
 interface ISingleValue;

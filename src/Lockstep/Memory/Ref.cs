@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// A value in frame memory, for where a `ref` can't go: the `out` of a try-get.
+/// <summary>A value in frame memory, for where a `ref` can't go: the `out` of a try-get.</summary>
 public readonly unsafe ref struct Ref<T> where T : unmanaged
 {
     readonly T* _pointer;

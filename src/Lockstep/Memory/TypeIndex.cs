@@ -1,7 +1,9 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// Numbers types as they turn up, so that tables by type can be arrays. The numbers differ between processes and
 /// must never reach a frame.
+/// </summary>
 static class TypeIndex
 {
     static readonly Dictionary<Type, int> Indices = [];
@@ -17,7 +19,7 @@ static class TypeIndex<T>
     public static readonly int Value = TypeIndex.Of(typeof(T));
 }
 
-/// A value for each of some types.
+/// <summary>A value for each of some types.</summary>
 sealed class TypeTable<TValue> where TValue : class
 {
     TValue?[] _values = [];

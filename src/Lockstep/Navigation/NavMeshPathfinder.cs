@@ -3,33 +3,33 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// How a walker follows its paths.
+/// <summary>How a walker follows its paths.</summary>
 public sealed class NavMeshAgentConfig : Asset
 {
     internal static readonly NavMeshAgentConfig Default = new();
 
-    /// Ticks until a path is searched anew, since the walker may have been pushed and its target may have moved.
+    /// <summary>Ticks until a path is searched anew, since the walker may have been pushed and its target may have moved.</summary>
     public int RepathTicks = 20;
 
-    /// So near to a waypoint it counts as there.
+    /// <summary>So near to a waypoint it counts as there.</summary>
     public FP StoppingDistance = FP.Ratio(1, 5);
 }
 
 public enum NavigationStep { Idle, Walking, WaypointReached, TargetReached, SearchFailed }
 
-/// A walker's target and the next corners of its way there. Call its operations on the component in the frame.
+/// <summary>A walker's target and the next corners of its way there. Call its operations on the component in the frame.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct NavMeshPathfinder : IComponent, IOnAdded
 {
-    /// The rest of a longer path is found when these are behind it.
+    /// <summary>The rest of a longer path is found when these are behind it.</summary>
     const int MaxWaypoints = 4;
 
-    /// A target that moves farther at once is a new one.
+    /// <summary>A target that moves farther at once is a new one.</summary>
     const int TargetJump = 1;
 
     public AssetRef<NavMeshAgentConfig> Config;
 
-    /// The regions it may walk in; at first, those that were active when it was added.
+    /// <summary>The regions it may walk in; at first, those that were active when it was added.</summary>
     public ulong RegionMask;
 
     FPVector2 _target;
@@ -40,15 +40,15 @@ public struct NavMeshPathfinder : IComponent, IOnAdded
 
     public readonly FPVector2 Target => _target;
 
-    /// It has a target that it has not reached yet.
+    /// <summary>It has a target that it has not reached yet.</summary>
     public readonly bool IsActive => _isActive;
 
-    /// The point that it is walking to, or has reached last.
+    /// <summary>The point that it is walking to, or has reached last.</summary>
     public readonly FPVector2 Waypoint => _waypoints[Math.Min(_next, Math.Max(_count - 1, 0))];
 
     void IOnAdded.OnAdded(Frame frame, EntityRef entity) => RegionMask = frame.NavMeshRegions;
 
-    /// Cheap enough for every tick. A target that can't be reached is approached as far as it goes.
+    /// <summary>Cheap enough for every tick. A target that can't be reached is approached as far as it goes.</summary>
     public void SetTarget(FPVector2 target)
     {
         if (!_isActive || FPVector2.DistanceSquared(target, _target) > TargetJump * TargetJump) _count = 0;
@@ -58,17 +58,17 @@ public struct NavMeshPathfinder : IComponent, IOnAdded
 
     public void Stop() => _isActive = false;
 
-    /// The corners that it has count as just found.
+    /// <summary>The corners that it has count as just found.</summary>
     public void PutOffSearch(Frame frame) => _searchedAt = frame.Number;
 
-    /// Keeps the target, and finds the way to it again.
+    /// <summary>Keeps the target, and finds the way to it again.</summary>
     public void SetRegionMask(ulong regions)
     {
         RegionMask = regions;
         _count = 0;
     }
 
-    /// Once a tick: searches when it is time, and says what the walker should do now. `stride` is how far it gets in a tick.
+    /// <summary>Once a tick: searches when it is time, and says what the walker should do now. `stride` is how far it gets in a tick.</summary>
     public NavigationStep Follow(Frame frame, FPVector2 position, FP stride, out FPVector2 direction)
     {
         direction = default;

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// Has the navigation system follow an entity's path. The rules do the moving, when they are told the way.
+/// <summary>Has the navigation system follow an entity's path. The rules do the moving, when they are told the way.</summary>
 public struct NavMeshSteeringAgent : IComponent
 {
     public FP MaxSpeed;
@@ -21,10 +21,10 @@ public interface ISignalOnNavMeshSearchFailed : ISignal
     void OnNavMeshSearchFailed(Frame frame, EntityRef entity);
 }
 
-/// Tells the rules, every tick, where each steering agent has to go or that it has arrived.
+/// <summary>Tells the rules, every tick, where each steering agent has to go or that it has arrived.</summary>
 public sealed class NavigationSystem : SystemFor<NavMeshSteeringAgent, NavMeshPathfinder>
 {
-    /// The search takes its room now, so that no tick has to.
+    /// <summary>The search takes its room now, so that no tick has to.</summary>
     public override void Initialize(Frame frame) => PathSearch.Of(frame);
 
     protected override void Tick(Frame frame, EntityRef entity, ref NavMeshSteeringAgent agent, ref NavMeshPathfinder path)

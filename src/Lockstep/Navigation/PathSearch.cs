@@ -2,17 +2,19 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// Finds paths on a match's nav mesh.
 ///
 /// Many walkers go to few places, so it searches outwards from the goal and keeps the answer for every area. What it keeps
 /// follows from goal and regions alone, so a path is the same whether it had to be searched or not.
+/// </summary>
 internal sealed class PathSearch(NavMesh mesh)
 {
     const short NoWay = -1;
 
     readonly NavArea[] _areas = mesh.Areas;
 
-    /// For each goal, the portal by which each area is left.
+    /// <summary>For each goal, the portal by which each area is left.</summary>
     readonly short[] _exits = new short[mesh.Areas.Length * mesh.Areas.Length];
     readonly ulong?[] _searchedWith = new ulong?[mesh.Areas.Length];
 
@@ -21,12 +23,14 @@ internal sealed class PathSearch(NavMesh mesh)
     readonly NavPortal[] _portals = new NavPortal[mesh.Areas.Length];
     readonly FPVector2[] _points = new FPVector2[mesh.Areas.Length + 1];
 
-    /// Null on a map without a nav mesh.
+    /// <summary>Null on a map without a nav mesh.</summary>
     public static PathSearch? Of(Frame frame) =>
         frame.NavMesh is null ? null : frame.Context.Cache(static context => new PathSearch(context.Map.Baked!));
 
+    /// <summary>
     /// The corners of the way to a goal, or to the nearest place from which it is shut off; none if no ground is active.
     /// They are good until the next search.
+    /// </summary>
     public ReadOnlySpan<FPVector2> Find(FPVector2 from, FPVector2 to, ulong regions)
     {
         var start = mesh.AreaNear(from, regions);
@@ -75,7 +79,7 @@ internal sealed class PathSearch(NavMesh mesh)
         return exits;
     }
 
-    /// No two areas have the same rank, so it never matters in which order the queue would hand out equals.
+    /// <summary>No two areas have the same rank, so it never matters in which order the queue would hand out equals.</summary>
     long Rank(int area) => _distances[area].Raw * _areas.Length + area;
 
     int NearestReachable(int start, FPVector2 point, ulong regions)
@@ -91,7 +95,7 @@ internal sealed class PathSearch(NavMesh mesh)
         return nearest;
     }
 
-    /// Slides the crossings along their portals, like a string that is pulled from one end and then from the other.
+    /// <summary>Slides the crossings along their portals, like a string that is pulled from one end and then from the other.</summary>
     void Tighten(FPVector2 from, int count)
     {
         for (var i = count - 1; i >= 0; i--) _points[i] = _portals[i].Crossing(from, _points[i + 1]);

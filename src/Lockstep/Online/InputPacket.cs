@@ -1,15 +1,15 @@
 namespace Gorvash.Lockstep;
 
-/// From a client to the relay, unreliably: its latest inputs, the last of them for `NewestTick`, and how far it has heard.
+/// <summary>From a client to the relay, unreliably: its latest inputs, the last of them for `NewestTick`, and how far it has heard.</summary>
 readonly record struct InputPacket(int NewestTick, int Received, bool HasGap, int Count)
 {
-    /// Each input travels about three times, so that a lost packet loses nothing.
+    /// <summary>Each input travels about three times, so that a lost packet loses nothing.</summary>
     public const int UsualCount = 6;
 
     public const int MaxCount = 60;
     public const int MaxSize = 8 + MaxCount * 4;
 
-    /// The bits of an input that travel: three bytes and a button.
+    /// <summary>The bits of an input that travel: three bytes and a button.</summary>
     public const uint InputMask = (1 << 25) - 1;
 
     public const int TickBits = 24, CountBits = 6;

@@ -1,30 +1,30 @@
 namespace Gorvash.Lockstep;
 
-/// Why an online match broke off for a player. The numbers go over the wire.
+/// <summary>Why an online match broke off for a player. The numbers go over the wire.</summary>
 public enum MatchEnd : byte
 {
     Left = 1,
 
-    /// The others had started before this client was set up.
+    /// <summary>The others had started before this client was set up.</summary>
     TooLate,
 
-    /// Its settings or content are not those of the match.
+    /// <summary>Its settings or content are not those of the match.</summary>
     OtherContent,
 
     NeverReady,
 
-    /// It sent no input, or fell further behind than the relay remembers.
+    /// <summary>It sent no input, or fell further behind than the relay remembers.</summary>
     Silent,
 
-    /// It sent nonsense, or too much.
+    /// <summary>It sent nonsense, or too much.</summary>
     Misbehaved,
 
-    /// Its checksum differs from what whoever plays along has got, or else from that of the majority.
+    /// <summary>Its checksum differs from what whoever plays along has got, or else from that of the majority.</summary>
     Diverged,
 
-    /// The checksums differ, nobody plays along, and there is no majority.
+    /// <summary>The checksums differ, nobody plays along, and there is no majority.</summary>
     Void,
 
-    /// A rule has thrown.
+    /// <summary>A rule has thrown.</summary>
     Failed,
 }

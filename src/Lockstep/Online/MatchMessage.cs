@@ -4,24 +4,24 @@ namespace Gorvash.Lockstep;
 
 enum MatchMessageKind : byte
 {
-    /// To the relay: the number of players, bots included, then the hash of all that the match is made of.
+    /// <summary>To the relay: the number of players, bots included, then the hash of all that the match is made of.</summary>
     Hello = 1,
 
-    /// From the relay: the clock runs, and this is the receiver's seat.
+    /// <summary>From the relay: the clock runs, and this is the receiver's seat.</summary>
     Start,
 
-    /// Both ways. The relay writes the sender's seat.
+    /// <summary>Both ways. The relay writes the sender's seat.</summary>
     Command,
     PlayerData,
 
-    /// To the relay, for every sixtieth tick in turn.
+    /// <summary>To the relay, for every sixtieth tick in turn.</summary>
     Checksum,
 
-    /// From the relay: the match is over for the receiver, for this `MatchEnd`.
+    /// <summary>From the relay: the match is over for the receiver, for this `MatchEnd`.</summary>
     End,
 }
 
-/// What travels reliably in a match: a kind, a small number whose meaning the kind gives, and a body.
+/// <summary>What travels reliably in a match: a kind, a small number whose meaning the kind gives, and a body.</summary>
 readonly ref struct MatchMessage(MatchMessageKind kind, int number, ReadOnlySpan<byte> body = default)
 {
     public MatchMessageKind Kind { get; } = kind;

@@ -1,13 +1,13 @@
 namespace Gorvash.Lockstep;
 
-/// The confirmed turns of a match and the checksums that one client got from them: enough to play it again.
+/// <summary>The confirmed turns of a match and the checksums that one client got from them: enough to play it again.</summary>
 public sealed class MatchRecord(int seats)
 {
     readonly List<Turn> _turns = [];
 
     public int Ticks => _turns.Count / seats;
 
-    /// Of every sixtieth tick.
+    /// <summary>Of every sixtieth tick.</summary>
     public List<ulong> Checksums { get; } = [];
 
     public static MatchRecord Read(BinaryReader reader)
@@ -40,7 +40,7 @@ public sealed class MatchRecord(int seats)
         foreach (ulong checksum in Checksums) writer.Write(checksum);
     }
 
-    /// A session that plays these turns, one with each step.
+    /// <summary>A session that plays these turns, one with each step.</summary>
     public Session Replay(FrameContext context) => new ReplaySession(context, this);
 
     internal void Add(ReadOnlySpan<Turn> turns) => _turns.AddRange(turns[..seats]);

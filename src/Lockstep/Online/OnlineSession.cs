@@ -1,10 +1,12 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// A match through a relay, which owns the clock and decides what each tick holds. Own input shows at once; own
 /// messages only once they are confirmed, since the relay picks their tick.
+/// </summary>
 public sealed class OnlineSession : Session
 {
-    /// Catching up is spread over several pictures.
+    /// <summary>Catching up is spread over several pictures.</summary>
     const int MaxCatchUp = 120;
 
     readonly int _seat;
@@ -16,7 +18,7 @@ public sealed class OnlineSession : Session
     // Well below what the relay allows, which sees them in a bunch after an outage.
     Allowance _messages = new(perSecond: 8, burst: 20);
 
-    /// The first `seats` slots are the people in the room; the others belong to bots. `hash` stands for all that the match is made of.
+    /// <summary>The first `seats` slots are the people in the room; the others belong to bots. `hash` stands for all that the match is made of.</summary>
     public OnlineSession(FrameContext context, int seat, int seats, ulong hash, PacketSender send) : base(context, [seat])
     {
         _seat = seat;
@@ -29,16 +31,16 @@ public sealed class OnlineSession : Session
 
     public Func<TimeSpan> RoundTrip { get; init; } = () => TimeSpan.Zero;
 
-    /// Until the relay starts the match, no tick runs.
+    /// <summary>Until the relay starts the match, no tick runs.</summary>
     public bool HasStarted => _link.HasStarted;
 
-    /// After an end, no tick runs either.
+    /// <summary>After an end, no tick runs either.</summary>
     public MatchEnd? End { get; private set; }
 
-    /// The confirmed ticks so far, from which the match can be played again.
+    /// <summary>The confirmed ticks so far, from which the match can be played again.</summary>
     public MatchRecord Record { get; }
 
-    /// The match has broken off. The frames can still be read.
+    /// <summary>The match has broken off. The frames can still be read.</summary>
     public event Action<MatchEnd>? Ended;
 
     public void Receive(ReadOnlySpan<byte> packet, bool isReliable)
@@ -99,7 +101,7 @@ public sealed class OnlineSession : Session
         return true;
     }
 
-    /// The relay writes the true one.
+    /// <summary>The relay writes the true one.</summary>
     protected override int ActorIdOf(PlayerRef player) => _seat + 1;
 
     int TicksToPlay(TimeSpan elapsed)

@@ -1,14 +1,14 @@
 namespace Gorvash.Lockstep;
 
-/// Keeps a client's clock just so far ahead of the relay's that its inputs come in time: further on a restless line.
+/// <summary>Keeps a client's clock just so far ahead of the relay's that its inputs come in time: further on a restless line.</summary>
 sealed class Pace
 {
-    /// The slack that a jump aims at.
+    /// <summary>The slack that a jump aims at.</summary>
     public const int JumpSlack = 5;
 
     const int LeastSlack = 4, MaxPercent = 5;
 
-    /// Beyond these, running a little faster or slower would take seconds to mend it.
+    /// <summary>Beyond these, running a little faster or slower would take seconds to mend it.</summary>
     const int HopelessSlack = -3, AbsurdSlack = 30;
 
     FP _slack = JumpSlack, _deviation;
@@ -16,7 +16,7 @@ sealed class Pace
 
     public bool IsFarBehind { get; private set; }
 
-    /// The relay has stood still.
+    /// <summary>The relay has stood still.</summary>
     public bool IsFarAhead { get; private set; }
 
     public void Report(int slack)
@@ -29,7 +29,7 @@ sealed class Pace
         _slack += (slack - _slack) / 10;
     }
 
-    /// The reports of the next round trip still speak of the time before the jump.
+    /// <summary>The reports of the next round trip still speak of the time before the jump.</summary>
     public void Jumped(TimeSpan roundTrip)
     {
         _slack = JumpSlack;
@@ -37,7 +37,7 @@ sealed class Pace
         IsFarBehind = false;
     }
 
-    /// Lets the relay catch up.
+    /// <summary>Lets the relay catch up.</summary>
     public void Rest(TimeSpan time, TimeSpan roundTrip)
     {
         Jumped(roundTrip + time);
@@ -45,7 +45,7 @@ sealed class Pace
         IsFarAhead = false;
     }
 
-    /// One per cent more or less for each tick of error.
+    /// <summary>One per cent more or less for each tick of error.</summary>
     public TimeSpan Stretch(TimeSpan elapsed)
     {
         _deafFor -= elapsed;

@@ -1,9 +1,9 @@
 namespace Gorvash.Lockstep;
 
-/// Sends the bytes to the other end: reliably and in order, or just once. They are not kept beyond the call.
+/// <summary>Sends the bytes to the other end: reliably and in order, or just once. They are not kept beyond the call.</summary>
 public delegate void PacketSender(ReadOnlySpan<byte> packet, bool isReliable);
 
-/// Packs a packet, lowest bit first. Unlike a `BitStream` it allocates nothing, since a relay writes thousands in a second.
+/// <summary>Packs a packet, lowest bit first. Unlike a `BitStream` it allocates nothing, since a relay writes thousands in a second.</summary>
 ref struct PacketWriter(Span<byte> buffer)
 {
     readonly Span<byte> _buffer = buffer;
@@ -18,7 +18,7 @@ ref struct PacketWriter(Span<byte> buffer)
 
     public void Write(bool flag) => Write(flag ? 1u : 0u, 1);
 
-    /// One bit if nothing has changed; otherwise the button too, which of the three bytes differ, and those bytes.
+    /// <summary>One bit if nothing has changed; otherwise the button too, which of the three bytes differ, and those bytes.</summary>
     public void WriteInput(uint input, uint before)
     {
         uint changes = input ^ before;
@@ -41,7 +41,7 @@ ref struct PacketWriter(Span<byte> buffer)
     }
 }
 
-/// Throws a `WireException` where the packet ends too early.
+/// <summary>Throws a `WireException` where the packet ends too early.</summary>
 ref struct PacketReader(ReadOnlySpan<byte> packet)
 {
     ReadOnlySpan<byte> _rest = packet;

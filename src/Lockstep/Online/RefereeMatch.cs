@@ -1,9 +1,9 @@
 namespace Gorvash.Lockstep;
 
-/// Fills in the turns of a tick; ticks are asked for in order. False if that one isn't there yet.
+/// <summary>Fills in the turns of a tick; ticks are asked for in order. False if that one isn't there yet.</summary>
 public delegate bool TurnSource(int tick, Span<Turn> turns);
 
-/// A match that nobody plays here: one frame that follows what the relay has sealed, and guesses nothing.
+/// <summary>A match that nobody plays here: one frame that follows what the relay has sealed, and guesses nothing.</summary>
 public sealed class RefereeMatch : IDisposable
 {
     readonly TurnSource _source;
@@ -21,7 +21,7 @@ public sealed class RefereeMatch : IDisposable
 
     public Frame Frame { get; }
 
-    /// Plays the next tick and delivers its events. False if it isn't sealed yet.
+    /// <summary>Plays the next tick and delivers its events. False if it isn't sealed yet.</summary>
     public bool Step()
     {
         if (!_source(Frame.Number + 1, _turns)) return false;

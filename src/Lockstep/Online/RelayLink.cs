@@ -1,17 +1,17 @@
 namespace Gorvash.Lockstep;
 
-/// A client's end of the talk with a `TickSealer`: inputs and messages go up, sealed ticks come down. It runs no match.
+/// <summary>A client's end of the talk with a `TickSealer`: inputs and messages go up, sealed ticks come down. It runs no match.</summary>
 public sealed class RelayLink(int seat, int seats, PacketSender send)
 {
     public const int ChecksumInterval = Frame.TicksPerSecond;
 
-    /// A packet goes with every second tick, or after this long.
+    /// <summary>A packet goes with every second tick, or after this long.</summary>
     static readonly TimeSpan LongestPause = Frame.TimeOf(3);
 
-    /// Enough for the longest outage.
+    /// <summary>Enough for the longest outage.</summary>
     const int MostEarly = 100;
 
-    /// Packets that came too early, before the ticks that precede theirs. The key is their first tick.
+    /// <summary>Packets that came too early, before the ticks that precede theirs. The key is their first tick.</summary>
     readonly SortedList<int, byte[]> _early = [];
 
     readonly uint[] _inputs = new uint[InputPacket.MaxCount];
@@ -21,24 +21,24 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
 
     public bool HasStarted { get; private set; }
 
-    /// Set once the relay has ended the match for this seat.
+    /// <summary>Set once the relay has ended the match for this seat.</summary>
     public MatchEnd? End { get; private set; }
 
-    /// The newest sealed tick that was heard of. Some before it may still be missing.
+    /// <summary>The newest sealed tick that was heard of. Some before it may still be missing.</summary>
     public int SealedTick { get; private set; }
 
-    /// Up to this one, all sealed ticks are here.
+    /// <summary>Up to this one, all sealed ticks are here.</summary>
     public int ReceivedTick => Log.Newest;
 
-    /// The relay waits for a player who is alone, so then there is no clock to keep up with.
+    /// <summary>The relay waits for a player who is alone, so then there is no clock to keep up with.</summary>
     public bool IsAlone { get; private set; } = seats == 1;
 
-    /// By how many ticks the newest input came early, as of the last packet.
+    /// <summary>By how many ticks the newest input came early, as of the last packet.</summary>
     public event Action<int>? SlackReported;
 
     TickLog Log { get; } = new(seats);
 
-    /// `players` counts the bots too. The relay starts when all have greeted it, and refuses whose hash is not the match's.
+    /// <summary>`players` counts the bots too. The relay starts when all have greeted it, and refuses whose hash is not the match's.</summary>
     public void Greet(int players, ulong hash) => MatchMessage.OfHash(MatchMessageKind.Hello, players, hash).SendTo(send);
 
     public void SendMessage(byte[] message, bool isCommand) =>
@@ -46,7 +46,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
 
     public void SendChecksum(ulong checksum) => MatchMessage.OfHash(MatchMessageKind.Checksum, seat, checksum).SendTo(send);
 
-    /// The input of the tick after the last one played.
+    /// <summary>The input of the tick after the last one played.</summary>
     public void Play(uint input)
     {
         _inputs.AsSpan(1).CopyTo(_inputs);
@@ -54,7 +54,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
         _newestTick++;
     }
 
-    /// Sends the inputs when it is time to. Also without new ones, since the packet says what is still missing here.
+    /// <summary>Sends the inputs when it is time to. Also without new ones, since the packet says what is still missing here.</summary>
     public void Update(TimeSpan elapsed)
     {
         _sincePacket += elapsed;
@@ -75,7 +75,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
         else if (HasStarted) ReceiveTicks(bytes);
     }
 
-    /// Fills in the seats' turns, once the tick and its messages are here. Ticks are taken in order.
+    /// <summary>Fills in the seats' turns, once the tick and its messages are here. Ticks are taken in order.</summary>
     public bool TryTake(int tick, Span<Turn> turns)
     {
         if (tick > ReceivedTick) return false;

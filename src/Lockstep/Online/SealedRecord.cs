@@ -1,40 +1,42 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// All that a relay has sealed of one match, for whoever plays it along. One thread writes it, another may read behind.
 /// Only changes are kept, so a whole match takes some kilobytes.
+/// </summary>
 public sealed class SealedRecord(int seats)
 {
     readonly Lock _lock = new();
     readonly SealedTurn[] _last = new SealedTurn[seats];
 
-    /// Passed on to the clients, and not sealed yet.
+    /// <summary>Passed on to the clients, and not sealed yet.</summary>
     readonly Queue<Turn>[] _waiting = [.. Enumerable.Range(0, seats).Select(_ => new Queue<Turn>())];
 
     List<(int Tick, int Seat, SealedTurn Turn)> _changes = [];
 
-    /// In the order of the changes that say they are there.
+    /// <summary>In the order of the changes that say they are there.</summary>
     List<Turn> _messages = [];
 
-    /// Of every sixtieth tick: on what the clients agreed, and what came out for whoever plays along.
+    /// <summary>Of every sixtieth tick: on what the clients agreed, and what came out for whoever plays along.</summary>
     readonly List<ulong> _agreed = [], _own = [];
     int _tick, _compared;
     bool _isClosed;
 
     public int Seats => seats;
 
-    /// The newest sealed tick.
+    /// <summary>The newest sealed tick.</summary>
     public int Tick => Volatile.Read(ref _tick);
 
     public bool IsClosed => Volatile.Read(ref _isClosed);
 
-    /// The hash of the match's settings and content, as whoever plays it along has them. None until they have set it up.
+    /// <summary>The hash of the match's settings and content, as whoever plays it along has them. None until they have set it up.</summary>
     public ulong? Fingerprint
     {
         get { lock (_lock) return field; }
         set { lock (_lock) field = value; }
     }
 
-    /// Whoever plays along says so of every sixtieth tick. That decides where the clients' checksums differ.
+    /// <summary>Whoever plays along says so of every sixtieth tick. That decides where the clients' checksums differ.</summary>
     public void Testify(int tick, ulong checksum)
     {
         lock (_lock)
@@ -43,7 +45,7 @@ public sealed class SealedRecord(int seats)
         }
     }
 
-    /// The first tick after which the clients agree on another match than was testified.
+    /// <summary>The first tick after which the clients agree on another match than was testified.</summary>
     public int? FindDifference()
     {
         lock (_lock)
@@ -53,7 +55,7 @@ public sealed class SealedRecord(int seats)
         }
     }
 
-    /// Nobody will read any more of it, so nothing more is kept.
+    /// <summary>Nobody will read any more of it, so nothing more is kept.</summary>
     public void Close()
     {
         lock (_lock)
@@ -73,7 +75,7 @@ public sealed class SealedRecord(int seats)
         lock (_lock) _agreed.Add(checksum);
     }
 
-    /// What was testified of the next tick that the clients have not agreed on.
+    /// <summary>What was testified of the next tick that the clients have not agreed on.</summary>
     internal ulong? NextTestimony()
     {
         lock (_lock) return _agreed.Count < _own.Count ? _own[_agreed.Count] : null;
@@ -98,7 +100,7 @@ public sealed class SealedRecord(int seats)
         }
     }
 
-    /// Reads the ticks from the first on, each once.
+    /// <summary>Reads the ticks from the first on, each once.</summary>
     public TurnSource Reader()
     {
         var turns = new Turn[seats];

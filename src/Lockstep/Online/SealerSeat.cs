@@ -1,12 +1,12 @@
 namespace Gorvash.Lockstep;
 
-/// What the relay knows of one player in a match.
+/// <summary>What the relay knows of one player in a match.</summary>
 sealed class SealerSeat(int number, int actorId, PacketSender send)
 {
-    /// Inputs for ticks further ahead are not believed.
+    /// <summary>Inputs for ticks further ahead are not believed.</summary>
     public const int MaxAhead = 120;
 
-    /// Ticks that were sent and did not arrive in this time are sent again.
+    /// <summary>Ticks that were sent and did not arrive in this time are sent again.</summary>
     static readonly TimeSpan RepeatedAfter = TimeSpan.FromMilliseconds(300L);
 
     readonly (int Tick, uint Input)[] _inputs = new (int, uint)[MaxAhead + 1];
@@ -15,7 +15,7 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
 
     public Allowance Packets = new(perSecond: 120, burst: 120);
 
-    /// A network that was stuck may deliver all that was sent in a minute at once.
+    /// <summary>A network that was stuck may deliver all that was sent in a minute at once.</summary>
     public Allowance Excess = new(perSecond: 120, burst: 1200);
 
     public Allowance Messages = new(perSecond: 20, burst: 60);
@@ -24,28 +24,28 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public int ActorId => actorId;
     public PacketSender Send => send;
 
-    /// The hash of the match that its client has set up.
+    /// <summary>The hash of the match that its client has set up.</summary>
     public ulong? Hello { get; set; }
     public MatchEnd? End { get; set; }
     public bool IsPresent => End is null;
     public bool IsReady { get; set; }
     public TimeSpan HeardAt { get; set; }
 
-    /// The last tick that was sent to fill the client's gap.
+    /// <summary>The last tick that was sent to fill the client's gap.</summary>
     public int Offered { get; set; }
 
     public int NewestInputTick { get; private set; }
     public int Slack { get; private set; }
 
-    /// The client has all ticks up to this one.
+    /// <summary>The client has all ticks up to this one.</summary>
     public int Received { get; private set; }
     public bool HasGap { get; private set; }
 
-    /// Messages that were passed on and have no tick yet.
+    /// <summary>Messages that were passed on and have no tick yet.</summary>
     public int MessagesWaiting { get; set; }
     public int MessageBytes { get; set; }
 
-    /// Those that are not yet compared, oldest first, and how many have come in all.
+    /// <summary>Those that are not yet compared, oldest first, and how many have come in all.</summary>
     public Queue<ulong> Checksums { get; } = new();
     public int ChecksumsSent { get; set; }
 
@@ -71,14 +71,14 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
         NewestInputTick = Math.Max(NewestInputTick, packet.NewestTick);
     }
 
-    /// Where the next packet to somebody who is far behind begins. What is under way is not sent twice.
+    /// <summary>Where the next packet to somebody who is far behind begins. What is under way is not sent twice.</summary>
     public int NextMissing(TimeSpan now)
     {
         if (Offered < Received || now - _gainedAt > RepeatedAfter) (Offered, _gainedAt) = (Received, now);
         return Offered + 1;
     }
 
-    /// The hero stands until there is word from its player.
+    /// <summary>The hero stands until there is word from its player.</summary>
     public void Rest() => _lastInput = 0;
 
     public SealedTurn Seal(int tick)

@@ -1,12 +1,12 @@
 namespace Gorvash.Lockstep;
 
-/// What the relay decided for one seat and one tick. The message itself travels apart.
+/// <summary>What the relay decided for one seat and one tick. The message itself travels apart.</summary>
 readonly record struct SealedTurn(bool IsPresent, bool HasMessage, uint Input);
 
-/// The sealed ticks of a match, from tick 1 on: all of them, or only so many of the newest.
+/// <summary>The sealed ticks of a match, from tick 1 on: all of them, or only so many of the newest.</summary>
 sealed class TickLog(int seats, int? kept = null)
 {
-    /// With more, the largest packet of ticks would not fit into one datagram.
+    /// <summary>With more, the largest packet of ticks would not fit into one datagram.</summary>
     public const int MaxSeats = 4;
 
     SealedTurn[] _turns = new SealedTurn[(kept ?? 1024) * seats];

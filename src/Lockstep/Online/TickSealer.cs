@@ -1,36 +1,38 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// The relay's side of one match. It owns the clock, decides what each tick holds and compares the clients' checksums.
 /// It never runs the match, and waits for nobody, except for a player who is alone.
+/// </summary>
 public sealed class TickSealer
 {
     public const int MaxMessageSize = BitStream.DefaultCapacity + sizeof(int);
     public const int MaxMessageBytes = 64 * 1024;
 
-    /// Whoever has not said "ready" by now would hold the start for ever.
+    /// <summary>Whoever has not said "ready" by now would hold the start for ever.</summary>
     public const int ReadyByTick = 900;
 
-    /// Somebody who is alone may pause, and then catch up, but not run on ahead of the clock: no match is won in a second.
+    /// <summary>Somebody who is alone may pause, and then catch up, but not run on ahead of the clock: no match is won in a second.</summary>
     public const int LeadAlone = 5 * Frame.TicksPerSecond;
 
     const int TicksPerPacket = 2;
 
-    /// For somebody who was away for long: thousands of ticks a second.
+    /// <summary>For somebody who was away for long: thousands of ticks a second.</summary>
     const int PacketsToCatchUp = 3;
 
-    /// For all to set the match up.
+    /// <summary>For all to set the match up.</summary>
     public static readonly TimeSpan StartPatience = TimeSpan.FromSeconds(10L);
 
-    /// For somebody who sends nothing. Whoever carries the packets gives a dead line up before; a game may also hang behind one that lives.
+    /// <summary>For somebody who sends nothing. Whoever carries the packets gives a dead line up before; a game may also hang behind one that lives.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(65L);
 
-    /// Whoever is back by then gets all that they have missed, and has half a minute more to play it.
+    /// <summary>Whoever is back by then gets all that they have missed, and has half a minute more to play it.</summary>
     const int TicksKept = 95 * Frame.TicksPerSecond;
 
-    /// For so long a silent player's hero goes on as it was steered last, since a bad line still steers. Then it stands.
+    /// <summary>For so long a silent player's hero goes on as it was steered last, since a bad line still steers. Then it stands.</summary>
     static readonly TimeSpan Momentum = TimeSpan.FromSeconds(1L);
 
-    /// A relay that was kept waiting has heard nobody meanwhile. That is no silence of theirs, and the match has waited with it.
+    /// <summary>A relay that was kept waiting has heard nobody meanwhile. That is no silence of theirs, and the match has waited with it.</summary>
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250L);
 
     readonly SealerSeat[] _seats;
@@ -40,13 +42,13 @@ public sealed class TickSealer
     TimeSpan _now, _startedAt, _listened;
     int _sentTick;
 
-    /// Somebody is gone, and no sealed tick says so yet.
+    /// <summary>Somebody is gone, and no sealed tick says so yet.</summary>
     bool _owesTick;
 
-    /// The clients' checksums differ.
+    /// <summary>The clients' checksums differ.</summary>
     bool _isUndecided;
 
-    /// `readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.
+    /// <summary>`readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.</summary>
     public TickSealer(IEnumerable<(int ActorId, PacketSender Send)> seats, int master, byte readyCommand)
     {
         _seats = [.. seats.Select((seat, number) => new SealerSeat(number, seat.ActorId, seat.Send))];
@@ -59,39 +61,39 @@ public sealed class TickSealer
 
     public bool HasStarted { get; private set; }
 
-    /// The newest sealed tick.
+    /// <summary>The newest sealed tick.</summary>
     public int Tick => _log.Newest;
 
-    /// The seats that have not left.
+    /// <summary>The seats that have not left.</summary>
     public int Present { get; private set; }
 
-    /// The hash of the match's settings and content, as its players have them. None before the start.
+    /// <summary>The hash of the match's settings and content, as its players have them. None before the start.</summary>
     public ulong? Hash { get; private set; }
 
-    /// Keeps what is sealed.
+    /// <summary>Keeps what is sealed.</summary>
     public SealedRecord? Record { get; init; }
 
-    /// What to pass on in place of a seat's message, if the relay knows better. Null drops it.
+    /// <summary>What to pass on in place of a seat's message, if the relay knows better. Null drops it.</summary>
     public Func<int, byte[], bool, byte[]?> Rewrite { get; init; } = (_, body, _) => body;
 
-    /// A seat is gone for good.
+    /// <summary>A seat is gone for good.</summary>
     public event Action<int, MatchEnd>? Removed;
 
-    /// Where the clock is.
+    /// <summary>Where the clock is.</summary>
     int DueTick => (int)((_listened - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond);
 
     bool HaveAllGreeted => Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent);
 
-    /// Players who have set up different matches wait until whoever plays along says which is the right one, however long that takes.
+    /// <summary>Players who have set up different matches wait until whoever plays along says which is the right one, however long that takes.</summary>
     bool IsMatchKnown => Record is not { Fingerprint: null, IsClosed: false }
         || _seats.Where(seat => seat is { IsPresent: true, Hello: not null }).Select(seat => seat.Hello).Distinct().Count() < 2;
 
     public bool IsPresent(int seat) => _seats[seat].IsPresent;
 
-    /// For how long nothing has come from somebody whom the others don't wait for.
+    /// <summary>For how long nothing has come from somebody whom the others don't wait for.</summary>
     public TimeSpan SilenceOf(int seat) => HasStarted && Present > 1 && IsPresent(seat) ? _listened - _seats[seat].HeardAt : TimeSpan.Zero;
 
-    /// Until then a game may be too busy to send anything.
+    /// <summary>Until then a game may be too busy to send anything.</summary>
     public bool HasLoaded(int seat) => _seats[seat].IsReady;
 
     public void Leave(int seat) => Remove(_seats[seat], MatchEnd.Left);
@@ -137,7 +139,7 @@ public sealed class TickSealer
         _sentTick = Tick;
     }
 
-    /// The master is believed only if nobody has the match that is played along, as when that is done by another build.
+    /// <summary>The master is believed only if nobody has the match that is played along, as when that is done by another build.</summary>
     void Start()
     {
         var truth = Record?.Fingerprint;
@@ -192,7 +194,7 @@ public sealed class TickSealer
         }
     }
 
-    /// Everybody gets it at once, the sender too. It belongs to the seat's next tick that has none yet.
+    /// <summary>Everybody gets it at once, the sender too. It belongs to the seat's next tick that has none yet.</summary>
     void PassOn(SealerSeat sender, MatchMessage message)
     {
         var body = message.Body;
@@ -263,7 +265,7 @@ public sealed class TickSealer
         return !seat.IsReady && Tick >= ReadyByTick ? MatchEnd.NeverReady : null;
     }
 
-    /// The newest few, which a client that keeps up can join on to; or from where its gap begins.
+    /// <summary>The newest few, which a client that keeps up can join on to; or from where its gap begins.</summary>
     void SendTicks(SealerSeat seat)
     {
         if (seat.HasGap && Tick - seat.Received > TicksPacket.MaxCount)
@@ -277,7 +279,7 @@ public sealed class TickSealer
         SendTicks(seat, first);
     }
 
-    /// Returns the last tick that fitted in.
+    /// <summary>Returns the last tick that fitted in.</summary>
     int SendTicks(SealerSeat seat, int first)
     {
         var packet = new TicksPacket(first, Math.Min(Tick - first + 1, TicksPacket.MaxCount), seat.Slack);

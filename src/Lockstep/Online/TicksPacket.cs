@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// From the relay to a client, unreliably: sealed ticks, and by how many ticks this client's newest input came early.
+/// <summary>From the relay to a client, unreliably: sealed ticks, and by how many ticks this client's newest input came early.</summary>
 readonly record struct TicksPacket(int FirstTick, int Count, int Slack)
 {
     public const int UsualCount = 6, MaxCount = 60;
@@ -30,7 +30,7 @@ readonly record struct TicksPacket(int FirstTick, int Count, int Slack)
         return writer.Finish();
     }
 
-    /// Adds to the log the ticks that follow on from it.
+    /// <summary>Adds to the log the ticks that follow on from it.</summary>
     /// <exception cref="WireException"/>
     public static TicksPacket Read(ReadOnlySpan<byte> bytes, TickLog log)
     {

@@ -2,10 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// The colliders of a frame's entities by layer, each in entity order.
 ///
 /// It holds where their components lie and no positions, so a query sees every move at once without being told.
 /// It is built anew in every tick, which keeps its history out of all results.
+/// </summary>
 internal sealed unsafe class ColliderIndex(LayerTable layers)
 {
     readonly Entry[][] _entries = [.. Enumerable.Range(0, layers.Count).Select(_ => new Entry[256])];
@@ -44,7 +46,7 @@ internal sealed unsafe class ColliderIndex(LayerTable layers)
         public ref PhysicsCollider2D Collider => ref *collider;
         public PlacedShape Placed => new(collider->Shape, transform->Position, transform->Rotation);
 
-        /// A quick no for what lies far from an upright box.
+        /// <summary>A quick no for what lies far from an upright box.</summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public bool MayReach(in FPVector2 centre, in FPVector2 bounds)
         {

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// Pushes overlapping entities apart, the lighter one farther. One pass a tick: a dense crowd spreads over a few ticks.
+/// <summary>Pushes overlapping entities apart, the lighter one farther. One pass a tick: a dense crowd spreads over a few ticks.</summary>
 internal static class Crowd
 {
     const int PlaceBits = 16;
@@ -12,11 +12,11 @@ internal static class Crowd
         public FP Left, Right, Reach;
         public int Layer, Collisions;
 
-        /// One over the mass; zero for what nothing pushes.
+        /// <summary>One over the mass; zero for what nothing pushes.</summary>
         public FP Give;
     }
 
-    /// Sweeps from left to right, so that only neighbours are compared.
+    /// <summary>Sweeps from left to right, so that only neighbours are compared.</summary>
     public static void Separate(Frame frame)
     {
         var members = Gather(frame);
@@ -80,7 +80,7 @@ internal static class Crowd
         Shove(frame, b, -contact.Normal, contact.Depth * (1 - share), a.Give == 0);
     }
 
-    /// A wall pushes a body out on the side of its centre, so no shove may carry that into the wall.
+    /// <summary>A wall pushes a body out on the side of its centre, so no shove may carry that into the wall.</summary>
     static void StopAtWalls(Frame frame, in Member member)
     {
         ref var position = ref member.Entry.Transform.Position;
@@ -91,7 +91,7 @@ internal static class Crowd
             position = member.Start + FPVector2.ClampMagnitude(position - member.Start, safe);
     }
 
-    /// Against something that does not give, the body also loses the speed that took it there.
+    /// <summary>Against something that does not give, the body also loses the speed that took it there.</summary>
     static void Shove(Frame frame, in Member member, FPVector2 direction, FP distance, bool stop)
     {
         member.Entry.Transform.Position += direction * distance;

@@ -2,23 +2,23 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// A collider that a query met.
+/// <summary>A collider that a query met.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct Hit
 {
-    /// On the collider's outline.
+    /// <summary>On the collider's outline.</summary>
     public FPVector2 Point;
 
-    /// Out of the collider, of length one.
+    /// <summary>Out of the collider, of length one.</summary>
     public FPVector2 Normal;
 
-    /// How far the query's shape has to move along the normal to be free; zero for a line.
+    /// <summary>How far the query's shape has to move along the normal to be free; zero for a line.</summary>
     public FP Depth;
 
-    /// None for a static collider.
+    /// <summary>None for a static collider.</summary>
     public EntityRef Entity;
 
-    /// The place among the map's static colliders; -1 for an entity.
+    /// <summary>The place among the map's static colliders; -1 for an entity.</summary>
     public int StaticIndex;
 
     public bool IsTrigger;
@@ -38,7 +38,7 @@ public struct Hit
 
 public static class HitSorting
 {
-    /// Nearest first; hits at the same distance keep their order.
+    /// <summary>Nearest first; hits at the same distance keep their order.</summary>
     public static void SortByDistance(this Span<Hit> hits, FPVector2 from)
     {
         for (var next = 1; next < hits.Length; next++)
@@ -52,14 +52,14 @@ public static class HitSorting
     }
 }
 
-/// Which colliders a query reports.
+/// <summary>Which colliders a query reports.</summary>
 [Flags]
 public enum QueryOptions
 {
     Statics = 1,
     Entities = 2,
 
-    /// Also those of the entities that are triggers.
+    /// <summary>Also those of the entities that are triggers.</summary>
     Triggers = 4,
 
     Solids = Statics | Entities,

@@ -2,16 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// Makes an entity with a transform visible to queries and an obstacle to bodies.
+/// <summary>Makes an entity with a transform visible to queries and an obstacle to bodies.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct PhysicsCollider2D : IComponent, IOnAdded, IOnRemoved
 {
     public Shape2D Shape;
 
-    /// Queries notice a change of layer in the next tick at the latest.
+    /// <summary>Queries notice a change of layer in the next tick at the latest.</summary>
     public PhysicsLayer Layer;
 
-    /// A trigger stops nothing. It reports the colliders that enter it, whatever their layer.
+    /// <summary>A trigger stops nothing. It reports the colliders that enter it, whatever their layer.</summary>
     public bool IsTrigger;
 
     readonly void IOnAdded.OnAdded(Frame frame, EntityRef entity)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Lockstep;
 
-/// Questions about a frame's colliders, as they are at the moment of asking. The answers last until the tick ends.
+/// <summary>Questions about a frame's colliders, as they are at the moment of asking. The answers last until the tick ends.</summary>
 public sealed class PhysicsScene
 {
     readonly Frame _frame;
@@ -21,7 +21,7 @@ public sealed class PhysicsScene
 
     public LayerTable Layers { get; }
 
-    /// All that a shape reaches into: the static colliders in the map's order, then the entities in theirs.
+    /// <summary>All that a shape reaches into: the static colliders in the map's order, then the entities in theirs.</summary>
     public Span<Hit> Overlap(FPVector2 position, FP rotation, scoped in Shape2D shape, int layerMask,
         QueryOptions options = QueryOptions.Solids)
     {
@@ -29,7 +29,7 @@ public sealed class PhysicsScene
         return Keep(Collect(new ShapeProbe(placed), placed.Centre, placed.Bounds, layerMask, options));
     }
 
-    /// All that a line crosses or starts in, nearest first.
+    /// <summary>All that a line crosses or starts in, nearest first.</summary>
     public Span<Hit> Linecast(FPVector2 from, FPVector2 to, int layerMask, QueryOptions options = QueryOptions.Solids)
     {
         var way = to - from;
@@ -41,7 +41,7 @@ public sealed class PhysicsScene
         return Keep(hits);
     }
 
-    /// By its place in `Map.StaticColliders`.
+    /// <summary>By its place in `Map.StaticColliders`.</summary>
     public bool IsStaticEnabled(int index) => !_frame.Resolve(_frame.PhysicsState.DisabledStatics).Contains(index);
 
     public void SetStaticEnabled(int index, bool enabled)
@@ -58,7 +58,7 @@ public sealed class PhysicsScene
 
     internal ReadOnlySpan<ColliderIndex.Entry> CollidersOn(int layer) => _colliders.On(_frame, layer);
 
-    /// The hits lie in a buffer that the next query uses again.
+    /// <summary>The hits lie in a buffer that the next query uses again.</summary>
     Span<Hit> Collect<TProbe>(scoped in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, QueryOptions options)
         where TProbe : struct, IProbe
     {
@@ -95,7 +95,7 @@ public sealed class PhysicsScene
         }
     }
 
-    /// Each layer comes in entity order; this merges them.
+    /// <summary>Each layer comes in entity order; this merges them.</summary>
     void Add(in Hit hit)
     {
         if (_foundCount == _found.Length) Array.Resize(ref _found, _foundCount * 2);

@@ -7,7 +7,7 @@ public interface ISignalOnTriggerEnter2D : ISignal
     void OnTriggerEnter2D(Frame frame, EntityRef trigger, EntityRef other);
 }
 
-/// Parts the bodies that overlap, moves them, keeps them out of walls, and reports who has entered a trigger.
+/// <summary>Parts the bodies that overlap, moves them, keeps them out of walls, and reports who has entered a trigger.</summary>
 public sealed class PhysicsSystem : SystemBase
 {
     const int MaxSteps = 32;
@@ -66,7 +66,7 @@ public sealed class PhysicsSystem : SystemBase
         }
     }
 
-    /// Rounds towards zero. A plain product rounds down, and a body would creep left and down for ever.
+    /// <summary>Rounds towards zero. A plain product rounds down, and a body would creep left and down for ever.</summary>
     static FPVector2 Scale(FPVector2 vector, FP factor) =>
         new(FP.FromRaw(vector.X.Raw * factor.Raw / FP.RawOne), FP.FromRaw(vector.Y.Raw * factor.Raw / FP.RawOne));
 
@@ -98,7 +98,7 @@ public sealed class PhysicsSystem : SystemBase
     }
 }
 
-/// What physics remembers from tick to tick besides its components.
+/// <summary>What physics remembers from tick to tick besides its components.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal struct PhysicsState
 {

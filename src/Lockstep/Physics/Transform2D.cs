@@ -2,16 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// Where an entity stands and which way it faces.
+/// <summary>Where an entity stands and which way it faces.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct Transform2D : IComponent, IOnAdded, IOnRemoved
 {
     public FPVector2 Position;
 
-    /// Radians from the up vector to the facing, counter-clockwise positive.
+    /// <summary>Radians from the up vector to the facing, counter-clockwise positive.</summary>
     public FP Rotation;
 
-    /// The facing.
+    /// <summary>The facing.</summary>
     public readonly FPVector2 Up => FPVector2.FromHeading(Rotation);
 
     readonly void IOnAdded.OnAdded(Frame frame, EntityRef entity) => ForgetCollider(frame, entity);

@@ -1,9 +1,9 @@
 namespace Gorvash.Lockstep;
 
-/// Where a match takes place.
+/// <summary>Where a match takes place.</summary>
 public sealed class Map : Asset
 {
-    /// Created in this order before the first tick. They refer to one another by their place in it, counted from 1.
+    /// <summary>Created in this order before the first tick. They refer to one another by their place in it, counted from 1.</summary>
     public EntityPrototype[] Entities = [];
 
     public StaticCollider[] StaticColliders = [];
@@ -14,10 +14,10 @@ public sealed class Map : Asset
 
     public Map() => _baked = new(() => NavMeshBaker.Bake(StaticColliders, NavMesh));
 
-    /// Made once, for all the matches on this map.
+    /// <summary>Made once, for all the matches on this map.</summary>
     internal NavMesh? Baked => _baked.Value;
 
-    /// The region's bit in a region mask; zero if the map has none of this name.
+    /// <summary>The region's bit in a region mask; zero if the map has none of this name.</summary>
     public ulong RegionMask(ReadOnlySpan<byte> utf8Name)
     {
         var wanted = AssetId.Of(utf8Name, dynamic: false);
@@ -29,6 +29,6 @@ public sealed class Map : Asset
         return 0;
     }
 
-    /// Whether a walker has room there, with these regions active. Ground that is walled in for good doesn't count.
+    /// <summary>Whether a walker has room there, with these regions active. Ground that is walled in for good doesn't count.</summary>
     public bool HasGroundAt(FPVector2 point, ulong regions) => Baked?.Contains(point, regions) ?? true;
 }

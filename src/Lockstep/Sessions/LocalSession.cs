@@ -1,14 +1,16 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// A match in one process. Pilots stand in for the players elsewhere: their input is known only once it is confirmed,
 /// so with a lag there is as much to guess and to correct as online.
+/// </summary>
 public sealed class LocalSession : Session
 {
     readonly IPilot?[] _pilots;
     readonly bool[] _hasLeft;
     readonly Turn[,] _published;
 
-    /// A slot that has neither a local player nor a pilot stays empty. Each tick is confirmed `lagTicks` after it was played.
+    /// <summary>A slot that has neither a local player nor a pilot stays empty. Each tick is confirmed `lagTicks` after it was played.</summary>
     public LocalSession(FrameContext context, IEnumerable<PlayerRef> localPlayers, IEnumerable<IPilot?>? pilots = null, int lagTicks = 0)
         : base(context, localPlayers)
     {
@@ -21,7 +23,7 @@ public sealed class LocalSession : Session
 
     public int LagTicks { get; }
 
-    /// The slot is absent from the next confirmed tick on.
+    /// <summary>The slot is absent from the next confirmed tick on.</summary>
     public void Leave(PlayerRef player) => _hasLeft[player] = true;
 
     protected override Turn Play(int tick, PlayerRef player) =>
@@ -52,12 +54,12 @@ public sealed class LocalSession : Session
     }
 }
 
-/// Plays a slot from outside the match, as a person would: it looks at a frame and answers with input.
+/// <summary>Plays a slot from outside the match, as a person would: it looks at a frame and answers with input.</summary>
 public interface IPilot
 {
-    /// The input for the tick after this frame, which it must not change.
+    /// <summary>The input for the tick after this frame, which it must not change.</summary>
     uint Steer(Frame frame, PlayerRef player);
 
-    /// The command that it gives along with that input, if any.
+    /// <summary>The command that it gives along with that input, if any.</summary>
     Command? Order(Frame frame, PlayerRef player) => null;
 }

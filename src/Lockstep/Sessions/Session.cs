@@ -1,15 +1,17 @@
 namespace Gorvash.Lockstep;
 
+/// <summary>
 /// Runs a match for one client. The players at this machine act at once, on a predicted frame; behind it the verified
 /// frame follows as the turns of all players are confirmed, and where a guess was wrong, prediction starts over from there.
 ///
 /// How turns travel is left to the subclass: `LocalSession` keeps them in this process, `OnlineSession` sends them through a relay.
+/// </summary>
 public abstract class Session : IDisposable
 {
-    /// The match waits for its peers rather than guess further ahead than this.
+    /// <summary>The match waits for its peers rather than guess further ahead than this.</summary>
     public const int MaxPrediction = EventHub.Horizon - 4;
 
-    /// After a longer hitch the match slows down rather than jump.
+    /// <summary>After a longer hitch the match slows down rather than jump.</summary>
     protected const int MaxTicksPerUpdate = 10;
 
     readonly PlayerRef[] _localPlayers;
@@ -20,7 +22,7 @@ public abstract class Session : IDisposable
     readonly PlayerTick[,] _ownByTick, _guessedByTick;
     readonly Frame _ahead;
 
-    /// Since the last step began, something was confirmed that had been guessed otherwise.
+    /// <summary>Since the last step began, something was confirmed that had been guessed otherwise.</summary>
     bool _wasWrong;
 
     // In 1/TicksPerSecond of a TimeSpan's unit, so that no time is lost to rounding.
@@ -51,59 +53,59 @@ public abstract class Session : IDisposable
     public IReadOnlyList<PlayerRef> LocalPlayers => _localPlayers;
     public EventHub Events => Context.Events;
 
-    /// The last tick whose input is all confirmed.
+    /// <summary>The last tick whose input is all confirmed.</summary>
     public Frame Verified { get; }
 
-    /// The present: the verified frame, run on to the latest local input. The same frame, when that is confirmed already.
+    /// <summary>The present: the verified frame, run on to the latest local input. The same frame, when that is confirmed already.</summary>
     public Frame Predicted { get; private set; }
 
-    /// The tick before `Predicted`, of the same prediction, in a session that is watched.
+    /// <summary>The tick before `Predicted`, of the same prediction, in a session that is watched.</summary>
     public Frame PreviousPredicted { get; }
 
-    /// For whoever shows what lies between two ticks. A copy of the frame costs a tenth of a tick, so others go without.
+    /// <summary>For whoever shows what lies between two ticks. A copy of the frame costs a tenth of a tick, so others go without.</summary>
     public bool IsWatched { get; set; }
 
-    /// How far the clock has gone towards the next tick, from 0 to 1: what is shown lies that far between the two.
+    /// <summary>How far the clock has gone towards the next tick, from 0 to 1: what is shown lies that far between the two.</summary>
     public FP Alpha => FP.FromRaw((_timeOwed << 16) / TimeSpan.TicksPerSecond);
 
-    /// Ticks that were predicted once more, after a confirmation.
+    /// <summary>Ticks that were predicted once more, after a confirmation.</summary>
     public long TicksRerun { get; private set; }
 
-    /// Asked for each local player's input, once a tick.
+    /// <summary>Asked for each local player's input, once a tick.</summary>
     public Func<PlayerRef, uint> PollInput { get; set; } = _ => 0;
 
-    /// Guesses the input of a player elsewhere from the last one confirmed. People mostly go on as they were.
+    /// <summary>Guesses the input of a player elsewhere from the last one confirmed. People mostly go on as they were.</summary>
     public Func<uint, uint> Guess { get; set; } = last => last;
 
-    /// After each verified tick, before its events are delivered.
+    /// <summary>After each verified tick, before its events are delivered.</summary>
     public event Action<Frame>? TickVerified;
 
-    /// After each tick, verified or predicted. A view learns here of what lives too briefly to be in any picture.
+    /// <summary>After each tick, verified or predicted. A view learns here of what lives too briefly to be in any picture.</summary>
     public event Action<Frame>? TickPlayed;
 
-    /// After the ticks of an update and before their events: the frames are as they will be shown.
+    /// <summary>After the ticks of an update and before their events: the frames are as they will be shown.</summary>
     public event Action? Simulated;
 
-    /// The newest tick that the local players have played.
+    /// <summary>The newest tick that the local players have played.</summary>
     protected int LocalTick { get; private set; }
 
-    /// Still set if the rules have thrown, which leaves their frame half changed.
+    /// <summary>Still set if the rules have thrown, which leaves their frame half changed.</summary>
     protected bool IsInTick { get; private set; }
 
     bool MayPlay => LocalTick - Verified.Number < MaxPrediction;
 
-    /// Queues a command; one goes out with each tick.
+    /// <summary>Queues a command; one goes out with each tick.</summary>
     public void SendCommand(PlayerRef player, Command command) => SendCommand(player, Context.Commands.Encode(command));
 
     public void SendCommand(PlayerRef player, byte[] encoded) => _commands[Own(player)].Enqueue(encoded);
 
-    /// Goes out with the next tick, ahead of any command.
+    /// <summary>Goes out with the next tick, ahead of any command.</summary>
     public void SendPlayerData(PlayerRef player, byte[] record) => _playerData[Own(player)] = PlayerData.Encode(record, ActorIdOf(player));
 
-    /// Runs the ticks that are due after this much more time.
+    /// <summary>Runs the ticks that are due after this much more time.</summary>
     public virtual void Update(TimeSpan elapsed) => Step((int)Math.Min(TakeDueTicks(elapsed), MaxTicksPerUpdate));
 
-    /// Runs so many ticks, whatever the time, and delivers their events. Fewer, if it has to wait for its peers.
+    /// <summary>Runs so many ticks, whatever the time, and delivers their events. Fewer, if it has to wait for its peers.</summary>
     public void Step(int ticks = 1)
     {
         bool hasMoved = false;
@@ -125,8 +127,10 @@ public abstract class Session : IDisposable
         Events.Dispatch();
     }
 
+    /// <summary>
     /// Goes on from a saved frame instead of the verified one. Own turns that are on their way still count if the
     /// snapshot is of a tick among them; after any other jump the local players play on from its tick.
+    /// </summary>
     public void Restore(ReadOnlySpan<byte> snapshot)
     {
         var loaded = PreviousPredicted;
@@ -149,18 +153,18 @@ public abstract class Session : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// Sends a local player's turn on its way, and returns what is to be predicted of it.
+    /// <summary>Sends a local player's turn on its way, and returns what is to be predicted of it.</summary>
     protected abstract Turn Play(int tick, PlayerRef player);
 
-    /// Fills in the turns of all slots, once they are final. Ticks are asked for in order.
+    /// <summary>Fills in the turns of all slots, once they are final. Ticks are asked for in order.</summary>
     protected abstract bool TryConfirm(int tick, Span<Turn> turns);
 
     protected abstract int ActorIdOf(PlayerRef player);
 
-    /// Whether this client may send for a slot.
+    /// <summary>Whether this client may send for a slot.</summary>
     protected virtual bool SpeaksFor(PlayerRef player) => _localPlayers.Contains(player);
 
-    /// Moves the clock on.
+    /// <summary>Moves the clock on.</summary>
     protected long TakeDueTicks(TimeSpan elapsed)
     {
         _timeOwed += Math.Max(elapsed.Ticks, 0) * Frame.TicksPerSecond;
@@ -170,7 +174,7 @@ public abstract class Session : IDisposable
 
     protected bool HasMessageWaiting(PlayerRef player) => _playerData[player] is not null || _commands[player].Count > 0;
 
-    /// A slot's turn with this input and its next waiting message.
+    /// <summary>A slot's turn with this input and its next waiting message.</summary>
     protected Turn TakeTurn(PlayerRef player, uint input)
     {
         if (_playerData[player] is not { } data)
@@ -185,7 +189,7 @@ public abstract class Session : IDisposable
             _ownByTick[tick % EventHub.Horizon, player] = Decode(Play(tick, player), player, tick, complain: false);
     }
 
-    /// A listener may restore a snapshot, so the next tick is always taken from the frame.
+    /// <summary>A listener may restore a snapshot, so the next tick is always taken from the frame.</summary>
     bool Verify()
     {
         bool hasMoved = false;
@@ -231,7 +235,7 @@ public abstract class Session : IDisposable
         foreach (var player in _localPlayers) _guessed[player] = _ownByTick[tick % EventHub.Horizon, player];
     }
 
-    /// Whether starting over from the verified frame would give the same predicted one.
+    /// <summary>Whether starting over from the verified frame would give the same predicted one.</summary>
     bool IsPredictionRight()
     {
         if (_wasWrong || Predicted.IsIncomplete || Predicted.Number <= Verified.Number) return false;
@@ -274,11 +278,13 @@ public abstract class Session : IDisposable
         SpeaksFor(player) ? player : throw new ArgumentException($"This client doesn't play slot {player}.", nameof(player));
 }
 
+/// <summary>
 /// What one slot brings to one tick, as it travels: the input, and perhaps a message, which is a command or the
 /// player's data.
+/// </summary>
 public readonly record struct Turn(bool IsConnected, uint Input = 0, byte[]? Message = null, bool IsCommand = false)
 {
-    /// Every client gets the same bytes and drops the same ones, so a bad message costs nothing but a log line.
+    /// <summary>Every client gets the same bytes and drops the same ones, so a bad message costs nothing but a log line.</summary>
     internal PlayerTick Decode(FrameContext context, out WireException? failure)
     {
         failure = null;

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// For an entity made from a prototype, this comes when all its components are there.
+/// <summary>For an entity made from a prototype, this comes when all its components are there.</summary>
 public interface ISignalOnComponentAdded<T> : ISignal where T : unmanaged, IComponent
 {
     void OnAdded(Frame frame, EntityRef entity, ref T component);
@@ -31,7 +31,7 @@ public interface ISignalOnPlayerDataSet : ISignal
     void OnPlayerDataSet(Frame frame, PlayerRef player);
 }
 
-/// Tells the rules, at its place in the tick, which players came and which left.
+/// <summary>Tells the rules, at its place in the tick, which players came and which left.</summary>
 public sealed class PresenceSystem : SystemBase
 {
     public override void Tick(Frame frame) => frame.UpdatePresence();

@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Lockstep;
 
-/// Marks the interface of a signal: a call from one rule to all that implement it, at once and in list order.
+/// <summary>Marks the interface of a signal: a call from one rule to all that implement it, at once and in list order.</summary>
 public interface ISignal;
 
-/// Raises signals on a frame. Each signal adds its own method to this.
+/// <summary>Raises signals on a frame. Each signal adds its own method to this.</summary>
 public readonly struct Signals(Frame frame)
 {
     public Frame Frame => frame;
 
-    /// The enabled systems that receive a signal.
+    /// <summary>The enabled systems that receive a signal.</summary>
     public Receivers<TSignal> To<TSignal>() where TSignal : class, ISignal => new(frame, frame.Context.Systems.ReceiversOf<TSignal>());
 
     public struct Receivers<TSignal>(Frame frame, SystemBase[] systems) where TSignal : class

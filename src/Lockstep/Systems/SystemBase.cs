@@ -1,33 +1,33 @@
 namespace Gorvash.Lockstep;
 
-/// A rule that runs every tick. It receives a signal by implementing the signal's interface.
+/// <summary>A rule that runs every tick. It receives a signal by implementing the signal's interface.</summary>
 public abstract class SystemBase
 {
-    /// Its place in the complete list, where a group is followed by its members.
+    /// <summary>Its place in the complete list, where a group is followed by its members.</summary>
     public int Index { get; internal set; }
 
     public SystemGroup? Group { get; internal set; }
 
-    /// Once, before the first tick, when the map's entities exist.
+    /// <summary>Once, before the first tick, when the map's entities exist.</summary>
     public virtual void Initialize(Frame frame) { }
 
     public virtual void Tick(Frame frame) { }
 }
 
-/// A rule that only answers signals.
+/// <summary>A rule that only answers signals.</summary>
 public abstract class SignalSystem : SystemBase
 {
     public sealed override void Tick(Frame frame) { }
 }
 
-/// Systems that run in its place, in order, and are switched off and on together.
+/// <summary>Systems that run in its place, in order, and are switched off and on together.</summary>
 public class SystemGroup(string name, params SystemBase[] children) : SignalSystem
 {
     public string Name => name;
     public IReadOnlyList<SystemBase> Children => children;
 }
 
-/// A rule that runs every tick for each entity with this component. See `EntityFilter` for which those are.
+/// <summary>A rule that runs every tick for each entity with this component. See `EntityFilter` for which those are.</summary>
 public abstract class SystemFor<A> : SystemBase where A : unmanaged, IComponent
 {
     public sealed override void Tick(Frame frame)
@@ -38,13 +38,13 @@ public abstract class SystemFor<A> : SystemBase where A : unmanaged, IComponent
         }
     }
 
-    /// Asked before each entity, since one entity's turn can change the answer for the next.
+    /// <summary>Asked before each entity, since one entity's turn can change the answer for the next.</summary>
     protected virtual bool Runs(Frame frame) => true;
 
     protected abstract void Tick(Frame frame, EntityRef entity, ref A component);
 }
 
-/// A rule that runs every tick for each entity with both components.
+/// <summary>A rule that runs every tick for each entity with both components.</summary>
 public abstract class SystemFor<A, B> : SystemFor<A> where A : unmanaged, IComponent where B : unmanaged, IComponent
 {
     protected sealed override void Tick(Frame frame, EntityRef entity, ref A first)

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// The systems of a match in their one order, and which of them receive which signal.
+/// <summary>The systems of a match in their one order, and which of them receive which signal.</summary>
 public sealed class SystemList
 {
     public const int MaxSystems = 1024;
@@ -27,7 +27,7 @@ public sealed class SystemList
         }
     }
 
-    /// Each group followed by its members.
+    /// <summary>Each group followed by its members.</summary>
     public IReadOnlyList<SystemBase> All { get; }
 
     internal SystemBase[] Ticking { get; }

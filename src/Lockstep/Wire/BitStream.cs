@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Gorvash.Lockstep;
 
-/// Writes or reads values bit by bit, lowest bit first. One `Serialize` method of a record serves both ways.
+/// <summary>Writes or reads values bit by bit, lowest bit first. One `Serialize` method of a record serves both ways.</summary>
 public sealed class BitStream
 {
     public const int DefaultCapacity = 8192;
@@ -21,7 +21,7 @@ public sealed class BitStream
     public bool IsReading => !IsWriting;
     public int BitPosition { get; private set; }
 
-    /// The bytes that were written or read so far, the last one perhaps in part.
+    /// <summary>The bytes that were written or read so far, the last one perhaps in part.</summary>
     public int BytesUsed => (BitPosition + 7) / 8;
 
     public byte[] ToArray() => _buffer[..BytesUsed];
@@ -40,7 +40,7 @@ public sealed class BitStream
         return value;
     }
 
-    /// Refuses bytes that go on after the record they should hold.
+    /// <summary>Refuses bytes that go on after the record they should hold.</summary>
     public void ExpectEnd()
     {
         if (BytesUsed != _buffer.Length) throw new WireException($"The data is {_buffer.Length - BytesUsed} bytes too long.");
@@ -54,10 +54,10 @@ public sealed class BitStream
     public void Serialize(ref FPVector2 value) => value = new FPVector2(Pass(value.X), Pass(value.Y));
     public void Serialize(ref FPVector3 value) => value = new FPVector3(Pass(value.X), Pass(value.Y), Pass(value.Z));
 
-    /// The leading bit of an array says that it is there.
+    /// <summary>The leading bit of an array says that it is there.</summary>
     public void Serialize(ref byte[]? value) => value = Pass(value != null ? 1u : 0u, 1) != 0 ? Pass(value) : null;
 
-    /// The leading bit of a text says that it is not.
+    /// <summary>The leading bit of a text says that it is not.</summary>
     public void Serialize(ref string? value)
     {
         if (Pass(value == null ? 1u : 0u, 1) != 0)
@@ -89,7 +89,7 @@ public sealed class BitStream
         return bytes!;
     }
 
-    /// Writes the value and returns it, or returns the one read in its place.
+    /// <summary>Writes the value and returns it, or returns the one read in its place.</summary>
     ulong Pass(ulong value, int bits)
     {
         if (IsReading) return ReadBits(bits);
@@ -105,5 +105,5 @@ public sealed class BitStream
     }
 }
 
-/// Received bytes are malformed. The reader logs this and drops them.
+/// <summary>Received bytes are malformed. The reader logs this and drops them.</summary>
 public sealed class WireException(string message, Exception? cause = null) : Exception(message, cause);

@@ -1,13 +1,13 @@
 namespace Gorvash.Lockstep;
 
-/// Something a player asks of the match that is too rare or too large for the input of every tick.
+/// <summary>Something a player asks of the match that is too rare or too large for the input of every tick.</summary>
 public abstract class Command
 {
-    /// Writes or reads the payload, in wire order.
+    /// <summary>Writes or reads the payload, in wire order.</summary>
     public abstract void Serialize(BitStream stream);
 }
 
-/// Commands on the wire: one byte for the class, counted from 1 in the ruleset's order, then the payload.
+/// <summary>Commands on the wire: one byte for the class, counted from 1 in the ruleset's order, then the payload.</summary>
 public sealed class CommandCodec(IEnumerable<Type> commands)
 {
     readonly Type[] _types = [.. commands];
@@ -24,7 +24,7 @@ public sealed class CommandCodec(IEnumerable<Type> commands)
         return stream.ToArray();
     }
 
-    /// Throws a `WireException` unless the bytes are exactly one known command.
+    /// <summary>Throws a `WireException` unless the bytes are exactly one known command.</summary>
     public Command Decode(byte[] bytes)
     {
         if (bytes.Length > BitStream.DefaultCapacity) throw new WireException($"{bytes.Length} bytes are too long for a command.");

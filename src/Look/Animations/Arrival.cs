@@ -5,7 +5,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Whenever its node appears, it arrives with a slight overshoot: from an offset, from another size, or both.
+/// <summary>Whenever its node appears, it arrives with a slight overshoot: from an offset, from another size, or both.</summary>
 public sealed class Arrival(float right = 0, float up = 0, float scale = 1) : Component
 {
     const float Duration = .3f;
@@ -14,10 +14,10 @@ public sealed class Arrival(float right = 0, float up = 0, float scale = 1) : Co
 
     public float Delay { get; init; }
 
-    /// More delay for each sibling before it, so that a list comes one by one.
+    /// <summary>More delay for each sibling before it, so that a list comes one by one.</summary>
     public float Stagger { get; init; }
 
-    /// Only the first time that it is seen.
+    /// <summary>Only the first time that it is seen.</summary>
     public bool IsOnce { get; init; }
 
     protected override void OnEnabled()

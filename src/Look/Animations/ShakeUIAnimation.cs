@@ -4,12 +4,12 @@ using Gorvash.Engine.Motion;
 
 namespace Gorvash.Look;
 
-/// A no: its node trembles and swells, as a price that the player can't pay does.
+/// <summary>A no: its node trembles and swells, as a price that the player can't pay does.</summary>
 public sealed class ShakeUIAnimation : Component
 {
     const float ShakeDuration = .5f, ShakeStrength = 7, ScaleDuration = .6f, SwollenScale = 1.2f;
 
-    /// Any faster, and sixty pictures a second show it as noise.
+    /// <summary>Any faster, and sixty pictures a second show it as noise.</summary>
     const float ShakesPerSecond = 24;
 
     Sequence? _sequence;

@@ -3,7 +3,7 @@ using Gorvash.Engine.Motion;
 
 namespace Gorvash.Look;
 
-/// How a widget moves while it is in a state, and on its way from one to another. One motion plays at a time.
+/// <summary>How a widget moves while it is in a state, and on its way from one to another. One motion plays at a time.</summary>
 public sealed class StateAnimationData<TState> where TState : struct, Enum
 {
     Tween? _playing;
@@ -14,14 +14,14 @@ public sealed class StateAnimationData<TState> where TState : struct, Enum
 
     public bool IgnoreTransitions { get; init; }
 
-    /// A state without a motion only ends the one before it.
+    /// <summary>A state without a motion only ends the one before it.</summary>
     public void Play(TState state)
     {
         _playing?.Kill();
         _playing = StatesData.GetValueOrDefault(state)?.Invoke();
     }
 
-    /// The new state's own motion follows.
+    /// <summary>The new state's own motion follows.</summary>
     public void PlayTransition(TState previous, TState next)
     {
         if (!IgnoreTransitions && TransitionsData.TryGetValue((previous, next), out var transition))

@@ -4,17 +4,17 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Keeps its node moving a little, to and fro once in so many seconds: a bob, a breath, a glow.
+/// <summary>Keeps its node moving a little, to and fro once in so many seconds: a bob, a breath, a glow.</summary>
 public sealed class Swaying(float seconds) : Component
 {
     public float Up { get; init; }
 
     public float Swell { get; init; }
 
-    /// How much of its alpha it loses at the faintest. The node needs a `CanvasGroup` for that.
+    /// <summary>How much of its alpha it loses at the faintest. The node needs a `CanvasGroup` for that.</summary>
     public float Dim { get; init; }
 
-    /// The share of a round by which it is behind others.
+    /// <summary>The share of a round by which it is behind others.</summary>
     public float Phase { get; init; }
 
     protected override void OnUpdate()

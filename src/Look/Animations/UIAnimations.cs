@@ -4,10 +4,10 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// The ways in which things come and go. What comes is switched on first, and what goes is switched off last.
+/// <summary>The ways in which things come and go. What comes is switched on first, and what goes is switched off last.</summary>
 public static class UIAnimations
 {
-    /// From the alpha that it has.
+    /// <summary>From the alpha that it has.</summary>
     public static Sequence FadeIn(CanvasGroup group, float duration) =>
         group.Node.Sequence().AppendCallback(() => group.Node.Active = true).Append(group.TweenFade(1, duration));
 
@@ -23,21 +23,21 @@ public static class UIAnimations
         .Append(group.Node.TweenScale(0, duration).Eased(Ease.InBack, bounciness))
         .ThenOff(group);
 
-    /// Between two positions of its rectangle.
+    /// <summary>Between two positions of its rectangle.</summary>
     public static Sequence AppearVertical(CanvasGroup group, float startY, float finalY, float duration) =>
         Appear(group, Move(group, group.Node.Rect.Position with { Y = startY }, group.Node.Rect.Position with { Y = finalY }, duration));
 
     public static Sequence AppearHorizontal(CanvasGroup group, float startX, float finalX, float duration) =>
         Appear(group, Move(group, group.Node.Rect.Position with { X = startX }, group.Node.Rect.Position with { X = finalX }, duration));
 
-    /// Between two offsets from where it stands now.
+    /// <summary>Between two offsets from where it stands now.</summary>
     public static Sequence DisappearVertical(CanvasGroup group, float startY, float finalY, float duration) =>
         Disappear(group, Shift(group, Vector2.UnitY, startY, finalY, duration));
 
     public static Sequence DisappearHorizontal(CanvasGroup group, float startX, float finalX, float duration) =>
         Disappear(group, Shift(group, Vector2.UnitX, startX, finalX, duration));
 
-    /// Also for an item of a row or column, whose neighbours give way.
+    /// <summary>Also for an item of a row or column, whose neighbours give way.</summary>
     public static Sequence ResizeHorizontal(CanvasGroup group, float startWidth, float finalWidth, float duration) =>
         Resize(group, duration, (size, t) => size with { X = float.Lerp(startWidth, finalWidth, t) });
 

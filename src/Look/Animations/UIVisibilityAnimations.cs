@@ -5,10 +5,10 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// How a menu comes and goes. The sequences play by themselves unless they are put into another; a new one ends the one before it.
+/// <summary>How a menu comes and goes. The sequences play by themselves unless they are put into another; a new one ends the one before it.</summary>
 public abstract class UIVisibilityAnimationBase : Component
 {
-    /// Fades beside whatever the content does.
+    /// <summary>Fades beside whatever the content does.</summary>
     [Assigned(Optional = true)] public CanvasGroup? Background;
 
     Sequence? _sequence;
@@ -31,7 +31,7 @@ public abstract class UIVisibilityAnimationBase : Component
     }
 }
 
-/// Fades the group on its node.
+/// <summary>Fades the group on its node.</summary>
 public sealed class FadeUIAnimation(float duration = .2f) : UIVisibilityAnimationBase
 {
     public override float Duration => duration;
@@ -41,7 +41,7 @@ public sealed class FadeUIAnimation(float duration = .2f) : UIVisibilityAnimatio
     protected override Sequence HideInternal() => GorvashUIAnimations.FadeOut(Node.Require<CanvasGroup>(), duration);
 }
 
-/// The content bounces in from nothing while it fades in; and the reverse.
+/// <summary>The content bounces in from nothing while it fades in; and the reverse.</summary>
 public sealed class ShowUpUIAnimation : UIVisibilityAnimationBase
 {
     const float Bounciness = 1.7f;
@@ -57,7 +57,7 @@ public sealed class ShowUpUIAnimation : UIVisibilityAnimationBase
         GorvashUIAnimations.BouncyScaleOut(Content, Bounciness, Duration).Insert(0, GorvashUIAnimations.FadeOut(Content, Duration));
 }
 
-/// The content comes down from above the window while it fades in; and the reverse.
+/// <summary>The content comes down from above the window while it fades in; and the reverse.</summary>
 public sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibilityAnimationBase
 {
     [Assigned] public CanvasGroup Content = null!;
@@ -70,7 +70,7 @@ public sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibility
         .Join(GorvashUIAnimations.FadeOut(Content, duration))
         .AppendCallback(() => Content.Node.LocalPosition = Vector3.Zero);
 
-    /// At 1, its lower edge lies on the window's upper one.
+    /// <summary>At 1, its lower edge lies on the window's upper one.</summary>
     Sequence Slide(float from, float to)
     {
         var node = Content.Node;
@@ -80,7 +80,7 @@ public sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibility
     }
 }
 
-/// A coming and going that a screen has composed for itself. Each function poses the screen for a moment from 0 to 1.
+/// <summary>A coming and going that a screen has composed for itself. Each function poses the screen for a moment from 0 to 1.</summary>
 public sealed class CinematicUIAnimation(float duration, Action<float> show, Action<float> hide) : UIVisibilityAnimationBase
 {
     public override float Duration => duration;

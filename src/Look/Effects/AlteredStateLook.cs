@@ -5,7 +5,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// What one sees of somebody who is in an altered state. It is placed from a toy's feet.
+/// <summary>What one sees of somebody who is in an altered state. It is placed from a toy's feet.</summary>
 public sealed record AlteredStateLook(eAlteredStateType State, params Emitter[] Emitters)
 {
     public static readonly Emitter[] Burning =
@@ -25,6 +25,6 @@ public sealed record AlteredStateLook(eAlteredStateType State, params Emitter[] 
         Rising(Motif.Flake, Palette.Ice, 10, 0.26f) with { Height = (1.2f, 2), Rise = -1 },
     ];
 
-    /// For the header: the name of a picture, and the colour of the ring around it. The player isn't told about a state without one.
+    /// <summary>For the header: the name of a picture, and the colour of the ring around it. The player isn't told about a state without one.</summary>
     public (string Picture, Colour Ring)? Badge { get; init; }
 }

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// What effects are put together from. Shapes cut from paper come first; halos stay faint.
+/// <summary>What effects are put together from. Shapes cut from paper come first; halos stay faint.</summary>
 public static class Emitters
 {
     public const float Forever = float.PositiveInfinity;
@@ -14,20 +14,20 @@ public static class Emitters
     public static readonly Curve Widen = new((0, 0.25f), (0.35f, 0.85f), (1, 1));
     public static readonly Curve Breathe = new((0, 0.98f), (0.5f, 1.02f), (1, 0.98f));
 
-    /// Of whatever was fired in a kiln.
+    /// <summary>Of whatever was fired in a kiln.</summary>
     public static readonly Model Shard = new(model => model.Add(Make.Ball(1, 0.35f, 0.8f, 5, 4).Paint("#F1E4CB").Look(0.8f, 0.1f, 30)));
 
     static readonly Between AnyTurn = (0, 360);
 
-    /// It shines from behind a toy at its place. In front, it would bleach it.
+    /// <summary>It shines from behind a toy at its place. In front, it would bleach it.</summary>
     public static Emitter Flash(Colour colour, float size, float life = 0.18f) =>
         new() { Burst = 1, Life = life, Size = size, Colours = Gradient.Fading(colour.WithAlpha(0.55f), 0.1f), Solid = 0, Lift = -1 };
 
-    /// Something was hit.
+    /// <summary>Something was hit.</summary>
     public static Emitter Star(Colour colour, float size, float life = 0.2f) =>
         new() { Burst = 1, Life = life, Motif = Motif.Star, Size = size, Growth = Pop, Colours = colour, Turn = AnyTurn, Lift = 1.4f };
 
-    /// The same, inked.
+    /// <summary>The same, inked.</summary>
     public static Emitter Bang(Colour colour, float size, float life = 0.2f) => Star(colour, size, life) with { Motif = Motif.Bang };
 
     public static Emitter Sparks(Colour colour, int count, float speed) => new()
@@ -36,7 +36,7 @@ public static class Emitters
         Motif = Motif.Streak, Form = ParticleForm.Streak, Size = (0.16f, 0.26f), Growth = Shrink, Colours = colour, Lift = 0.8f,
     };
 
-    /// Small things that are thrown up and fall.
+    /// <summary>Small things that are thrown up and fall.</summary>
     public static Emitter Scatter(Motif motif, Colour colour, int count, float speed) => new()
     {
         Burst = count, Life = (0.4f, 0.65f), Speed = (speed * 0.4f, speed), Rise = (2, 5), Gravity = 14,
@@ -56,7 +56,7 @@ public static class Emitters
         Model = Shard, Size = (0.1f, 0.2f), Growth = new((0.75f, 1), (1, 0)), Turn = AnyTurn, Spin = (-700, 700),
     };
 
-    /// A ring that runs outward on the floor.
+    /// <summary>A ring that runs outward on the floor.</summary>
     public static Emitter Wave(Colour colour, float radius, float life = 0.35f) => new()
     {
         Burst = 1, Life = life, Motif = Motif.Ring, Form = ParticleForm.Stain, Size = radius, Growth = Widen,
@@ -72,28 +72,28 @@ public static class Emitters
     public static Emitter Light(Colour colour, float reach, float life = 0.25f) =>
         new() { Burst = 1, Life = life, Height = 0.6f, Form = ParticleForm.Lamp, Size = reach, Colours = Gradient.Fading(colour, 0) };
 
-    /// Things that keep rising around a toy.
+    /// <summary>Things that keep rising around a toy.</summary>
     public static Emitter Rising(Motif motif, Colour colour, float rate, float size) => new()
     {
         Rate = rate, Life = (0.55f, 0.85f), Radius = (0.55f, 0.85f), Height = (0.2f, 1.2f), Rise = (0.9f, 1.6f), Follows = true,
         Motif = motif, Size = (size * 0.7f, size), Growth = Swell, Colours = colour, Lift = 0.9f,
     };
 
-    /// Things that go round a toy for as long as the effect lasts.
+    /// <summary>Things that go round a toy for as long as the effect lasts.</summary>
     public static Emitter Circling(Motif motif, Colour colour, float height) => new()
     {
         Burst = 5, Life = Forever, Radius = 1, Height = height, Follows = true, Orbit = 160, Motif = motif, Size = 0.28f,
         Colours = colour, Lift = 0.4f,
     };
 
-    /// A patch on the floor that stays under a toy for as long as the effect lasts.
+    /// <summary>A patch on the floor that stays under a toy for as long as the effect lasts.</summary>
     public static Emitter Underfoot(Motif motif, Colour colour, float radius) => new()
     {
         Burst = 1, Life = Forever, Follows = true, Motif = motif, Form = ParticleForm.Stain, Size = radius, Growth = Breathe,
         Colours = colour,
     };
 
-    /// What a flying thing leaves behind.
+    /// <summary>What a flying thing leaves behind.</summary>
     public static Emitter Wake(Motif motif, Colour colour, float rate, float size) => new()
     {
         Rate = rate, Life = (0.22f, 0.4f), Radius = (0, 0.18f), Speed = (0, 0.7f), Rise = (-0.2f, 0.9f),

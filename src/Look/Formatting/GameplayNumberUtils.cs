@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// The numbers of a match as texts: whole, grouped, and from a hundred million on with a unit.
+/// <summary>The numbers of a match as texts: whole, grouped, and from a hundred million on with a unit.</summary>
 public static class GameplayNumberUtils
 {
     public static string ToGenericStat(double value) => value.ToShortNeverDecimalsInUnit(out _);
@@ -17,7 +17,7 @@ public static class GameplayNumberUtils
 
     public static string ToReadableHealing(double healing) => ToReadableSoulsDelta(healing);
 
-    /// As `ToReadableSouls` writes it, but without making a string: for what changes all through a fight.
+    /// <summary>As `ToReadableSouls` writes it, but without making a string: for what changes all through a fight.</summary>
     public static void SetWhole(this Label label, double value, bool withPlus = false)
     {
         Span<char> letters = stackalloc char[24];
@@ -29,10 +29,10 @@ public static class GameplayNumberUtils
             label.Text = withPlus ? ToReadableSoulsDelta(value) : ToReadableSouls(value);
     }
 
-    /// The one form of a match's times: "01:47".
+    /// <summary>The one form of a match's times: "01:47".</summary>
     public static string ToMatchTime(this int seconds) => seconds.ToCronometer(leftSideFormat: "00");
 
-    /// The same without making a string, for a clock.
+    /// <summary>The same without making a string, for a clock.</summary>
     public static void SetMatchTime(this Label label, int seconds)
     {
         Span<char> letters = stackalloc char[16];
@@ -42,7 +42,7 @@ public static class GameplayNumberUtils
         label.SetText(letters[..(colon + 1 + digits)]);
     }
 
-    /// Counts the label from one amount to another.
+    /// <summary>Counts the label from one amount to another.</summary>
     public static Tween DOSouls(this Label label, double from, double to, float duration) =>
         label.Node.Tween(duration, t => label.SetWhole(double.Lerp(from, to, t)));
 }

@@ -5,17 +5,17 @@ using static System.FormattableString;
 
 namespace Gorvash.Look;
 
-/// Levels, stats and counts as texts. Those with tags are for labels that are `Rich`.
+/// <summary>Levels, stats and counts as texts. Those with tags are for labels that are `Rich`.</summary>
 public static class GorvashNumberUtils
 {
-    /// "Level 07", the number so many times as large as the word.
+    /// <summary>"Level 07", the number so many times as large as the word.</summary>
     public static string ToReadableLevel(int level, float size, Texts texts) => texts.Get("UI_LEVEL_FORMAT", Sized(level, size));
 
     public static string ToReadableLevelShort(int level, float size, Texts texts) => texts.Get("UI_LEVEL_SHORT_FORMAT", Sized(level, size));
 
     public static string ToPercentageValueFormat(float percentage) => $"<b>{percentage:0.##}%</b>";
 
-    /// How far a multiplier is from 1, without a sign.
+    /// <summary>How far a multiplier is from 1, without a sign.</summary>
     public static string ToReadableStatPerc(float multiplier) => ToPercentageValueFormat(MathF.Abs(multiplier - 1) * 100);
 
     public static string ToReadableStatFlat(float value) => MoneyUtils.ToReadableMoney(value);
@@ -27,7 +27,7 @@ public static class GorvashNumberUtils
     public static Tween DOValue(this Label label, Func<int, string> textOf, int from, int to, float duration) =>
         label.Node.Tween(duration, t => label.Text = textOf((int)Math.Round(double.Lerp(from, to, t))));
 
-    /// "620/800"
+    /// <summary>"620/800"</summary>
     public static Tween DOValueSlash(this Label label, int from, int max, int to, float duration) =>
         label.DOValue(amount => $"{ToReadableResource(amount)}/{ToReadableResource(max)}", from, to, duration);
 

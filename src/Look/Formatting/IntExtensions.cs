@@ -1,11 +1,11 @@
 namespace Gorvash.Look;
 
-/// The two forms that all numbers on screens are made of. Both group digits as the player's machine does.
+/// <summary>The two forms that all numbers on screens are made of. Both group digits as the player's machine does.</summary>
 public static class IntExtensions
 {
     const string ALot = "[X]";
 
-    /// A million, and on by thousands.
+    /// <summary>A million, and on by thousands.</summary>
     static readonly string[] Units =
     [
         "M", "B", "T", "q", "Q", "s", "S", "o", "N", "d", "U", "D", "Td", "qd", "Qd", "sd", "Sd", "Od", "Nd", "V",
@@ -14,7 +14,7 @@ public static class IntExtensions
 
     public static string ToDotSeparated(this int value, string format = "N0") => value.ToString(format);
 
-    /// Whole, and from a hundred million on with a unit, which comes apart so that it can have a style of its own.
+    /// <summary>Whole, and from a hundred million on with a unit, which comes apart so that it can have a style of its own.</summary>
     public static string ToShortNeverDecimalsInUnit(this double value, out string unit)
     {
         var (scaled, index) = value.InUnits();
@@ -22,14 +22,14 @@ public static class IntExtensions
         return index == Units.Length ? ALot : scaled.ToString("N0");
     }
 
-    /// The same, but with two decimals below a hundred.
+    /// <summary>The same, but with two decimals below a hundred.</summary>
     public static string ToShortNoDecimalsInUnit(this double value, out string unit)
     {
         var whole = value.ToShortNeverDecimalsInUnit(out unit);
         return value < 100 ? value.ToString("N2") : whole;
     }
 
-    /// The unit is -1 for none, 0 for millions, and one past the last for more than has a name.
+    /// <summary>The unit is -1 for none, 0 for millions, and one past the last for more than has a name.</summary>
     public static (double Scaled, int Unit) InUnits(this double value)
     {
         if (value < 100_000_000) return (value, -1);

@@ -4,10 +4,10 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Amounts of currencies, and of whatever is shown like them.
+/// <summary>Amounts of currencies, and of whatever is shown like them.</summary>
 public static class MoneyUtils
 {
-    /// With decimals only where the amount has any.
+    /// <summary>With decimals only where the amount has any.</summary>
     public static string ToReadableMoney(double money)
     {
         var size = Math.Abs(money);
@@ -18,13 +18,13 @@ public static class MoneyUtils
 
     public static string ToReadableMoneyDelta(double money) => (money < 0 ? "" : "+") + ToReadableMoney(money);
 
-    /// Nothing gained is nothing to cheer.
+    /// <summary>Nothing gained is nothing to cheer.</summary>
     public static Colour ColourOfDelta(double money) => money < 0 ? Theme.Coral : money > 0 ? Theme.Gain : Theme.Cream;
 
     public static Tween DOMoney(this Label label, double from, double to, float duration) =>
         label.Node.Tween(duration, t => label.Text = ToReadableMoney(double.Lerp(from, to, t)));
 
-    /// Counts in whole steps.
+    /// <summary>Counts in whole steps.</summary>
     public static Tween DOResource(this Label label, int from, int to, float duration) =>
         label.DOValue(amount => ToReadableMoney(amount), from, to, duration);
 

@@ -4,12 +4,12 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Where one rectangle lies in another, and how it is pinned anew without moving. Distances are in the viewport's units, y up.
+/// <summary>Where one rectangle lies in another, and how it is pinned anew without moving. Distances are in the viewport's units, y up.</summary>
 public static class UIRectUtils
 {
     public enum CheckMode { FullyInside, PivotInside, PartiallyInside }
 
-    /// Along one axis. The low end is the left or the bottom.
+    /// <summary>Along one axis. The low end is the left or the bottom.</summary>
     public readonly record struct InsideViewportInfo(bool IsOutsideLow, bool IsOutsideHigh, float PivotFromLow, float PivotFromHigh)
     {
         public bool IsInside => !IsOutsideLow && !IsOutsideHigh;
@@ -17,13 +17,13 @@ public static class UIRectUtils
 
     extension(Node element)
     {
-        /// The pixel of the window on which its pivot lies.
+        /// <summary>The pixel of the window on which its pivot lies.</summary>
         public Vector2 PivotInWindow => element.Rect.ToWindow.Translation;
 
-        /// Its pivot, from the middle of the viewport.
+        /// <summary>Its pivot, from the middle of the viewport.</summary>
         public Vector2 GetElementPosInViewport(Node viewport) => viewport.Rect.ToLocal(element.PivotInWindow) - viewport.Rect.Area.Centre;
 
-        /// The box that it takes, in the other's own space.
+        /// <summary>The box that it takes, in the other's own space.</summary>
         public Box TransformBoundsTo(Node target) =>
             new(target.Rect.ToLocal(element.Rect.InWindow.Min), target.Rect.ToLocal(element.Rect.InWindow.Max));
 
@@ -44,7 +44,7 @@ public static class UIRectUtils
             return new InsideViewportInfo(testedLow < -half, testedHigh > half, pivot + half, half - pivot);
         }
 
-        /// How far it would have to move to lie within the window, a margin away from its edges.
+        /// <summary>How far it would have to move to lie within the window, a margin away from its edges.</summary>
         public Vector2 WayIntoWindow(float margin)
         {
             var window = element.Tree!.ScreenSize;
@@ -60,7 +60,7 @@ public static class UIRectUtils
             element.Rect.Position += parent.ToLocal(pixel) - parent.ToLocal(element.PivotInWindow);
         }
 
-        /// Pins it to one point of its parent, given in shares. It stays where and as large as it is.
+        /// <summary>Pins it to one point of its parent, given in shares. It stays where and as large as it is.</summary>
         public void SetAnchors(float x, float y)
         {
             var (size, pixel) = (element.Rect.Size, element.PivotInWindow);
@@ -69,7 +69,7 @@ public static class UIRectUtils
             element.MovePivotTo(pixel);
         }
 
-        /// It stays where it is.
+        /// <summary>It stays where it is.</summary>
         public void SetPivot(float x, float y)
         {
             var pivot = new Vector2(x, y);
@@ -78,7 +78,7 @@ public static class UIRectUtils
             element.MovePivotTo(pixel);
         }
 
-        /// So that it turns and grows around the other.
+        /// <summary>So that it turns and grows around the other.</summary>
         public void SetPivotToPoint(Node point)
         {
             var share = point.GetElementPosInViewport(element) / element.Rect.Size + new Vector2(.5f);

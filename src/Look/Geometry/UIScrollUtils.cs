@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Brings something of a scroll view's content into sight. Content that is too short to scroll stays where it is.
+/// <summary>Brings something of a scroll view's content into sight. Content that is too short to scroll stays where it is.</summary>
 public static class UIScrollUtils
 {
     extension(ScrollView scroll)
@@ -14,10 +14,10 @@ public static class UIScrollUtils
         public Sequence SmoothScrollToCenter(Node target, float duration) =>
             scroll.Travel(scroll.OffsetOf(target, .5f), duration, Ease.OutBack);
 
-        /// Until the target's far edge meets the view's.
+        /// <summary>Until the target's far edge meets the view's.</summary>
         public Sequence ScrollToLeft(Node target, float duration, Ease ease) => scroll.Travel(scroll.OffsetOf(target, 1), duration, ease);
 
-        /// Until the target's near edge is a margin away from the view's.
+        /// <summary>Until the target's near edge is a margin away from the view's.</summary>
         public Sequence ScrollToRight(Node target, float margin, float duration) =>
             scroll.Travel(scroll.OffsetOf(target, 0, margin), duration, Ease.OutBack);
 

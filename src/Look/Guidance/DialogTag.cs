@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Turns a click on the button of its node into an event for scripts, named like the node.
+/// <summary>Turns a click on the button of its node into an event for scripts, named like the node.</summary>
 public sealed class DialogTag : Component
 {
     [Inject] readonly UIEventsEmitter _events = null!;

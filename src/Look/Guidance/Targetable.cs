@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// Lets a tutorial point at its node. Without an id it waits for its screen to give it one.
+/// <summary>Lets a tutorial point at its node. Without an id it waits for its screen to give it one.</summary>
 public sealed class Targetable(string keyId = "") : Component
 {
     [Inject] readonly TargetableService _targets = null!;
@@ -18,7 +18,7 @@ public sealed class Targetable(string keyId = "") : Component
         Register();
     }
 
-    /// As soon as it hangs under a scene, whether it is switched on or not.
+    /// <summary>As soon as it hangs under a scene, whether it is switched on or not.</summary>
     [Inject]
     void Register()
     {
@@ -26,7 +26,7 @@ public sealed class Targetable(string keyId = "") : Component
     }
 }
 
-/// What tutorials can point at, by id: first come, first served. A tree has one.
+/// <summary>What tutorials can point at, by id: first come, first served. A tree has one.</summary>
 public sealed class TargetableService : TreeService
 {
     readonly Dictionary<string, Targetable> _targets = [];
@@ -38,14 +38,14 @@ public sealed class TargetableService : TreeService
             Log.Error($"Targetable {target.Node.Path} is trying to register the id {id}, but it's already registered to {held.Node.Path}");
     }
 
-    /// Gives the id to the first target on or below the node, unless another has it that is still in use.
+    /// <summary>Gives the id to the first target on or below the node, unless another has it that is still in use.</summary>
     public void SetTargetable(string id, Node parent)
     {
         if (GetTarget(id) is { Node.ActiveInTree: false }) Unregister(id);
         if (!HasTarget(id)) parent.GetInChildren<Targetable>()?.SetKey(id);
     }
 
-    /// For the cells of a list, where the id has to follow what is shown. With no node, nothing has it.
+    /// <summary>For the cells of a list, where the id has to follow what is shown. With no node, nothing has it.</summary>
     public void Reassign(string id, Node? parent)
     {
         Unregister(id);

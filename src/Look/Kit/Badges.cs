@@ -3,20 +3,20 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Small marks on the corner of something else.
+/// <summary>Small marks on the corner of something else.</summary>
 public static class Badges
 {
-    /// Centred on the parent's upper right corner, a little inside it.
+    /// <summary>Centred on the parent's upper right corner, a little inside it.</summary>
     public static Place Corner(float width, float height) => Place.TopRight(width, height).Pivoted(.5f, .5f).Inset(10, 8).OutsideLayout();
 
-    /// There is something to look at.
+    /// <summary>There is something to look at.</summary>
     public static Node Dot(Place? place = null) => Panels.Plate("Dot", Theme.Disc(14), place ?? Corner(28, 28), Theme.Coral);
 
-    /// There are so many things to look at; its widget writes the number.
+    /// <summary>There are so many things to look at; its widget writes the number.</summary>
     public static Node Count(Place? place = null) => Panels.Plate("Count", Theme.Disc(20), place ?? Corner(40, 40), Theme.Coral)
         .Holding(Labels.Blank("Amount", Theme.Imprint, Place.Within(new Edges(3, 0))));
 
-    /// "New", "Free"
+    /// <summary>"New", "Free"</summary>
     public static Node Word(string textKey, Colour colour) =>
         Panels.Tag(textKey, colour, Place.TopRight(Place.Hug, 36).Inset(8, -16).OutsideLayout());
 
@@ -24,13 +24,13 @@ public static class Badges
 
     public static Node Lock(Place? place = null) => Round("icon_lock", Theme.Night, place);
 
-    /// Nothing is heard of that player.
+    /// <summary>Nothing is heard of that player.</summary>
     public static Node LostTouch(Place? place = null) => Round("icon_no_line", Theme.Coral, place);
 
-    /// Whoever was there has gone.
+    /// <summary>Whoever was there has gone.</summary>
     public static Node Gone(Place? place = null) => Round("icon_leave", Theme.Night, place);
 
-    /// A level in its hexagon; tint its image, and write its label.
+    /// <summary>A level in its hexagon; tint its image, and write its label.</summary>
     public static Node Level(Place place, Colour colour, TextStyle? style = null) => new("Level", place) {
         new Image(null, colour),
         new IconWidget("hexagon"),

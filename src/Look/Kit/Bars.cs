@@ -5,10 +5,10 @@ namespace Gorvash.Look;
 
 public static class Bars
 {
-    /// The place's height should be the look's.
+    /// <summary>The place's height should be the look's.</summary>
     public static Node Trough(string name, Theme.BarLook look, Place place) => new(name, place) { new Image(look.Trough) };
 
-    /// Goes into a trough; a later one lies over an earlier.
+    /// <summary>Goes into a trough; a later one lies over an earlier.</summary>
     public static Node Filling(string name, Theme.BarLook look, Colour colour)
     {
         var filling = new BarFilling();
@@ -19,7 +19,7 @@ public static class Bars
         };
     }
 
-    /// A whole bar with its widget. With a style, its numbers stand inside it.
+    /// <summary>A whole bar with its widget. With a style, its numbers stand inside it.</summary>
     public static Node Progress(string name, Theme.BarLook look, Colour colour, Place place, TextStyle? numbers = null) =>
         Of(new ProgressBarWidget(), name, look, colour, place, numbers);
 

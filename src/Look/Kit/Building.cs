@@ -3,14 +3,14 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// Lets a layout stay one expression while it hands its parts to a widget: `Labels.Blank(…).As(out timer.Label)`.
+/// <summary>Lets a layout stay one expression while it hands its parts to a widget: `Labels.Blank(…).As(out timer.Label)`.</summary>
 public static class Building
 {
     public static T As<T>(this T component, [NotNull] out T? field) where T : Component => field = component;
 
     public static Node As(this Node node, [NotNull] out Node? field) => field = node;
 
-    /// Hands out the first such component on or below the node.
+    /// <summary>Hands out the first such component on or below the node.</summary>
     public static Node As<T>(this Node node, [NotNull] out T? field) where T : Component
     {
         field = node.GetInChildren<T>() ?? throw new InvalidOperationException($"'{node.Name}' has no {typeof(T).Name} to hand out.");

@@ -4,15 +4,15 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Buttons are at least 96 high. Their names are what tutorials and the robot know them by.
+/// <summary>Buttons are at least 96 high. Their names are what tutorials and the robot know them by.</summary>
 public static class Buttons
 {
-    /// The main action of a screen, in large letters.
+    /// <summary>The main action of a screen, in large letters.</summary>
     public static Node Big(string name, string textKey, Sprite face, Place place, TextStyle? style = null) =>
         Of(new GorvashButton { ClickSound = eUISound.ImportantButtonClick }, name, face, place,
             Labels.Plain(textKey, style ?? Theme.Title, Place.Within(new Edges(32, 0, 32, 4))));
 
-    /// A few words, with an icon before them if there is one.
+    /// <summary>A few words, with an icon before them if there is one.</summary>
     public static Node Text(string name, string textKey, Sprite face, Place place, string? icon = null, TextStyle? style = null)
     {
         if (icon is null) return Plain(name, face, place, Labels.Plain(textKey, style ?? Theme.Number, Place.Within(new Edges(20, 0))));
@@ -22,19 +22,19 @@ public static class Buttons
         return Plain(name, face, place, Panels.Row("Content", Place.Fill, gap: 12).Holding(picture, words));
     }
 
-    /// An icon over a word, 144 x 128 as a rule.
+    /// <summary>An icon over a word, 144 x 128 as a rule.</summary>
     public static Node Tile(string name, string icon, string textKey, Place place) => Plain(name, Theme.Violet, place,
         Pictures.Named(icon, Place.TopCentre(70, 70).Inset(0, 8)),
         Labels.Plain(textKey, Theme.Label, Place.Within(new Edges(6, 72, 6, 4))));
 
-    /// Without a face, the icon stands by itself.
+    /// <summary>Without a face, the icon stands by itself.</summary>
     public static Node Icon(string name, string icon, Sprite? face, Place place) => Plain(name, face, place, Pictures.Icon(icon, 52));
 
-    /// A whole panel, card or row that can be pressed. It hardly sinks, and keeps its look when it can't be.
+    /// <summary>A whole panel, card or row that can be pressed. It hardly sinks, and keeps its look when it can't be.</summary>
     public static Node Card(string name, Sprite? face, Place place, params ReadOnlySpan<Node> content) =>
         Of(new GorvashButton { PressedScale = .97f, DisabledFace = null }, name, face, place, content);
 
-    /// Nothing to be seen: over a toy, or behind a bubble that a tap beside it closes.
+    /// <summary>Nothing to be seen: over a toy, or behind a bubble that a tap beside it closes.</summary>
     public static Node Clear(string name, Place place) => Plain(name, null, place);
 
     public static Node Toggle(string name, Place place)
@@ -48,7 +48,7 @@ public static class Buttons
     public static Node Plain(string name, Sprite? face, Place place, params ReadOnlySpan<Node> content) =>
         Of(new GorvashButton(), name, face, place, content);
 
-    /// Gives a button of any kind its body. The content lies on the face, above the lip. Enter presses what is gold.
+    /// <summary>Gives a button of any kind its body. The content lies on the face, above the lip. Enter presses what is gold.</summary>
     public static Node Of(GorvashButton button, string name, Sprite? face, Place place, params ReadOnlySpan<Node> content)
     {
         var node = new Node(name, place) {

@@ -5,10 +5,10 @@ namespace Gorvash.Look;
 
 public static class Lists
 {
-    /// Room for the outlines and shadows of the first and last item.
+    /// <summary>Room for the outlines and shadows of the first and last item.</summary>
     const float Padding = 16;
 
-    /// A row or column that scrolls. `items` is where things go: hang them there, or give it a pool.
+    /// <summary>A row or column that scrolls. `items` is where things go: hang them there, or give it a pool.</summary>
     public static Node Scrolling(string name, Axis axis, Place place, float gap, out Node items)
     {
         LineLayout line = axis == Axis.Horizontal ? new HorizontalLayout(gap) : new VerticalLayout(gap);

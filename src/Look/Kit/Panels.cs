@@ -5,17 +5,17 @@ namespace Gorvash.Look;
 
 public static class Panels
 {
-    /// A strip of glass with things side by side on it.
+    /// <summary>A strip of glass with things side by side on it.</summary>
     public static Node Glass(string name, Place place, float gap = Theme.GapInGroup, float padding = 24) =>
         new(name, place) { new Image(Theme.Glass), new HorizontalLayout(gap) { Padding = new Edges(padding, 0) } };
 
     public static Node Row(string name, Place place, float gap = Theme.GapInGroup, Align align = Align.Centre) =>
         new(name, place) { new HorizontalLayout(gap) { Align = align } };
 
-    /// The 1920 x 1080 of the layout in the middle of a window of any shape: for screens that are composed as one picture.
+    /// <summary>The 1920 x 1080 of the layout in the middle of a window of any shape: for screens that are composed as one picture.</summary>
     public static Node Stage(string name) => new(name, Place.Centre(Scaler.Reference.X, Scaler.Reference.Y));
 
-    /// One word on a small plate.
+    /// <summary>One word on a small plate.</summary>
     public static Node Tag(string textKey, Colour colour, Place place) =>
         Tag(textKey, Labels.Plain(textKey, Theme.Imprint, Place.Item(Place.Hug, 32), colour: Theme.Ink), colour, place);
 
@@ -25,10 +25,10 @@ public static class Panels
         word,
     };
 
-    /// A key that goes by its place, with what it types on the player's keyboard.
+    /// <summary>A key that goes by its place, with what it types on the player's keyboard.</summary>
     public static Node KeyCap(Key key, Place place) => KeyCap($"{key}", place).With(new KeyLetter(key));
 
-    /// A key of the keyboard with its letter.
+    /// <summary>A key of the keyboard with its letter.</summary>
     public static Node KeyCap(string letter, Place place) => new Node(letter, place) {
         new Image(Theme.KeyCap, Theme.Cream),
         new Node("Letter", Place.Within(new Edges(0, 0, 0, 6))) { new Label(Theme.Imprint, letter) { Colour = Theme.Ink } },
@@ -37,23 +37,23 @@ public static class Panels
     public static Node Column(string name, Place place, float gap = Theme.GapInGroup, Align align = Align.Top) =>
         new(name, place) { new VerticalLayout(gap) { Align = align } };
 
-    /// Any surface of the theme; a white one takes a tint.
+    /// <summary>Any surface of the theme; a white one takes a tint.</summary>
     public static Node Plate(string name, Sprite surface, Place place, Colour? tint = null) =>
         new(name, place) { new Image(surface, tint ?? Colour.White) };
 
-    /// An icon and a few words on glass, as wide as they need.
+    /// <summary>An icon and a few words on glass, as wide as they need.</summary>
     public static Node Chip(string? icon, Node words, Place place) =>
         Glass(icon ?? "Chip", place, gap: 12, padding: 20).Holding(Pictures.Icon(icon, 44), words);
 
-    /// Stands where a button would, and says why there is none.
+    /// <summary>Stands where a button would, and says why there is none.</summary>
     public static Node Notice(Place place, out Label words) => Plate("Notice", Theme.Well, place).Holding(
         Pictures.Named("icon_lock", Place.Left(64, 64).Inset(24, 0)),
         Labels.Sentence("Words", Place.Within(new Edges(104, 8, 24, 8)), Align.Left).As(out words));
 
-    /// Over the whole parent, so that what lies behind steps back.
+    /// <summary>Over the whole parent, so that what lies behind steps back.</summary>
     public static Node Veil(float ink = .7f) => new("Veil") { new Image(Theme.Ink.WithAlpha(ink)) };
 
-    /// Out of sight while the player's line is sound. The hint is for somebody who has waited for a while.
+    /// <summary>Out of sight while the player's line is sound. The hint is for somebody who has waited for a while.</summary>
     public static Node Reconnecting(Place place, string hintKey)
     {
         var notice = new ReconnectingWidget();
@@ -69,7 +69,7 @@ public static class Panels
         };
     }
 
-    /// A few words on why something can't be done, hidden until they are shown.
+    /// <summary>A few words on why something can't be done, hidden until they are shown.</summary>
     public static Node Warning(Place place)
     {
         var warning = new WarningMessageWidget();

@@ -4,13 +4,13 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Heroes on screens: the same toys as in the match, alive.
+/// <summary>Heroes on screens: the same toys as in the match, alive.</summary>
 public static class Portraits
 {
-    /// Where, as a share of its height, the podium's picture has the middle of its top, and a toy's picture its feet.
+    /// <summary>Where, as a share of its height, the podium's picture has the middle of its top, and a toy's picture its feet.</summary>
     const float PodiumTop = .66f, ToyFeet = .07f;
 
-    /// Face and headdress, framed, over the hero's own tone.
+    /// <summary>Face and headdress, framed, over the hero's own tone.</summary>
     public static Node Face(Place place)
     {
         var picture = new HeroPicture();
@@ -24,7 +24,7 @@ public static class Portraits
         };
     }
 
-    /// The same as the upper end of a panel, without a frame of its own.
+    /// <summary>The same as the upper end of a panel, without a frame of its own.</summary>
     public static Node OnCard(Place place)
     {
         var picture = new HeroPicture();
@@ -35,7 +35,7 @@ public static class Portraits
         };
     }
 
-    /// The place is the podium's; the toy stands on it in a square of its own size.
+    /// <summary>The place is the podium's; the toy stands on it in a square of its own size.</summary>
     public static Node OnPodium(Place place, float toySize)
     {
         var picture = new HeroPicture();

@@ -3,10 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Look;
 
-/// The relics that a hero carries. `level` is the phase of the match, from 0; each level has room for more.
+/// <summary>The relics that a hero carries. `level` is the phase of the match, from 0; each level has room for more.</summary>
 public sealed record RelicsUIModel(int level, IReadOnlyList<ushort> capacityPerLevel, IReadOnlyList<RelicSlotUIModel> relicSlots)
 {
-    /// The relics, then the free places of a level, then those that later levels add, hidden.
+    /// <summary>The relics, then the free places of a level, then those that later levels add, hidden.</summary>
     public List<RelicSlotUIModel> FilledUp(int atLevel)
     {
         var slots = relicSlots.ToList();
@@ -29,7 +29,7 @@ public sealed record RelicSlotUIModel(string id, string iconName, int level, boo
 
 public static class RelicsUISettings
 {
-    /// What a relic stands on, in the shop and in the codex.
+    /// <summary>What a relic stands on, in the shop and in the codex.</summary>
     public static Colour GetRarityColor(eRelicRarity rarity) => rarity switch
     {
         eRelicRarity.COMMON => Theme.PrizeSky,

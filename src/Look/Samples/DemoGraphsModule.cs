@@ -6,7 +6,7 @@ using Module = Autofac.Module;
 
 namespace Gorvash.Look;
 
-/// Lets a sample's graphs name the actions of its assembly.
+/// <summary>Lets a sample's graphs name the actions of its assembly.</summary>
 public sealed class DemoGraphsModule(Assembly actions) : Module
 {
     protected override void Load(ContainerBuilder builder) =>

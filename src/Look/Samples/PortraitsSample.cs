@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Every hero as the screens show it. Each picture stands on its tone, so that one sees what its edge would cut off.
+/// <summary>Every hero as the screens show it. Each picture stands on its tone, so that one sees what its edge would cut off.</summary>
 sealed class PortraitsSample : ISample
 {
     static readonly (ToyFraming Framing, ToyMood Mood)[] Rows =
@@ -14,7 +14,7 @@ sealed class PortraitsSample : ISample
 
     public string Name => "portraits";
 
-    /// At the top of a hop.
+    /// <summary>At the top of a hop.</summary>
     public float ShotAfter => 1.23f;
 
     public void Build(Scene scene)

@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// The looks and controls that screens are built from, to be seen and tried.
+/// <summary>The looks and controls that screens are built from, to be seen and tried.</summary>
 sealed class ThemeSample : ISample, IListSource
 {
     const string Prose = "Sentences wrap, and may be <b>heavy</b>, <i>slanted</i>, <color=#3FD9A4>coloured</color> or "

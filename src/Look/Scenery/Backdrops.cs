@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 
 public static class Backdrops
 {
-    /// What menus stand on: violet, with faint pairs of eyes drifting by.
+    /// <summary>What menus stand on: violet, with faint pairs of eyes drifting by.</summary>
     public static Node Violet() => new Node("Backdrop") {
         new Curtain(),
         new Image { Stretches = true },
@@ -14,10 +14,10 @@ public static class Backdrops
         Eyes(),
     };
 
-    /// The eyes alone, for a sheet with a colour of its own.
+    /// <summary>The eyes alone, for a sheet with a colour of its own.</summary>
     public static Node Eyes() => new("Eyes") { RowsOfEyes(shift: 0), RowsOfEyes(shift: .5f) };
 
-    /// Slowly turning light behind something to be proud of; tint its image. It turns about the place's pivot.
+    /// <summary>Slowly turning light behind something to be proud of; tint its image. It turns about the place's pivot.</summary>
     public static Node Rays(Place place, Colour? colour = null) =>
         new("Rays", place) { new Image(null, colour ?? Theme.Coins), new IconWidget("rays") { MaxPixels = 1000 }, new Turning() };
 

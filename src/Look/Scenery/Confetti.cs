@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Bits of paper that flutter down through its rectangle, over and over.
+/// <summary>Bits of paper that flutter down through its rectangle, over and over.</summary>
 public sealed class Confetti(int count) : Component
 {
     static readonly Colour[] Colours = [Theme.Coral, Theme.Gain, Theme.Sky, Theme.Coins, Theme.Cream, Theme.Secondary];

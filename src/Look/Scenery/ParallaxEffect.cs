@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Lets the tiled picture on its node drift, so many tiles a second.
+/// <summary>Lets the tiled picture on its node drift, so many tiles a second.</summary>
 public sealed class ParallaxEffect(Vector2 speed) : Component
 {
     Image _image = null!;

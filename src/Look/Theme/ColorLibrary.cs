@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// Colours by key, for texts and scripts that name them.
+/// <summary>Colours by key, for texts and scripts that name them.</summary>
 public sealed class ColorLibrary : Dictionary<string, Colour>
 {
     public Colour DefaultColor { get; init; } = Colour.White;

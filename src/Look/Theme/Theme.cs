@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Gorvash.Look;
 
-/// Every look that screens share. Measures are units of the 1920 x 1080 layout, on a grid of 8.
+/// <summary>Every look that screens share. Measures are units of the 1920 x 1080 layout, on a grid of 8.</summary>
 public static class Theme
 {
     public const float SideMargin = 48, EndMargin = 40;
@@ -51,7 +51,7 @@ public static class Theme
     public static readonly TextStyle Message = new(Font, 38, 700);
     public static readonly TextStyle Speech = new(Font, 46, 700) { LineHeight = 1.3f };
 
-    /// Dark letters on a light plate.
+    /// <summary>Dark letters on a light plate.</summary>
     public static readonly TextStyle Imprint = new(Font, 28, 800);
 
     // Surfaces.
@@ -62,38 +62,38 @@ public static class Theme
 
     public static readonly Sprite Panel = PanelSurface.ToSprite("panel");
 
-    /// Idle, or done with.
+    /// <summary>Idle, or done with.</summary>
     public static readonly Sprite Deep = DeepSurface.ToSprite("deep");
 
-    /// Hovers over a screen for a moment. It is dark, so that every currency's colour can be read on it.
+    /// <summary>Hovers over a screen for a moment. It is dark, so that every currency's colour can be read on it.</summary>
     public static readonly Sprite Hovering = (DeepSurface with { Ring = new(6, Cream) }).ToSprite("hovering");
 
-    /// Premium, and prizes.
+    /// <summary>Premium, and prizes.</summary>
     public static readonly Sprite Berry =
         Plate(0xB8489E, 0x86348A, lip: (6, 0x5A2266), edge: (3, 0xE07CC4), shadow: (10, .4f)).ToSprite("berry");
 
-    /// Bubbles and dialogs, with plain ink text.
+    /// <summary>Bubbles and dialogs, with plain ink text.</summary>
     public static readonly Sprite Paper = PaperSurface.ToSprite("paper");
     public static readonly Sprite SpeechPaper = (PaperSurface with { Radius = 40 }).ToSprite("speech");
 
-    /// Sunk into a panel: a row of figures, a field to type into.
+    /// <summary>Sunk into a panel: a row of figures, a field to type into.</summary>
     public static readonly Sprite Well = new Surface(18, Colour.Rgb(0x2B1F4F, .7f)).ToSprite("well");
 
-    /// A row of figures that has reached its goal.
+    /// <summary>A row of figures that has reached its goal.</summary>
     public static readonly Sprite DoneWell =
         new Surface(18, Colour.Rgb(0x2FC492, .45f)) { Outline = new(3, Gain) }.ToSprite("done well");
 
-    /// Light around a plate; white, to be tinted.
+    /// <summary>Light around a plate; white, to be tinted.</summary>
     public static readonly Sprite Halo =
         new Surface(Radius, Colour.White) { Outline = new(8, Colour.White), Shadow = (0, 32, Colour.White) }.ToSprite("halo");
 
-    /// A panel that is chosen, or the player's own.
+    /// <summary>A panel that is chosen, or the player's own.</summary>
     public static readonly Sprite Chosen = (ButtonSurface with { Ring = new(6, Cream) }).ToSprite("chosen");
 
-    /// The same where much lies on it.
+    /// <summary>The same where much lies on it.</summary>
     public static readonly Sprite ChosenPanel = (PanelSurface with { Ring = new(6, Cream) }).ToSprite("chosen panel");
 
-    /// The one main action of a screen.
+    /// <summary>The one main action of a screen.</summary>
     public static readonly Sprite Gold = Pressable("gold", 0xFFDD6E, 0xFFB92E, lip: 0xD5781C, edge: 0xFFF0B0);
 
     public static readonly Sprite Violet = Pressable("violet", 0x7767C6, 0x5A4AA6, lip: 0x382A70, edge: 0x9A8BE0);
@@ -101,15 +101,15 @@ public static class Theme
     public static readonly Sprite Off = Pressable("off", 0x6B6685, 0x5A5574, lip: 0x3D3956, edge: 0x837E9E);
     public const float ButtonLip = 10, PanelLip = 6;
 
-    /// For what only informs. It also keeps the match readable behind the HUD.
+    /// <summary>For what only informs. It also keeps the match readable behind the HUD.</summary>
     public static readonly Sprite Glass =
         new Surface(Radius, Colour.Rgb(0x2B1F4F, .78f)) { Outline = new(3, Ink.WithAlpha(.55f)) }.ToSprite("glass");
 
-    /// A key of the keyboard; white, to be tinted.
+    /// <summary>A key of the keyboard; white, to be tinted.</summary>
     public static readonly Sprite KeyCap =
         new Surface(12, Colour.White) { Lip = new(6, Colour.Rgb(0xB3A6D6)), Outline = new(3, Ink) }.ToSprite("key");
 
-    /// A small plate for one word; white, to be tinted.
+    /// <summary>A small plate for one word; white, to be tinted.</summary>
     public static readonly Sprite Tag = new Surface(14, Colour.White) { Outline = new(4, Ink) }.ToSprite("tag");
 
     public const float PortraitRadius = 20;
@@ -125,18 +125,18 @@ public static class Theme
 
     static readonly System.Collections.Concurrent.ConcurrentDictionary<int, Sprite> Discs = new();
 
-    /// Round, or a capsule of that height; white, to be tinted.
+    /// <summary>Round, or a capsule of that height; white, to be tinted.</summary>
     public static Sprite Disc(int radius) =>
         Discs.GetOrAdd(radius, static size => new Surface(size, Colour.White) { Outline = new(4, Ink) }.ToCapsule("disc"));
 
-    /// A white line that comes in at the middle of the top and leaves at the middle of the right side, in a quarter circle.
+    /// <summary>A white line that comes in at the middle of the top and leaves at the middle of the right side, in a quarter circle.</summary>
     public static Sprite Bend(float radius, float thickness) => new("bend", new(2 * radius), canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, IsStroke = true, StrokeWidth = thickness };
         canvas.DrawArc(new(radius, -radius, 3 * radius, radius), startAngle: 90, sweepAngle: 90, useCenter: false, paint);
     });
 
-    /// How much of a surface's height is its lip, and not its face.
+    /// <summary>How much of a surface's height is its lip, and not its face.</summary>
     public static float LipOf(Sprite? surface) =>
         surface == Gold || surface == Violet || surface == Mint || surface == Off ? ButtonLip
         : surface is null || surface == Glass || surface == Well || surface == DoneWell ? 0
@@ -158,7 +158,7 @@ public static class Theme
             Shadow = (shadow.Down, 18, Ink.WithAlpha(shadow.Ink)),
         };
 
-    /// The three layers of a fully round bar. The filling is white, to be tinted; the gloss lies over it.
+    /// <summary>The three layers of a fully round bar. The filling is white, to be tinted; the gloss lies over it.</summary>
     public sealed record BarLook(float Height)
     {
         public Sprite Trough { get; } = new Surface(Height / 2, Colour.Rgb(0x1F1540)) { Outline = new(3, Ink) }.ToCapsule("trough");

@@ -9,10 +9,10 @@ namespace Gorvash.Look;
 
 public enum ToyFraming
 {
-    /// Every hero in the same size, with its feet at (0.5, 0.93) from the top left, so that one can replace another.
+    /// <summary>Every hero in the same size, with its feet at (0.5, 0.93) from the top left, so that one can replace another.</summary>
     Whole,
 
-    /// The square that holds face and headdress.
+    /// <summary>The square that holds face and headdress.</summary>
     Face,
 }
 
@@ -22,19 +22,19 @@ public enum ToyMood
     Cheering,
     Slumped,
 
-    /// Grey, with the light inside out: locked, absent or not ready.
+    /// <summary>Grey, with the light inside out: locked, absent or not ready.</summary>
     Unlit,
 }
 
-/// A hero on a screen: the toy of the match, alive, in a square picture.
+/// <summary>A hero on a screen: the toy of the match, alive, in a square picture.</summary>
 public sealed class CharacterDisplayerView : Component
 {
     const float Pitch = 14, Distance = 14;
 
-    /// How much of the world the whole picture shows, and where in it the feet stand, in a picture 1024 high.
+    /// <summary>How much of the world the whole picture shows, and where in it the feet stand, in a picture 1024 high.</summary>
     const float UnitsHigh = 2.72f, Lines = 1024, Feet = 952;
 
-    /// A sample has no profile, and so no bundles.
+    /// <summary>A sample has no profile, and so no bundles.</summary>
     [Inject(Optional = true)] readonly IAssetProvider? _assets = null;
 
     readonly ToyFraming _framing;
@@ -47,13 +47,13 @@ public sealed class CharacterDisplayerView : Component
     public HeroToy? Hero { get; private set; }
     public ToyMood Mood { get; private set; }
 
-    /// Whether a picture stands in for the toy.
+    /// <summary>Whether a picture stands in for the toy.</summary>
     public bool IsPicture => _picture is not null;
 
-    /// None before the first hero is shown, nor for a picture.
+    /// <summary>None before the first hero is shown, nor for a picture.</summary>
     public Animator? Animator => _toy?.Get<Animator>();
 
-    /// Degrees by which it is turned away from facing us.
+    /// <summary>Degrees by which it is turned away from facing us.</summary>
     public float Turn
     {
         get;
@@ -79,7 +79,7 @@ public sealed class CharacterDisplayerView : Component
         };
     }
 
-    /// By the id of the hero or of its skin. Without one it shows the blank placeholder toy.
+    /// <summary>By the id of the hero or of its skin. Without one it shows the blank placeholder toy.</summary>
     public void Show(string? id, ToyMood mood = ToyMood.Idle)
     {
         var hero = HeroToy.Of(id);
@@ -111,7 +111,7 @@ public sealed class CharacterDisplayerView : Component
         _studio.Redraw();
     }
 
-    /// Of a skin that is newer than this program, and has no toy in it.
+    /// <summary>Of a skin that is newer than this program, and has no toy in it.</summary>
     Sprite? PictureOf(string? id, HeroToy hero) =>
         id is null || id == hero.SkinId || id == hero.HeroId ? null : _assets?.ProvideResourceByName<Sprite>($"SHOP_{id}");
 
@@ -127,7 +127,7 @@ public sealed class CharacterDisplayerView : Component
         return Node.Add(new Node("Picture", Place.Fill) { new Clipping(), new Node("Whole", whole) { image } });
     }
 
-    /// The square of the whole picture that is to be seen.
+    /// <summary>The square of the whole picture that is to be seen.</summary>
     (float Left, float Top, float Width) Framed(HeroToy hero) => _framing == ToyFraming.Face ? hero.Face : (0, 0, Lines);
 
     void Frame(HeroToy hero)

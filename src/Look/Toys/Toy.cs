@@ -3,17 +3,17 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// A figure that is built in code. Each stands in a file of its own, in a public static field, and is found there: nothing lists them.
+/// <summary>A figure that is built in code. Each stands in a file of its own, in a public static field, and is found there: nothing lists them.</summary>
 public abstract class Toy(string name, Action<ModelBuilder> build)
 {
     public string Name => name;
 
     public Model Model { get; } = new(build, facesUs: true);
 
-    /// Its place where all of its kind stand in a row. A new one takes the next.
+    /// <summary>Its place where all of its kind stand in a row. A new one takes the next.</summary>
     public required int Number { get; init; }
 
-    /// From its feet to the top of its head, whatever that wears.
+    /// <summary>From its feet to the top of its head, whatever that wears.</summary>
     public required float Height { get; init; }
 
     private protected static T[] FindAll<T>() where T : Toy =>

@@ -2,8 +2,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
+/// <summary>
 /// A piece of a screen, or a whole one. It starts, subscribes, ticks and ends the widgets below it, so none of that is ever forwarded
 /// by hand; it may go through this life many times over. Of several widgets on one node, the first looks after the others.
+/// </summary>
 public abstract class BaseWidget : Component, IDisposable
 {
     readonly Subscriptions _subscriptions = new();
@@ -12,13 +14,13 @@ public abstract class BaseWidget : Component, IDisposable
 
     public bool IsSubscribedToEvents { get; private set; }
 
-    /// Ticked seconds since it was initialised.
+    /// <summary>Ticked seconds since it was initialised.</summary>
     public float TimeElapsed { get; private set; }
 
-    /// Off for a menu or a page, which listens only while it is in front, and sees to that itself.
+    /// <summary>Off for a menu or a page, which listens only while it is in front, and sees to that itself.</summary>
     protected virtual bool SubscribesWithOwner => true;
 
-    /// Those of the layout are found once; pools add and take away their own.
+    /// <summary>Those of the layout are found once; pools add and take away their own.</summary>
     List<BaseWidget> Children => field ??= FindChildren();
 
     public void Initialize()
@@ -36,7 +38,7 @@ public abstract class BaseWidget : Component, IDisposable
         SubscribeToEventsInternal();
     }
 
-    /// Widgets that are switched off rest.
+    /// <summary>Widgets that are switched off rest.</summary>
     public void Tick(float deltaTime)
     {
         TimeElapsed += deltaTime;
@@ -61,10 +63,10 @@ public abstract class BaseWidget : Component, IDisposable
         for (var i = 0; i < Children.Count; i++) Children[i].Dispose();
     }
 
-    /// The widgets below have been initialised by now.
+    /// <summary>The widgets below have been initialised by now.</summary>
     protected virtual void InitializeInternal() { }
 
-    /// What is taken up here through `On` and `Keep` is let go again without further ado.
+    /// <summary>What is taken up here through `On` and `Keep` is let go again without further ado.</summary>
     protected virtual void SubscribeToEventsInternal() { }
 
     protected virtual void TickInternal(float deltaTime) { }
@@ -79,7 +81,7 @@ public abstract class BaseWidget : Component, IDisposable
 
     protected void Keep(IDisposable subscription) => _subscriptions.Keep(subscription);
 
-    /// Takes in the widgets of a node that has been hung below this one after the layout was built, and starts them.
+    /// <summary>Takes in the widgets of a node that has been hung below this one after the layout was built, and starts them.</summary>
     protected void Adopt(Node node)
     {
         var child = node.Require<BaseWidget>();
@@ -88,7 +90,7 @@ public abstract class BaseWidget : Component, IDisposable
         if (IsSubscribedToEvents && child.SubscribesWithOwner) child.SubscribeToEvents();
     }
 
-    /// Ends the widgets of an adopted node.
+    /// <summary>Ends the widgets of an adopted node.</summary>
     protected void Dismiss(Node node)
     {
         var child = node.Require<BaseWidget>();
@@ -134,7 +136,7 @@ public abstract class BaseWidget : Component, IDisposable
 
 public enum eBasicVisualState { HIDDEN, IDLE }
 
-/// A widget that shows one model. All drawing goes into `RefreshData`.
+/// <summary>A widget that shows one model. All drawing goes into `RefreshData`.</summary>
 public abstract class PooledWidget<TModel> : BaseWidget
 {
     public TModel Model { get; private set; } = default!;

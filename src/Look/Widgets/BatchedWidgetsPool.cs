@@ -2,20 +2,20 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// Shows one widget for each model of a list, as children of its node.
+/// <summary>Shows one widget for each model of a list, as children of its node.</summary>
 public class BatchedWidgetsPool<TWidget, TModel>(Func<Node> template, int initialSize = 3)
     : WidgetInstancePool<TWidget>(template, initialSize) where TWidget : PooledWidget<TModel>
 {
     public IReadOnlyList<TWidget> Widgets => Live;
 
-    /// In place of those that it shows.
+    /// <summary>In place of those that it shows.</summary>
     public void Show(IEnumerable<TModel> models)
     {
         DespawnWidgets();
         SpawnWidgets(models);
     }
 
-    /// After those that it shows.
+    /// <summary>After those that it shows.</summary>
     public void SpawnWidgets(IEnumerable<TModel>? models)
     {
         if (models is null)

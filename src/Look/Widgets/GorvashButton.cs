@@ -5,14 +5,14 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// The game's button: it sinks and darkens under the finger, springs back and sounds. A scroll view around it takes drags away from it.
+/// <summary>The game's button: it sinks and darkens under the finger, springs back and sounds. A scroll view around it takes drags away from it.</summary>
 public class GorvashButton : BaseWidget, IPressHandler, IClickable
 {
     const float DEFAULT_ANIM_DURATION = .2f, COLOR_FADE_DURATION = .1f, PressedDarkness = .25f, ReleaseOvershoot = 3;
 
     [Inject(Optional = true)] readonly IGorvashSoundService? _soundService = null;
 
-    /// Its node is what shrinks.
+    /// <summary>Its node is what shrinks.</summary>
     [Assigned] public Image Background = null!;
 
     Colour? _restColour;
@@ -20,20 +20,20 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     public event Action? onClickStarted;
 
-    /// The press has ended, for whatever reason.
+    /// <summary>The press has ended, for whatever reason.</summary>
     public event Action? onClickReleasedImmediately;
 
     public event Action? onClick;
 
-    /// It has sprung back.
+    /// <summary>It has sprung back.</summary>
     public event Action? onClickReleased;
 
     public eUISound ClickSound { get; init; } = eUISound.NormalButtonClick;
 
-    /// Plays at each click.
+    /// <summary>Plays at each click.</summary>
     public UIParticles? ClickEffect;
 
-    /// A whole card or row sinks less than a button.
+    /// <summary>A whole card or row sinks less than a button.</summary>
     public float PressedScale { get; set; } = .9f;
 
     public bool IsPressedDown { get; private set; }
@@ -42,7 +42,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     public double TimeLastClick { get; private set; } = double.NegativeInfinity;
 
-    /// The surface that it has while it can be pressed.
+    /// <summary>The surface that it has while it can be pressed.</summary>
     public Sprite? Face
     {
         get => field ??= Background.Sprite;
@@ -53,7 +53,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
         }
     }
 
-    /// Without one, it looks the same when it can't be pressed.
+    /// <summary>Without one, it looks the same when it can't be pressed.</summary>
     public Sprite? DisabledFace { get; set; } = Theme.Off;
 
     public bool Interactable
@@ -69,7 +69,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     Colour RestColour => _restColour ??= Background.Colour;
 
-    /// As if it had been clicked, but without a sound: for a key that stands in for it.
+    /// <summary>As if it had been clicked, but without a sound: for a key that stands in for it.</summary>
     public void Invoke() => OnClickInvoke();
 
     public void SetColorBackground(Colour colour)
@@ -103,7 +103,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     protected virtual void OnInteractableSet() { }
 
-    /// The finger has lifted on it.
+    /// <summary>The finger has lifted on it.</summary>
     protected virtual void OnClickDetected()
     {
         ClickEffect?.Play();

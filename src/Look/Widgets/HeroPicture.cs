@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// A hero's toy, and behind a portrait the tone that sets it off.
+/// <summary>A hero's toy, and behind a portrait the tone that sets it off.</summary>
 public sealed class HeroPicture : Component
 {
     [Assigned] internal CharacterDisplayerView Toy = null!;

@@ -4,20 +4,20 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Fills the image on its node with a picture by name.
+/// <summary>Fills the image on its node with a picture by name.</summary>
 public sealed class IconWidget(string? iconName = null) : Component
 {
     [Inject] readonly SpriteBook _sprites = null!;
 
-    /// A sample has no profile, and so no bundles.
+    /// <summary>A sample has no profile, and so no bundles.</summary>
     [Inject(Optional = true)] readonly IAssetProvider? _assets = null;
 
     public Image Image => field ??= Node.Require<Image>();
 
-    /// For a large, soft picture, which looks the same when painted with fewer.
+    /// <summary>For a large, soft picture, which looks the same when painted with fewer.</summary>
     public int? MaxPixels { get; init; }
 
-    /// An empty name leaves the picture as it is.
+    /// <summary>An empty name leaves the picture as it is.</summary>
     public void Load(string? name)
     {
         if (string.IsNullOrEmpty(name)) return;

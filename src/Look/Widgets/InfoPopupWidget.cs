@@ -5,24 +5,24 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// A small panel that pops up beside what was tapped, within its screen. It grows from its content's pivot.
+/// <summary>A small panel that pops up beside what was tapped, within its screen. It grows from its content's pivot.</summary>
 public abstract class InfoPopupWidget<TModel> : BaseWidget
 {
     const float WindowMargin = 16;
 
     [Assigned] public CanvasGroup Content = null!;
 
-    /// What is moved into place, when that is not the whole widget.
+    /// <summary>What is moved into place, when that is not the whole widget.</summary>
     [Assigned(Optional = true)] public Node? Positioned;
 
     Sequence? _animSequence;
 
     public TModel Model { get; private set; } = default!;
 
-    /// From the point that it is shown at, in units, y up.
+    /// <summary>From the point that it is shown at, in units, y up.</summary>
     public Vector2 ScreenOffset { get; init; }
 
-    /// From the start of a show to the start of a hide.
+    /// <summary>From the start of a show to the start of a hide.</summary>
     public bool IsVisible { get; private set; }
 
     public bool IsTransitioning { get; private set; }
@@ -35,14 +35,14 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
         Refresh();
     }
 
-    /// At a pixel of the window, as `node.Rect.InWindow` gives them. One that is up already only moves there.
+    /// <summary>At a pixel of the window, as `node.Rect.InWindow` gives them. One that is up already only moves there.</summary>
     public Sequence Show(Vector2 position, Vector2? offset = null)
     {
         SetPosition(position, offset ?? ScreenOffset);
         return Show();
     }
 
-    /// Where it stands.
+    /// <summary>Where it stands.</summary>
     public Sequence Show()
     {
         if (IsVisible) return Running;
@@ -70,7 +70,7 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
 
     protected override void InitializeInternal() => HideInstantly();
 
-    /// It stays within the window, if need be beside the point.
+    /// <summary>It stays within the window, if need be beside the point.</summary>
     protected virtual void SetPosition(Vector2 position, Vector2 offset)
     {
         var moved = Positioned ?? Node;
@@ -101,7 +101,7 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
 
     protected virtual void PostHide() { }
 
-    /// Something that a caller can still add to, and that ends with the motion under way.
+    /// <summary>Something that a caller can still add to, and that ends with the motion under way.</summary>
     Sequence Running => Node.Sequence().AppendInterval(_animSequence is { IsActive: true } ? AnimDuration : 0);
 
     Sequence Play(Action before, Func<Sequence> motion, Action after)
@@ -119,7 +119,7 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
     }
 }
 
-/// An info popup that goes when its hide button is tapped: as a rule, a clear one over the whole screen behind it.
+/// <summary>An info popup that goes when its hide button is tapped: as a rule, a clear one over the whole screen behind it.</summary>
 public abstract class InfoPopupAutoHideWidget<TModel> : InfoPopupWidget<TModel>
 {
     [Assigned] public GorvashButton HideButton = null!;

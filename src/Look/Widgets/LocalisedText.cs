@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// Fills the label on its node with the text of a key.
+/// <summary>Fills the label on its node with the text of a key.</summary>
 public sealed class LocalisedText(string key) : Component
 {
     [Inject] readonly Texts _texts = null!;
@@ -11,7 +11,7 @@ public sealed class LocalisedText(string key) : Component
     protected override void OnCreated() => Node.Require<Label>().Text = _texts.Get(key);
 }
 
-/// Writes a player's name into the label on its node.
+/// <summary>Writes a player's name into the label on its node.</summary>
 public sealed class TextConditionalGradient : Component
 {
     public Label Label => field ??= Node.Require<Label>();

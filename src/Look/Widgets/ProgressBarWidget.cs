@@ -13,7 +13,7 @@ public interface IProgressBarUIModel
 
 public record ProgressBarUIModel(int CurrentAmount, int MaxAmount) : IProgressBarUIModel;
 
-/// A bar, and if it has a label, its numbers: "620/800". A bar towards nothing is empty.
+/// <summary>A bar, and if it has a label, its numbers: "620/800". A bar towards nothing is empty.</summary>
 public class ProgressBarWidget : PooledWidget<IProgressBarUIModel>
 {
     [Assigned] public BarFilling Filling = null!;
@@ -27,7 +27,7 @@ public class ProgressBarWidget : PooledWidget<IProgressBarUIModel>
         if (!ShowsMaxValue) ProgressLabel?.Text = Model.CurrentAmount.ToDotSeparated();
     }
 
-    /// Shows the amount that an animation is going to start from.
+    /// <summary>Shows the amount that an animation is going to start from.</summary>
     public void SetupAnimationData(int initialAmount)
     {
         SetProgressLabel(initialAmount, Model.MaxAmount);
@@ -52,7 +52,7 @@ public sealed class BarFilling : Component
 {
     [Assigned] internal Image Paint = null!, Gloss = null!;
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float Value
     {
         get => Paint.FillAmount;
@@ -61,6 +61,6 @@ public sealed class BarFilling : Component
 
     public Colour Colour { get => Paint.Colour; set => Paint.Colour = value; }
 
-    /// Nothing of nothing, as the dead have, is an empty bar.
+    /// <summary>Nothing of nothing, as the dead have, is an empty bar.</summary>
     public static float Share(float value, float max) => max > 0 ? Math.Clamp(value / max, 0, 1) : 0;
 }

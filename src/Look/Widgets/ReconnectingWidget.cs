@@ -4,13 +4,15 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
+/// <summary>
 /// Says that the player's line is cut, for as long as it is. Calm and small, since most lines heal by themselves; only when it takes
 /// longer does it also say what to do. It keeps its own time, as the match may stand still.
+/// </summary>
 public sealed class ReconnectingWidget : Component
 {
     const float FadeSeconds = .25f, PatienceSeconds = 8;
 
-    /// A game that stutters has to catch up too, which is soon over. A line that is back takes a moment to bring what was missed.
+    /// <summary>A game that stutters has to catch up too, which is soon over. A line that is back takes a moment to bring what was missed.</summary>
     const float StutterSeconds = .3f, LingerSeconds = .7f;
 
     [Inject(Optional = true)] readonly IMatchLines? _lines = null;
@@ -21,7 +23,7 @@ public sealed class ReconnectingWidget : Component
     Place? _place;
     float _seconds, _calm;
 
-    /// For a notice that has to make way for what comes and goes around it.
+    /// <summary>For a notice that has to make way for what comes and goes around it.</summary>
     public Func<Place>? Where { get; set; }
 
     protected override void OnUpdate()

@@ -7,7 +7,7 @@ public interface IClickable
     event Action? onClick;
 }
 
-/// What somebody listens to, to be let go of all at once.
+/// <summary>What somebody listens to, to be let go of all at once.</summary>
 public sealed class Subscriptions
 {
     readonly List<IDisposable> _held = [];

@@ -3,7 +3,7 @@ using R3;
 
 namespace Gorvash.Look;
 
-/// A button that is on or off, with a content for each.
+/// <summary>A button that is on or off, with a content for each.</summary>
 public sealed class ToggleButton : GorvashButton
 {
     [Assigned] public Node OnContent = null!, OffContent = null!;
@@ -14,7 +14,7 @@ public sealed class ToggleButton : GorvashButton
 
     public bool IsOn { get; private set; }
 
-    /// Tells nobody.
+    /// <summary>Tells nobody.</summary>
     public void UpdateSwitch(bool isOn)
     {
         IsOn = isOn;

@@ -5,7 +5,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// A few words on why something can't be done. They pop up, stay for a moment and float away.
+/// <summary>A few words on why something can't be done. They pop up, stay for a moment and float away.</summary>
 public sealed class WarningMessageWidget : BaseWidget
 {
     const float ArriveSeconds = .2f, LeaveSeconds = .3f, Rise = 40;

@@ -3,13 +3,13 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// Hands out widgets, initialised, as children of its node. They are ticked while they are out, and taken back when the pool ends.
+/// <summary>Hands out widgets, initialised, as children of its node. They are ticked while they are out, and taken back when the pool ends.</summary>
 public class WidgetInstancePool<TWidget>(Func<Node> template, int initialSize = 3) : BaseWidget where TWidget : BaseWidget
 {
     readonly List<TWidget> _live = [];
     InternalPool<TWidget> _pool = null!;
 
-    /// In the order in which they were spawned.
+    /// <summary>In the order in which they were spawned.</summary>
     public IReadOnlyList<TWidget> Live => _live;
 
     public TWidget Spawn()
@@ -20,7 +20,7 @@ public class WidgetInstancePool<TWidget>(Func<Node> template, int initialSize = 
         return widget;
     }
 
-    /// Disposes the widget, so that it is ready for its next user. Ignores one that is not out.
+    /// <summary>Disposes the widget, so that it is ready for its next user. Ignores one that is not out.</summary>
     public void Despawn(TWidget widget)
     {
         if (!_live.Remove(widget)) return;

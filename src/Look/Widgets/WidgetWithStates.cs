@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// A widget that looks wholly different from state to state. Each look is a `StateWidget` below it, and it shows exactly one of them.
+/// <summary>A widget that looks wholly different from state to state. Each look is a `StateWidget` below it, and it shows exactly one of them.</summary>
 public abstract class WidgetWithStates<TModel> : PooledWidget<TModel>
 {
     List<StateWidget<TModel>>? _stateWidgets;
@@ -11,12 +11,12 @@ public abstract class WidgetWithStates<TModel> : PooledWidget<TModel>
 
     public StateWidget<TModel>? PreviousState { get; private set; }
 
-    /// The state was entered from none, so there is no change to animate.
+    /// <summary>The state was entered from none, so there is no change to animate.</summary>
     public bool IsFirstTimeStateSet => CurrentState is not null && PreviousState is null;
 
     public void SetState(Enum state) => SetState(state.ToString());
 
-    /// The state that is shown already is only refreshed.
+    /// <summary>The state that is shown already is only refreshed.</summary>
     public void SetState(string stateId)
     {
         if (_stateWidgets is null)
@@ -59,7 +59,7 @@ public abstract class WidgetWithStates<TModel> : PooledWidget<TModel>
     protected override void DisposeInternal() => ResetState();
 }
 
-/// One look of a `WidgetWithStates`. A look that shows nothing of the model needs no class of its own.
+/// <summary>One look of a `WidgetWithStates`. A look that shows nothing of the model needs no class of its own.</summary>
 public class StateWidget<TModel>(Enum state) : BaseWidget
 {
     public string StateID { get; } = state.ToString();
@@ -79,7 +79,7 @@ public class StateWidget<TModel>(Enum state) : BaseWidget
     public virtual void OnStateExit() { }
 }
 
-/// One look for what is the player's own, another for what is somebody else's.
+/// <summary>One look for what is the player's own, another for what is somebody else's.</summary>
 public sealed class ScopeWidget : BaseWidget
 {
     [Assigned] public Node Local = null!, Remote = null!;

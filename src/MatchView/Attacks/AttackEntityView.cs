@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// An empty node that borrows an attack's visual for as long as the attack lives.
+/// <summary>An empty node that borrows an attack's visual for as long as the attack lives.</summary>
 sealed class AttackEntityView : GameEntityView<AttackViewData>
 {
     [Inject] readonly IAttackViewDataPoolService _pool = null!;
@@ -25,7 +25,7 @@ sealed class AttackEntityView : GameEntityView<AttackViewData>
         _visual = null;
     }
 
-    /// The prototype's view names the visual; a skin may have one of its own, called "SKIN_ID.VIEW".
+    /// <summary>The prototype's view names the visual; a skin may have one of its own, called "SKIN_ID.VIEW".</summary>
     public sealed class Factory(SimulationRunner runner) : IEntityViewFactory
     {
         readonly Dictionary<(string View, QStringUtf8_27 Skin), string> _visualIds = [];

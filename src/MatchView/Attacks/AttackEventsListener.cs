@@ -5,14 +5,14 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// Presents one attack: its size, its arc, and the effects of its start, its hits and its end.
+/// <summary>Presents one attack: its size, its arc, and the effects of its start, its hits and its end.</summary>
 sealed class AttackEventsListener(
     AttackViewData viewData, IParticlesEffectsService effects, IAttackModelRepository repository, SimulationRunner runner)
     : IEntityEventsListener
 {
     (EntityRef Source, Vector2 Target, Vector3 Size) _shown;
 
-    /// A correction can bring an attack into view in mid-flight, without any announcement.
+    /// <summary>A correction can bring an attack into view in mid-flight, without any announcement.</summary>
     public void OnInitialized(EntityRef entity)
     {
         if (repository.GetAttack(entity) is { } attack) Launch(attack);
@@ -33,7 +33,7 @@ sealed class AttackEventsListener(
         effect.Play();
     }
 
-    /// An attack may grow, and a correction may give it another aim or owner without any event.
+    /// <summary>An attack may grow, and a correction may give it another aim or owner without any event.</summary>
     public void OnUpdate(EntityRef entity)
     {
         if (repository.GetAttack(entity) is not { } attack || _shown == (attack.Source, attack.Target, attack.Size)) return;

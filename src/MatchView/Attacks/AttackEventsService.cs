@@ -8,8 +8,10 @@ namespace Gorvash.MatchView;
 sealed class AttackEventModel(EntityRef entity, AttackViewData viewData, AttackEventsListener listener)
     : EntityEventModel<AttackEventsListener, AttackViewData>(entity, viewData, listener);
 
+/// <summary>
 /// Routes the events of attacks. A swing or a blast lives for one tick, which a slow picture or a correction may skip;
 /// so every tick is watched for new attacks, and one that is over already gets a view for the length of its events.
+/// </summary>
 sealed class AttackEventsService(
     SimulationRunner runner,
     IParticlesEffectsService effects,
@@ -21,10 +23,10 @@ sealed class AttackEventsService(
 {
     const float ImpactOffset = 0.55f;
 
-    /// The attacks that are new in this picture, as they were in their first tick.
+    /// <summary>The attacks that are new in this picture, as they were in their first tick.</summary>
     readonly Dictionary<EntityRef, AttackSighting> _newborn = [];
 
-    /// Where each attack was in the last of this picture's ticks that had it. Its view is still where the last picture left it.
+    /// <summary>Where each attack was in the last of this picture's ticks that had it. Its view is still where the last picture left it.</summary>
     readonly Dictionary<EntityRef, Vector3> _lastPlaces = [];
 
     public void Tick()
@@ -91,7 +93,7 @@ sealed class AttackEventsService(
         if (TryGet(created.attack, out var attack)) attack.Listener.OnAttackCreated(views.Find(created.source)?.Node, born);
     }
 
-    /// On the side of the target that the attack comes from, so that the effect doesn't cover its face.
+    /// <summary>On the side of the target that the attack comes from, so that the effect doesn't cover its face.</summary>
     Vector3 ImpactPoint(EntityRef target, Vector3 attack)
     {
         if (EffectPointOf(target) is not { } middle) return attack;
@@ -100,7 +102,7 @@ sealed class AttackEventsService(
         return way.Length() > ImpactOffset ? middle + Vector3.Normalize(way) * ImpactOffset : middle + way;
     }
 
-    /// Also for a target that has just been defeated: its view is there until the picture's events are over.
+    /// <summary>Also for a target that has just been defeated: its view is there until the picture's events are over.</summary>
     Vector3? EffectPointOf(EntityRef target) =>
         enemies.TryGet(target, out var enemy) ? enemy.ParticlesSpawnPosition
         : heroes.TryGet(target, out var hero) ? hero.ParticlesSpawnPosition

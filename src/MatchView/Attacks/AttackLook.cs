@@ -4,8 +4,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// What an attack looks like, by the name that its prototype gives. That of one skin alone is called "SKIN_ID.NAME".
 /// `Start`, `Impact` and `End` become the effects with those words after its id. `Fit` gives the start effect its scale.
+/// </summary>
 sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
 {
     public const float FlyingHeight = 0.85f;
@@ -16,7 +18,7 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
 
     public Emitter[]? Start { get; init; }
 
-    /// In place of the start for every other attack, and for those during the hero's ultimate.
+    /// <summary>In place of the start for every other attack, and for those during the hero's ultimate.</summary>
     public Emitter[]? LeftStart { get; init; }
     public Emitter[]? UltimateStart { get; init; }
 
@@ -25,10 +27,10 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
     public Func<Vector3, float> Fit { get; init; } = _ => 1;
     public bool StartFollows { get; init; }
 
-    /// How many of it, and of each of its effects, are built before the match.
+    /// <summary>How many of it, and of each of its effects, are built before the match.</summary>
     public int Stock { get; init; } = 4;
 
-    /// Nothing but its effects.
+    /// <summary>Nothing but its effects.</summary>
     public static Node Unseen(AttackLook look) => new(look.Id) { look.Data(0.5f) };
 
     public static IEnumerable<ParticleSetup> Effects()
@@ -49,7 +51,7 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
 
     public Node Visual() => Build(this);
 
-    /// `radius` is that of the attack for which the visual has the size in which it was made.
+    /// <summary>`radius` is that of the attack for which the visual has the size in which it was made.</summary>
     public AttackViewData Data(float radius, AttackViewVerticalController? flight = null, FloorMarker? side = null,
         LandingMark? mark = null) => new WithDefinitiveAttackViewData
         {
@@ -67,7 +69,7 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
         };
 }
 
-/// An effect of an attack. `fit` turns the attack's size into the effect's. It may be placed on the floor below the attack.
+/// <summary>An effect of an attack. `fit` turns the attack's size into the effect's. It may be placed on the floor below the attack.</summary>
 sealed class AttackEffectView(Func<Vector3, float> fit, float leastHeight = 0) : ParticleEffectView
 {
     protected override void PlayInternal()

@@ -5,13 +5,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// What an attack's look takes from its creator.
+/// <summary>What an attack's look takes from its creator.</summary>
 readonly record struct AttackViewDataModel(int AttackAccount, bool IsDefinitiveTechniqueActive);
 
-/// An attack as one tick had it.
+/// <summary>An attack as one tick had it.</summary>
 readonly record struct AttackSighting(View View, Transform2D Transform, EntityRef Source, Vector2 Target, Vector3 Size)
 {
-    /// For what is lobbed: the radius of the blast where it lands, which is not its own.
+    /// <summary>For what is lobbed: the radius of the blast where it lands, which is not its own.</summary>
     public float BlastRadius { get; init; }
 
     public static AttackSighting Of(Frame frame, EntityRef entity)
@@ -38,11 +38,11 @@ interface IAttackModelRepository
 {
     AttackViewDataModel GetAttackViewDataModel(EntityRef creator);
 
-    /// None for an attack that is over.
+    /// <summary>None for an attack that is over.</summary>
     AttackSighting? GetAttack(EntityRef attack);
 }
 
-/// Reads the predicted frame, which attacks are shown from.
+/// <summary>Reads the predicted frame, which attacks are shown from.</summary>
 sealed class AttackModelRepository(SimulationRunner runner) : IAttackModelRepository
 {
     public AttackViewDataModel GetAttackViewDataModel(EntityRef creator)

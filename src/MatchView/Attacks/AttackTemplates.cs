@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// Attack visuals by the name that the attack's prototype gives, each with an `AttackViewData` at its root.
+/// <summary>Attack visuals by the name that the attack's prototype gives, each with an `AttackViewData` at its root.</summary>
 sealed class AttackTemplates : Catalogue<Node>
 {
     public AttackTemplates() : base("attack visual", HeroAttacks.Placeholder.Visual)
@@ -19,13 +19,13 @@ interface IAttackViewDataPoolService
 
     void Dispose();
 
-    /// The visual of that id, under the container and at its origin.
+    /// <summary>The visual of that id, under the container and at its origin.</summary>
     AttackViewData Spawn(string visualId, Node container);
 
     void Despawn(AttackViewData visual);
 }
 
-/// Attacks come and go many times a second, so their visuals are kept: one pool for each id, stocked before the match and grown on demand.
+/// <summary>Attacks come and go many times a second, so their visuals are kept: one pool for each id, stocked before the match and grown on demand.</summary>
 sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) : IAttackViewDataPoolService
 {
     readonly Dictionary<string, InternalPool<AttackViewData>> _pools = [];

@@ -5,20 +5,20 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The root of what one sees of an attack, and the ids of the effects at its start, its impacts and its end.
+/// <summary>The root of what one sees of an attack, and the ids of the effects at its start, its impacts and its end.</summary>
 class AttackViewData : Component
 {
-    /// The key of the pool it came from.
+    /// <summary>The key of the pool it came from.</summary>
     public string AttackId { get; set; } = "";
 
     public AttackViewVerticalController? VerticalController { get; init; }
 
-    /// Multiplies the attack's size, axis by axis.
+    /// <summary>Multiplies the attack's size, axis by axis.</summary>
     public Vector3 ScaleMask { get; init; } = Vector3.One;
 
-    /// A mark on the floor that tells whose it is.
+    /// <summary>A mark on the floor that tells whose it is.</summary>
     public FloorMarker? SideMarker { get; init; }
-    /// Whether that mark is left out for the player's own attack.
+    /// <summary>Whether that mark is left out for the player's own attack.</summary>
     public bool MarksOnlyDanger { get; set; }
 
     public LandingMark? LandingMark { get; init; }
@@ -37,7 +37,7 @@ class AttackViewData : Component
 
     List<Visual> Visuals => field ??= Node.GetAllInChildren<Visual>();
 
-    /// Both as they were with its owner when the attack was made.
+    /// <summary>Both as they were with its owner when the attack was made.</summary>
     public void SetData(bool isDefinitiveActive, int attackCount) => (IsDefinitiveActive, AttackCount) = (isDefinitiveActive, attackCount);
 
     public void SetSize(Vector3 size)
@@ -59,10 +59,10 @@ class AttackViewData : Component
     public void SetVerticalControllerData(Vector3 spawnPoint, Vector2 targetPoint) =>
         VerticalController?.Begin(new Vector2(spawnPoint.X, spawnPoint.Z), targetPoint);
 
-    /// Where something lobbed will land, and how far its blast reaches.
+    /// <summary>Where something lobbed will land, and how far its blast reaches.</summary>
     public void ShowTarget(Vector2 point, float radius) => LandingMark?.Show(point, radius);
 
-    /// So that a reused visual shows nothing of its last flight.
+    /// <summary>So that a reused visual shows nothing of its last flight.</summary>
     public void TryClearParticlesAndTrail()
     {
         foreach (var visual in Visuals)
@@ -75,7 +75,7 @@ class AttackViewData : Component
     }
 }
 
-/// Starts with other effects while its owner's ultimate is active.
+/// <summary>Starts with other effects while its owner's ultimate is active.</summary>
 sealed class WithDefinitiveAttackViewData : AttackViewData
 {
     public string StartWithDefinitiveParticles { get; init; } = ParticleUtils.NONE;

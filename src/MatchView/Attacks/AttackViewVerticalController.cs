@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// Attacks move on the floor. This raises the visual above it, according to how far the attack has travelled.
+/// <summary>Attacks move on the floor. This raises the visual above it, according to how far the attack has travelled.</summary>
 abstract class AttackViewVerticalController : Component
 {
     Vector2 _start, _final;
@@ -12,7 +12,7 @@ abstract class AttackViewVerticalController : Component
     public bool ShouldAnimate { get; init; }
     public bool IsAnimating { get; private set; }
 
-    /// From 0 at the start to 1 at the target.
+    /// <summary>From 0 at the start to 1 at the target.</summary>
     public float Travelled { get; private set; }
 
     public void Begin(Vector2 from, Vector2 to)
@@ -35,7 +35,7 @@ abstract class AttackViewVerticalController : Component
 
     protected abstract float CalculateNewY(float travelled);
 
-    /// A larger attack flies no higher.
+    /// <summary>A larger attack flies no higher.</summary>
     internal void SetPosition(float travelled)
     {
         float height = CalculateNewY(Travelled = travelled) / (Node.Parent?.LocalScale.Y ?? 1);
@@ -53,7 +53,7 @@ sealed class LinealAttackViewVerticalController(float value) : AttackViewVertica
     protected override float CalculateNewY(float travelled) => value;
 }
 
-/// The ring in which something lobbed will land. It fills up as that comes nearer.
+/// <summary>The ring in which something lobbed will land. It fills up as that comes nearer.</summary>
 sealed class LandingMark(AttackViewVerticalController flight) : Visual
 {
     float _radius;

@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Shows the foes' blows. Whatever is about to hurt is a coral ring.
+/// <summary>Shows the foes' blows. Whatever is about to hurt is a coral ring.</summary>
 static class FoeAttackLooks
 {
     public static IEnumerable<FoeBlow> All => FoeToy.All.SelectMany(foe => foe.Blows);
@@ -26,8 +26,10 @@ static class FoeAttackLooks
     static FuseView Fuse(FoeBlow blow) => new() { Missile = blow.Missile, ReleaseHeight = blow.ReleaseHeight, Charge = blow.Charge };
 }
 
+/// <summary>
 /// A blast that is about to go off: a ring on the floor that fills up, and whatever is going to land in it or burst there.
 /// It is made for a radius of 1.
+/// </summary>
 sealed class FuseView : Visual
 {
     const float ArcHeight = 3;
@@ -39,13 +41,13 @@ sealed class FuseView : Visual
     Vector3 _thrownFrom;
     float _burnt;
 
-    /// Flies in from the attack's source.
+    /// <summary>Flies in from the attack's source.</summary>
     public Model? Missile { get; init; }
 
-    /// How high its thrower lets it go.
+    /// <summary>How high its thrower lets it go.</summary>
     public float ReleaseHeight { get; init; }
 
-    /// Lies in the middle and swells.
+    /// <summary>Lies in the middle and swells.</summary>
     public Model? Charge { get; init; }
 
     protected override void OnLateUpdate()
@@ -89,7 +91,7 @@ sealed class FuseView : Visual
         sketch.Add(missile, Matrix4x4.CreateFromYawPitchRoll(_burnt * 3, _burnt * 9, 0) * Matrix4x4.CreateTranslation(at), _material);
     }
 
-    /// It throbs faster and faster, and faces the camera.
+    /// <summary>It throbs faster and faster, and faces the camera.</summary>
     void DrawSwelling(Sketch sketch, Model charge, Vector3 place)
     {
         float throb = MathF.Sin(_burnt * _burnt * 30), size = 1.1f + 0.55f * _burnt;

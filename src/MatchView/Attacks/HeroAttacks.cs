@@ -7,8 +7,10 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// What one hero throws, and what shows on it meanwhile: large shapes cut from paper, in the colour of the hero.
 /// Each has a file in `Heroes` that bears its name, and is found there. A radius is that of the attack in the game data.
+/// </summary>
 abstract class HeroAttacks(string name)
 {
     public static readonly HeroAttacks[] All =
@@ -19,7 +21,7 @@ abstract class HeroAttacks(string name)
         select (HeroAttacks)Activator.CreateInstance(type)!,
     ];
 
-    /// For an attack without a look.
+    /// <summary>For an attack without a look.</summary>
     public static AttackLook Placeholder =>
         PaperShot("UNKNOWN", 0.25f, Cream, () => Fireball(0.5f, Cream), Sparks(Cream, 3, 5)) with
         {
@@ -28,20 +30,20 @@ abstract class HeroAttacks(string name)
             End = null,
         };
 
-    /// That of the hero's toy.
+    /// <summary>That of the hero's toy.</summary>
     public string Name => name;
 
-    /// What its basic attack and its ultimate put into the arena.
+    /// <summary>What its basic attack and its ultimate put into the arena.</summary>
     public abstract AttackLook[] Attacks { get; }
 
-    /// What shows on the hero itself, beside its movements.
+    /// <summary>What shows on the hero itself, beside its movements.</summary>
     public virtual TechniqueLook Basic { get; } = new();
     public abstract TechniqueLook Ultimate { get; }
 
-    /// Its basic attack, for the samples.
+    /// <summary>Its basic attack, for the samples.</summary>
     public abstract SampleShot Sample { get; }
 
-    /// What is solid among all that paper, to be built before the match.
+    /// <summary>What is solid among all that paper, to be built before the match.</summary>
     public virtual Model[] Models => [];
 
     (string Id, TechniqueLook Look)[] Techniques =>
@@ -49,7 +51,7 @@ abstract class HeroAttacks(string name)
 
     public static HeroAttacks Of(HeroToy hero) => All.Single(attacks => attacks.Name == hero.Name);
 
-    /// By the name of the technique's prototype.
+    /// <summary>By the name of the technique's prototype.</summary>
     public static TechniqueViewData ViewDataOf(string technique)
     {
         var (id, look) = All.SelectMany(hero => hero.Techniques).FirstOrDefault(known => known.Id == technique);
@@ -59,7 +61,7 @@ abstract class HeroAttacks(string name)
     public static IEnumerable<ParticleSetup> Effects() =>
         All.SelectMany(hero => hero.Techniques).SelectMany(technique => technique.Look.Effects(technique.Id));
 
-    /// A shot. Its trail says where it comes from, and the mark below it whose it is.
+    /// <summary>A shot. Its trail says where it comes from, and the mark below it whose it is.</summary>
     protected static AttackLook PaperShot(string id, float radius, Colour colour, Func<Node> head, Emitter splash, Emitter? wake = null) =>
         new(id, look =>
         {
@@ -81,11 +83,11 @@ abstract class HeroAttacks(string name)
     protected static Node Fireball(float size, Colour colour, (Motif, float, Colour, float)? core = null) =>
         Head(new(Motif.Fireball, size, colour) { Behind = size * 0.4f, Flutter = 0.07f, Inlay = core });
 
-    /// It turns by so many degrees a second about each axis.
+    /// <summary>It turns by so many degrees a second about each axis.</summary>
     protected static Node Solid(Model model, Vector3 spin) =>
         new("Model") { new ModelRenderer(model) { Material = { Outline = 3 } }, new Spinner(spin) };
 
-    /// It is over in a tick, so all that one sees is its start effect, made for a reach of 1. The stroke goes along with a running hero.
+    /// <summary>It is over in a tick, so all that one sees is its start effect, made for a reach of 1. The stroke goes along with a running hero.</summary>
     protected static AttackLook Swing(string id, Motif motif, Colour colour, Emitter wake) => new(id, AttackLook.Unseen)
     {
         Fit = size => size.Z / 2,
@@ -103,7 +105,7 @@ abstract class HeroAttacks(string name)
         Impact = [Sparks(colour, 4, 8), Bang(colour, 0.52f)],
     };
 
-    /// A round area, made for a radius of 1. Its rim says whose it is.
+    /// <summary>A round area, made for a radius of 1. Its rim says whose it is.</summary>
     protected static AttackLook Aura(string id, Colour ground, Func<Figure> figure) => new(id, look =>
     {
         var floor = new AuraGround(ground);
@@ -114,7 +116,7 @@ abstract class HeroAttacks(string name)
         Stock = 1,
     };
 
-    /// A ring that closes in on the hero: something is coming.
+    /// <summary>A ring that closes in on the hero: something is coming.</summary>
     protected static Emitter Closing(Colour colour, float seconds) => Wave(colour, 2.1f, seconds) with
     {
         Follows = true,
@@ -122,14 +124,14 @@ abstract class HeroAttacks(string name)
         Colours = new Gradient((0, colour.WithAlpha(0)), (0.3f, colour)),
     };
 
-    /// Things that the hero draws in.
+    /// <summary>Things that the hero draws in.</summary>
     protected static Emitter Gathering(Motif motif, Colour colour, int count, float seconds) => new()
     {
         Burst = count, Life = seconds, Radius = 2, Height = 1, Speed = -1.4f / seconds, Follows = true,
         Motif = motif, Form = ParticleForm.Streak, Size = 0.22f, Growth = new((0, 0.2f), (0.3f, 1), (1, 0.5f)), Colours = colour,
     };
 
-    /// Things that are thrown out ahead.
+    /// <summary>Things that are thrown out ahead.</summary>
     protected static Emitter Muzzle(Motif motif, Colour colour, int count, float spread) => new()
     {
         Burst = count, Life = (0.3f, 0.5f), Spread = spread, Radius = 0.9f, Height = 0.8f, Speed = (4, 8), Drag = 6,
@@ -153,10 +155,10 @@ abstract class HeroAttacks(string name)
     }
 }
 
-/// An attack as a match would make it. Without speed it stays where it is made.
+/// <summary>An attack as a match would make it. Without speed it stays where it is made.</summary>
 sealed record SampleShot(string Attack, float Radius, float Speed, float Reach, params SampleShot[] Then);
 
-/// Colours the floor of an aura. It clears towards the middle, or the hero would stand on its own colour.
+/// <summary>Colours the floor of an aura. It clears towards the middle, or the hero would stand on its own colour.</summary>
 sealed class AuraGround(Colour colour) : Visual
 {
     const int Slices = 40;

@@ -3,8 +3,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// What shows on a hero as it uses a technique, beside its movement. `TechniqueViewData` says when.
 /// An ultimate's lasting effect must have something endless in it: the listener ends it.
+/// </summary>
 sealed record TechniqueLook
 {
     public TechniqueEffect? Trigger { get; init; }
@@ -12,7 +14,7 @@ sealed record TechniqueLook
     public TechniqueEffect? Start { get; init; }
     public TechniqueEffect? Finish { get; init; }
 
-    /// What shows during the ultimate stays where the hero stood.
+    /// <summary>What shows during the ultimate stays where the hero stood.</summary>
     public bool PerformStays { get; init; }
 
     public TechniqueViewData ToViewData(string id) => new()
@@ -42,19 +44,19 @@ sealed record TechniqueEffect(params Emitter[] Emitters)
     }
 }
 
-/// The effects of one of a hero's two techniques, by id.
+/// <summary>The effects of one of a hero's two techniques, by id.</summary>
 sealed class TechniqueViewData : Component
 {
-    /// At the beginning of the wind-up.
+    /// <summary>At the beginning of the wind-up.</summary>
     public string TriggerTechniqueParticles { get; init; } = ParticleUtils.NONE;
 
-    /// When a basic attack leaves; for an ultimate, as long as it is active.
+    /// <summary>When a basic attack leaves; for an ultimate, as long as it is active.</summary>
     public string PerformTechniqueParticles { get; init; } = ParticleUtils.NONE;
 
-    /// The ultimate's lasting effect stays where the hero stood.
+    /// <summary>The ultimate's lasting effect stays where the hero stood.</summary>
     public bool NoAttachToCharacter { get; init; }
 
-    /// An ultimate's first and last moment. Those of a round one are made for a radius of 1.
+    /// <summary>An ultimate's first and last moment. Those of a round one are made for a radius of 1.</summary>
     public string StartParticles { get; init; } = ParticleUtils.NONE;
     public string FinishParticles { get; init; } = ParticleUtils.NONE;
 }

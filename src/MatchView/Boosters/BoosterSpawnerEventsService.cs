@@ -6,7 +6,7 @@ namespace Gorvash.MatchView;
 
 sealed class BoosterSpawnerEventsListener(BoosterSpawnerViewData viewData, SimulationRunner runner) : IEntityEventsListener
 {
-    /// A spawner that this number of players does not use promises nothing.
+    /// <summary>A spawner that this number of players does not use promises nothing.</summary>
     public void OnInitialized(EntityRef entity)
     {
         var frame = runner.CurrentPredictedFrame;

@@ -7,7 +7,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.MatchView;
 
-/// A stone set in the floor, too plain to be taken for a prize. While a booster is still to come, sparks circle over it.
+/// <summary>A stone set in the floor, too plain to be taken for a prize. While a booster is still to come, sparks circle over it.</summary>
 sealed class BoosterSpawnerViewData(Node onCooldownFx) : Component
 {
     const string Stone = "#9C866E", Dark = "#6B5A62";

@@ -8,14 +8,14 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.MatchView;
 
-/// A booster that waits to be taken: it floats in its own light, and blinks before it goes.
+/// <summary>A booster that waits to be taken: it floats in its own light, and blinks before it goes.</summary>
 sealed class BoosterView : GameEntityView
 {
     const float WarningSeconds = 4;
 
     Floating _toy = null!;
 
-    /// It is gone the moment that its hero is seen to take it.
+    /// <summary>It is gone the moment that its hero is seen to take it.</summary>
     public override bool OutlivesPrediction => false;
 
     public static Node Template(BoosterToy booster) => new(booster.Name)
@@ -34,7 +34,7 @@ sealed class BoosterView : GameEntityView
         },
     };
 
-    /// When it is taken.
+    /// <summary>When it is taken.</summary>
     public static IEnumerable<ParticleSetup> Effects() =>
         from booster in BoosterToy.All
         select new ParticleSetup($"{booster.Name}_PICKED", () => new ParticleEffectView().With(Picked(booster)), 1);
@@ -58,7 +58,7 @@ sealed class BoosterView : GameEntityView
         },
     ];
 
-    /// The prototype's view names the toy.
+    /// <summary>The prototype's view names the toy.</summary>
     public sealed class Factory : IEntityViewFactory
     {
         readonly Catalogue<Node> _templates = new("booster", () => Template(BoosterToy.All[0]));
@@ -72,7 +72,7 @@ sealed class BoosterView : GameEntityView
             frame.Has<Booster>(entity) ? container.Add(_templates.Make(frame.Get<View>(entity).Name(frame))).Add(new BoosterView()) : null;
     }
 
-    /// Leans back to show its side to the camera above.
+    /// <summary>Leans back to show its side to the camera above.</summary>
     sealed class Floating : Component
     {
         float _age;

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// Keeps its node at a fixed offset from another. When that one is gone it stays where it was.
+/// <summary>Keeps its node at a fixed offset from another. When that one is gone it stays where it was.</summary>
 sealed class FollowTarget : Component
 {
     [Inject] readonly Followers _followers = null!;
@@ -23,10 +23,10 @@ sealed class FollowTarget : Component
 
     protected override void OnDisabled() => _followers.All.Remove(this);
 
-    /// Followers move after all that they might follow, and before the labels that are placed by the camera.
+    /// <summary>Followers move after all that they might follow, and before the labels that are placed by the camera.</summary>
     sealed class Followers : TreeService
     {
-        /// It steps after the match, or a follower would trail by a picture.
+        /// <summary>It steps after the match, or a follower would trail by a picture.</summary>
         public Followers(SimulationRunner _) { }
 
         public List<FollowTarget> All { get; } = [];

@@ -4,12 +4,12 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// The match camera of a scene. It looks at the middle of the arena until it is given somebody to follow.
+/// <summary>The match camera of a scene. It looks at the middle of the arena until it is given somebody to follow.</summary>
 sealed class GameplayCameraService
 {
     const float Pitch = 55, Distance = 21.4f;
 
-    /// It looks a little beyond the hero, who is tall and would otherwise stand above the middle of the picture.
+    /// <summary>It looks a little beyond the hero, who is tall and would otherwise stand above the middle of the picture.</summary>
     static readonly Vector3 Beyond = new(0, 0, 0.4f);
 
     readonly FollowTarget _follower = new();
@@ -33,7 +33,7 @@ sealed class GameplayCameraEventsListener(GameplayCameraService camera)
     public void OnLocalPlayerCreated(Node view) => camera.SetCameraTarget(view);
 }
 
-/// For whoever needs only to know where on the screen things are.
+/// <summary>For whoever needs only to know where on the screen things are.</summary>
 sealed class CameraProviderService(GameplayCameraService camera)
 {
     public Camera GameplayCamera => camera.Camera;
@@ -41,6 +41,6 @@ sealed class CameraProviderService(GameplayCameraService camera)
 
 static class Overhead
 {
-    /// From the feet of a toy of this height to just above its head, as the match camera shows it, in units of the screen's layout.
+    /// <summary>From the feet of a toy of this height to just above its head, as the match camera shows it, in units of the screen's layout.</summary>
     public static Vector2 Above(float height) => new(0, 38 + height * 81);
 }

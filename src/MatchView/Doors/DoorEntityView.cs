@@ -13,10 +13,10 @@ sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Component
 
     public DoorAnimations Animations => animations;
 
-    /// Each raises dust when the door opens.
+    /// <summary>Each raises dust when the door opens.</summary>
     public IReadOnlyList<Node> Pieces => pieces;
 
-    /// Enough for all the walls that sink at once when a fight begins.
+    /// <summary>Enough for all the walls that sink at once when a fight begins.</summary>
     internal static ParticleSetup Effect => new(Dust, () => new ParticleEffectView().With(Emitters.Puffs(Palette.Dust, 3, 2, 0.3f)), 72);
 
     internal static Node Template(DoorLook look, StageLayout.Wall wall)
@@ -36,7 +36,7 @@ sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Component
     }
 }
 
-/// A door or a sinking wall, as long as its collider and in the same place. Its entity needs no transform.
+/// <summary>A door or a sinking wall, as long as its collider and in the same place. Its entity needs no transform.</summary>
 sealed class DoorEntityView : GameEntityView<DoorViewData>
 {
     public sealed class Factory : IEntityViewFactory
@@ -54,10 +54,10 @@ sealed class DoorEntityView : GameEntityView<DoorViewData>
     }
 }
 
-/// Sinks the pieces of a door from its middle outwards, each after a small hop; closing plays that backwards.
+/// <summary>Sinks the pieces of a door from its middle outwards, each after a small hop; closing plays that backwards.</summary>
 sealed class DoorAnimations(Node[] pieces) : Component
 {
-    /// The share of the time by which the outermost pieces start later.
+    /// <summary>The share of the time by which the outermost pieces start later.</summary>
     const float Seconds = 0.9f, Ripple = 0.45f;
 
     float _progress;

@@ -13,7 +13,7 @@ sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService 
 
     public void OnDisposed() { }
 
-    /// Every step on a switch reports its door again, open as it is.
+    /// <summary>Every step on a switch reports its door again, open as it is.</summary>
     public void OnDoorColliderOpened()
     {
         if (_hasRaisedDust) return;
@@ -26,7 +26,7 @@ sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService 
         }
     }
 
-    /// The pose follows the frame, so that a door which opened on a wrong guess shuts again.
+    /// <summary>The pose follows the frame, so that a door which opened on a wrong guess shuts again.</summary>
     public void Show(bool isOpen)
     {
         if (isOpen) viewData.Animations.TriggerOpen();
@@ -55,7 +55,7 @@ sealed class DoorEventsService(SimulationRunner runner, IParticlesEffectsService
     }
 }
 
-/// Tells the tutorial, if there is one, of each trigger area that a hero enters. The areas themselves are not to be seen.
+/// <summary>Tells the tutorial, if there is one, of each trigger area that a hero enters. The areas themselves are not to be seen.</summary>
 sealed class TriggerAreaEventsService(SimulationRunner runner, IGameplayTutorialService? tutorial = null) : IEntityEventsService
 {
     public void Initialize() => runner.Subscribe<EventTriggerAreaTriggered>(this, entered => tutorial?.SendEvent(entered.triggerEvent));

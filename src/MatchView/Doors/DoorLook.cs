@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// Whatever can open is a row of like pieces, each one unit wide and deep, that sink into the floor one after the other.
+/// <summary>Whatever can open is a row of like pieces, each one unit wide and deep, that sink into the floor one after the other.</summary>
 sealed record DoorLook(string Name, Model Piece)
 {
     public static readonly DoorLook[] All =
@@ -13,7 +13,7 @@ sealed record DoorLook(string Name, Model Piece)
         new("Hedge", new Model(Hedge)),
     ];
 
-    /// Brass like its switch, so that one guesses what belongs together.
+    /// <summary>Brass like its switch, so that one guesses what belongs together.</summary>
     static void Bars(ModelBuilder model)
     {
         foreach (float x in new[] { -0.33f, 0, 0.33f })
@@ -25,7 +25,7 @@ sealed record DoorLook(string Name, Model Piece)
         foreach (float y in new[] { 0.22f, 0.62f }) model.Add(Make.Box(1, 0.13f, 0.42f, 0.03f).Move(0, y, 0).Paint("#E0A02E", 0.1f));
     }
 
-    /// The brass star on its cap tells it from the walls that stay.
+    /// <summary>The brass star on its cap tells it from the walls that stay.</summary>
     static void Block(ModelBuilder model, string foot, string side, string cap) => model.Add(
         Make.Box(0.95f, 0.52f, 0.9f, 0.07f).Move(0, 0.22f, 0).Fade(foot, side, 0, 0.4f).Look(1, 0.05f, 40),
         Make.Box(0.97f, 0.2f, 1, 0.07f).Move(0, 0.5f, 0).Paint(cap).Look(1, 0.05f, 40),

@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// A brass button with a keyhole. It beckons while it would open something. Once its door is open it stays down, as dull as the floor.
+/// <summary>A brass button with a keyhole. It beckons while it would open something. Once its door is open it stays down, as dull as the floor.</summary>
 sealed class DoorSwitchView(ModelRenderer button, Node beckoning) : GameEntityView
 {
     const float PressedHeight = 0.35f;
@@ -61,7 +61,7 @@ sealed class DoorSwitchView(ModelRenderer button, Node beckoning) : GameEntityVi
         }
     }
 
-    /// Light that runs along the floor to the door.
+    /// <summary>Light that runs along the floor to the door.</summary>
     sealed class Studs(Vector2[] places) : Visual
     {
         const float PerSecond = 14, Apart = 12;

@@ -7,7 +7,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// How altered states show. Those that only one hero brings stand in the file of its toy.
+/// <summary>How altered states show. Those that only one hero brings stand in the file of its toy.</summary>
 static class AlteredStateLooks
 {
     static readonly Dictionary<eAlteredStateType, AlteredStateLook> ByState = new AlteredStateLook[]

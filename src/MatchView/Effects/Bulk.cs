@@ -4,10 +4,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// The room that a foe takes in the picture, upright round its node. A hero behind it may be hidden.
+/// <summary>The room that a foe takes in the picture, upright round its node. A hero behind it may be hidden.</summary>
 sealed class Bulk(float radius, float height) : Component
 {
-    /// Toys are round, so the far side of their heads hides a little less than that of a post would.
+    /// <summary>Toys are round, so the far side of their heads hides a little less than that of a post would.</summary>
     const float Roundness = .6f;
 
     public bool Hides(Vector3 place, in Lens lens)

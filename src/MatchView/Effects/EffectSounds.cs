@@ -7,7 +7,7 @@ using static Gorvash.MatchView.ParticleUtils;
 
 namespace Gorvash.MatchView;
 
-/// What effects and attacks sound like, by the id of their look. Those that aren't here are silent, or sound through their owner.
+/// <summary>What effects and attacks sound like, by the id of their look. Those that aren't here are silent, or sound through their owner.</summary>
 static class EffectSounds
 {
     public static readonly Dictionary<string, eGameplaySound> ById = new()

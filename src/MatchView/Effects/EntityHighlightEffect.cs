@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// Tints everything solid at and below its node: a flash when it is hit, a held colour while it is frozen.
+/// <summary>Tints everything solid at and below its node: a flash when it is hit, a held colour while it is frozen.</summary>
 public sealed class EntityHighlightEffect : Component
 {
     readonly List<ModelRenderer> _renderers = [];
@@ -22,7 +22,7 @@ public sealed class EntityHighlightEffect : Component
         Node.GetAllInChildren(_renderers);
     }
 
-    /// There and back, from the start if one is under way. A held state is not flashed over.
+    /// <summary>There and back, from the start if one is under way. A held state is not flashed over.</summary>
     public void HighlightPingPong(eEntityHightlightState state)
     {
         if (_held != eEntityHightlightState.None) return;
@@ -68,7 +68,7 @@ public enum eEntityHightlightState { None, Damage, Frozen }
 
 public sealed record EntityHighlightSetup(float Duration, Ease Ease, Colour StartColor, Colour EndColor, float TintAmount);
 
-/// How heroes and foes are tinted in each state. The setup of `None` is how they look at rest, and serves states without their own.
+/// <summary>How heroes and foes are tinted in each state. The setup of `None` is how they look at rest, and serves states without their own.</summary>
 public sealed class EntityHighlightSettings(
     EntityHighlightSetup defaultSetup, Dictionary<eEntityHightlightState, EntityHighlightSetup> setups)
 {

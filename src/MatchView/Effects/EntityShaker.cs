@@ -5,19 +5,19 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// Rocks its node when its owner is hit, and leaves it upright.
+/// <summary>Rocks its node when its owner is hit, and leaves it upright.</summary>
 public sealed class EntityShaker : Component
 {
     float _left;
 
-    /// Swings a second.
+    /// <summary>Swings a second.</summary>
     public int Vibrato { get; init; } = 10;
     public float ShakeTime { get; init; } = 0.1f;
 
-    /// Degrees about each axis.
+    /// <summary>Degrees about each axis.</summary>
     public Vector3 Power { get; init; } = new(5, 0, 5);
 
-    /// Hard enough to be seen from the height of the match camera.
+    /// <summary>Hard enough to be seen from the height of the match camera.</summary>
     public static EntityShaker ForToys() => new() { ShakeTime = 0.22f, Vibrato = 14, Power = new(10, 0, 10) };
 
     public void Shake() => _left = ShakeTime;

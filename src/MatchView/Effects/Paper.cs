@@ -5,25 +5,25 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// Puts shapes cut from paper into a picture, each with its top towards a given way.
+/// <summary>Puts shapes cut from paper into a picture, each with its top towards a given way.</summary>
 static class Paper
 {
-    /// A level way of length 1; the turn is clockwise from +z, in radians.
+    /// <summary>A level way of length 1; the turn is clockwise from +z, in radians.</summary>
     public static Vector3 Way(float turn) => new(MathF.Sin(turn), 0, MathF.Cos(turn));
 
-    /// 0 before `from`, 1 after `from + seconds`, and a little more than 1 on the way.
+    /// <summary>0 before `from`, 1 after `from + seconds`, and a little more than 1 on the way.</summary>
     public static float Popped(float age, float from, float seconds) => Ease.OutBack.At(Math.Clamp((age - from) / seconds, 0, 1));
 
     extension(Sketch sketch)
     {
-        /// In the air, and always whole: it looks at the camera.
+        /// <summary>In the air, and always whole: it looks at the camera.</summary>
         public void Point(Motif motif, Vector3 at, Vector3 way, float radius, Colour colour, float lift = 0, float longer = 1)
         {
             var turn = MathF.Atan2(Vector3.Dot(way, sketch.Lens.Right), Vector3.Dot(way, sketch.Lens.Up));
             sketch.AddFacing(motif, at, radius, colour, solid: 1, turn, lift, longer);
         }
 
-        /// On the floor, under everything that stands.
+        /// <summary>On the floor, under everything that stands.</summary>
         public void Lay(Motif motif, Vector3 at, Vector3 way, float radius, Colour colour, float longer = 1)
         {
             var ahead = Vector3.Normalize(way) * radius;
@@ -32,16 +32,16 @@ static class Paper
     }
 }
 
-/// A shape cut from paper that points the way its node faces.
+/// <summary>A shape cut from paper that points the way its node faces.</summary>
 sealed class Cutout(Motif motif, float radius, Colour colour) : Visual
 {
-    /// How far its middle lies behind the node, so that its head is where the node is.
+    /// <summary>How far its middle lies behind the node, so that its head is where the node is.</summary>
     public float Behind { get; init; }
 
-    /// By what share it stretches and shrinks, as flames and drops do.
+    /// <summary>By what share it stretches and shrinks, as flames and drops do.</summary>
     public float Flutter { get; init; }
 
-    /// A second piece that is stuck on the first, with its middle so far behind the node.
+    /// <summary>A second piece that is stuck on the first, with its middle so far behind the node.</summary>
     public (Motif Motif, float Radius, Colour Colour, float Behind)? Inlay { get; init; }
 
     public override void Draw(Sketch sketch)
@@ -54,10 +54,10 @@ sealed class Cutout(Motif motif, float radius, Colour colour) : Visual
     }
 }
 
-/// A look that is drawn by hand, picture by picture, where particles would be too disorderly. It starts anew whenever it is enabled.
+/// <summary>A look that is drawn by hand, picture by picture, where particles would be too disorderly. It starts anew whenever it is enabled.</summary>
 abstract class Figure : Visual
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     protected float Age { get; private set; }
 
     protected override void OnEnabled()

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// An effect that stands for a number of something.
+/// <summary>An effect that stands for a number of something.</summary>
 class ParticleEffectAmountView : ParticleEffectView
 {
     public double Amount { get; private set; }
@@ -13,12 +13,12 @@ class ParticleEffectAmountView : ParticleEffectView
     protected override void DisposeInternal() => Amount = 0;
 }
 
-/// Flies straight to its target, and says when it is there. A target that is gone counts as reached.
+/// <summary>Flies straight to its target, and says when it is there. A target that is gone counts as reached.</summary>
 sealed class ParticleEffectMagnetView : ParticleEffectAmountView
 {
     const float REACH_THRESHOLD = 0.05f;
 
-    /// From this far it dwindles, so that it slips into its target instead of covering it.
+    /// <summary>From this far it dwindles, so that it slips into its target instead of covering it.</summary>
     const float DwindlesFrom = 1.6f;
 
     [Inject] readonly ParticleEffectSoulSettings _soulSettings = null!;

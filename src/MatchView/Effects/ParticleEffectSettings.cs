@@ -2,23 +2,23 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// An effect: its id, its template with a `ParticleEffectView` at the root, and how many are built before the match.
+/// <summary>An effect: its id, its template with a `ParticleEffectView` at the root, and how many are built before the match.</summary>
 public sealed record ParticleSetup(string Type, Func<Node>? Prefab, int InitialSize = 0);
 
-/// `DefaultSetup` stands in for any id that is not listed.
+/// <summary>`DefaultSetup` stands in for any id that is not listed.</summary>
 public sealed record ParticleEffectSettings(IReadOnlyList<ParticleSetup> ParticleSetups, ParticleSetup? DefaultSetup);
 
 sealed record ParticleEffectSoulSettings
 {
-    /// From so many souls on, the light has this colour. Fewer are blue.
+    /// <summary>From so many souls on, the light has this colour. Fewer are blue.</summary>
     public int SoulsGreen { get; init; } = 5;
     public int SoulsPurple { get; init; } = 20;
     public int SoulsGold { get; init; } = 50;
 
-    /// Seconds that a soul stays before it flies.
+    /// <summary>Seconds that a soul stays before it flies.</summary>
     public float HoldingTime { get; init; } = 0.45f;
 
-    /// Units a second.
+    /// <summary>Units a second.</summary>
     public int SpeedToTarget { get; init; } = 13;
 
     public float StartingOffsetY { get; init; } = 1;

@@ -3,27 +3,27 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// The root of an effect. It is free in its pool, then spawned, then playing, until it ends or is stopped.
+/// <summary>The root of an effect. It is free in its pool, then spawned, then playing, until it ends or is stopped.</summary>
 public class ParticleEffectView : Component
 {
     readonly FollowTarget _follower = new();
     Particles? _particles;
     IParticlesEffectsEventsListener? _listener;
 
-    /// The id it was last spawned for.
+    /// <summary>The id it was last spawned for.</summary>
     public string ParticleType { get; internal set; } = "";
 
-    /// Its place among the effects that are ticked, or -1.
+    /// <summary>Its place among the effects that are ticked, or -1.</summary>
     public int RegisteredIndex { get; internal set; } = -1;
 
     public bool IsRegistered => RegisteredIndex >= 0;
     public bool IsSpawned => _listener is not null && !IsGone;
     public bool IsPlaying => IsSpawned && Node.Active;
 
-    /// An effect that has ended may be playing again already, on somebody else.
+    /// <summary>An effect that has ended may be playing again already, on somebody else.</summary>
     public bool IsPlayingOn(Node target) => IsPlaying && _follower.Target == target;
 
-    /// The template of an effect that is shown by this view.
+    /// <summary>The template of an effect that is shown by this view.</summary>
     public Node With(params Emitter[] emitters)
     {
         _particles = new Particles(emitters);
@@ -31,7 +31,7 @@ public class ParticleEffectView : Component
         return new Node("Effect") { this, _follower, _particles };
     }
 
-    /// Until it goes back to its pool, which it does at the latest when the target is gone.
+    /// <summary>Until it goes back to its pool, which it does at the latest when the target is gone.</summary>
     public ParticleEffectView Follow(Node? target)
     {
         _follower.SetTarget(target);
@@ -46,7 +46,7 @@ public class ParticleEffectView : Component
         PlayInternal();
     }
 
-    /// Does nothing if it is back in its pool already.
+    /// <summary>Does nothing if it is back in its pool already.</summary>
     public void Stop()
     {
         if (IsSpawned) _listener!.OnParticleStopped(this);

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// The ids of effects that code asks for by name.
+/// <summary>The ids of effects that code asks for by name.</summary>
 static class ParticleUtils
 {
     public const string SOUL_NAME = "SOUL", NONE = "NONE", HEAL = "HEAL", ALTERED_STATE_PREFIX = "ALTERED_STATE_";

@@ -5,7 +5,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// Effects by id, from pools. A spawned effect waits until it is played.
+/// <summary>Effects by id, from pools. A spawned effect waits until it is played.</summary>
 public interface IParticlesEffectsService : IDisposable
 {
     void Initialize(IParticlesEffectsEventsListener listener);
@@ -13,10 +13,10 @@ public interface IParticlesEffectsService : IDisposable
 
     ParticleEffectView Spawn(string id);
 
-    /// The angles are in degrees.
+    /// <summary>The angles are in degrees.</summary>
     ParticleEffectView SpawnAt(string id, Vector3 position, Vector3 angles = default, Vector3? scale = null);
 
-    /// It goes wherever the parent goes, and back to its pool when the parent is gone.
+    /// <summary>It goes wherever the parent goes, and back to its pool when the parent is gone.</summary>
     ParticleEffectView SpawnAsChild(string id, Node parent);
 
     void Despawn(ParticleEffectView view);
@@ -30,7 +30,7 @@ public interface IParticlesEffectsEventsListener
 
 sealed class GameplayParticleEffectEventsListener(IParticlesEffectsService effects) : IParticlesEffectsEventsListener
 {
-    /// A soul has reached its hero, and is about to go back to its pool.
+    /// <summary>A soul has reached its hero, and is about to go back to its pool.</summary>
     public event Action<ParticleEffectView>? Arrived;
 
     public void OnParticleStopped(ParticleEffectView view) => effects.Despawn(view);
@@ -42,7 +42,7 @@ sealed class GameplayParticleEffectEventsListener(IParticlesEffectsService effec
     }
 }
 
-/// Effects never leave their pool's node: one that hung under a hero would be destroyed with it.
+/// <summary>Effects never leave their pool's node: one that hung under a hero would be destroyed with it.</summary>
 sealed class ParticlesEffectsService(Scene scene, ParticleEffectSettings settings) : IParticlesEffectsService
 {
     readonly Dictionary<string, InternalPool<ParticleEffectView>> _pools = [];

@@ -4,7 +4,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The colours of a skin's shield, and what flies off when it is hit or breaks. The suffix ends the ids of its effects.
+/// <summary>The colours of a skin's shield, and what flies off when it is hit or breaks. The suffix ends the ids of its effects.</summary>
 sealed record ShieldLook(string Suffix, Colour Dome, Colour Shine, Motif Chip)
 {
     public const string DefaultSuffix = "DEFAULT";
@@ -17,7 +17,7 @@ sealed record ShieldLook(string Suffix, Colour Dome, Colour Shine, Motif Chip)
         new("POPCORN", Palette.Cream, Palette.Gold, Motif.Puff),
     ];
 
-    /// Skins without a shield of their own have the usual one.
+    /// <summary>Skins without a shield of their own have the usual one.</summary>
     public static string SuffixOf(string skinId) =>
         All.FirstOrDefault(look => skinId.EndsWith($"_{look.Suffix}", StringComparison.Ordinal))?.Suffix ?? DefaultSuffix;
 }

@@ -5,8 +5,10 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// What one sees when a relic or a passive acts, by the ids of gamedata/skills.json. Each is placed from a toy's feet.
 /// A hero may carry six relics, so these are a few shapes each, and keep off the face.
+/// </summary>
 static class SkillLooks
 {
     const float Chest = 1, Overhead = 3.3f;
@@ -62,10 +64,10 @@ static class SkillLooks
 
     static Emitter Ripple(Colour colour, float radius) => Wave(colour, radius, 0.4f) with { Follows = true };
 
-    /// One shape over the head.
+    /// <summary>One shape over the head.</summary>
     static Emitter Sign(Motif motif, Colour colour) => Mark(motif, colour, 0.48f) with { Height = Overhead, Rise = 0.8f, Life = 0.45f };
 
-    /// One shape on the body.
+    /// <summary>One shape on the body.</summary>
     static Emitter Mark(Motif motif, Colour colour, float size) => new()
     {
         Burst = 1, Life = 0.28f, Height = Chest, Follows = true, Motif = motif, Size = size, Growth = Pop, Colours = colour, Lift = 1.2f,
@@ -76,11 +78,11 @@ static class SkillLooks
 
     static Emitter Updraught(Motif motif, Colour colour, int count) => Rising(motif, colour, 0, 0.36f) with { Burst = count, Radius = 1 };
 
-    /// Shapes that go round once.
+    /// <summary>Shapes that go round once.</summary>
     static Emitter Whirl(Motif motif, Colour colour, float height) =>
         Circling(motif, colour, height) with { Burst = 3, Life = 0.6f, Radius = 1.1f, Orbit = 480, Size = 0.34f, Growth = Swell };
 
-    /// A short wake at the heels.
+    /// <summary>A short wake at the heels.</summary>
     static Emitter Behind(Motif motif, Colour colour) =>
         Wake(motif, colour, 14, 0.42f) with { Duration = 0.45f, Life = 0.5f, Height = 0.2f, Radius = 0.5f };
 }

@@ -12,7 +12,7 @@ sealed class EnemyEntityView : GameEntityView<EnemyViewData>
 
     public override float TargetIndicatorScale => Node.Require<EnemyViewData>().TargetIndicatorScale;
 
-    /// The prototype's view names the visual. Foes fall by the hundred, so their views are kept, kind by kind.
+    /// <summary>The prototype's view names the visual. Foes fall by the hundred, so their views are kept, kind by kind.</summary>
     public sealed class Factory : IEntityViewFactory
     {
         readonly Dictionary<string, NodePool> _pools = [];
@@ -36,7 +36,7 @@ sealed class EnemyEntityView : GameEntityView<EnemyViewData>
     }
 }
 
-/// A foe in the match. It loads the visual that its suffix names, and passes requests on to it.
+/// <summary>A foe in the match. It loads the visual that its suffix names, and passes requests on to it.</summary>
 sealed class EnemyViewData(string skinSuffix) : Component
 {
     [Inject] readonly EnemyTemplates _visuals = null!;
@@ -68,19 +68,19 @@ sealed class EnemyViewData(string skinSuffix) : Component
     }
 }
 
-/// The root of a foe's visual.
+/// <summary>The root of a foe's visual.</summary>
 sealed class EnemyVisualData : Component
 {
-    /// From its feet to the widgets above it, in units of the screen's layout.
+    /// <summary>From its feet to the widgets above it, in units of the screen's layout.</summary>
     public required Vector2 TopWidgetOffset { get; init; }
     public required EnemyAnimations EnemyAnimations { get; init; }
     public required EntityShaker EntityShaker { get; init; }
     public required Node ParticlesSpawnPosition { get; init; }
 
-    /// Shown while its shield is up.
+    /// <summary>Shown while its shield is up.</summary>
     public required Node Shield { get; init; }
 
-    /// The effect of its own end, beside the one that all foes share.
+    /// <summary>The effect of its own end, beside the one that all foes share.</summary>
     public required string DeathParticles { get; init; }
 }
 

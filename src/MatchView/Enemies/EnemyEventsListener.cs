@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Presents one enemy: its visual, its health bar, and how it takes hits.
+/// <summary>Presents one enemy: its visual, its health bar, and how it takes hits.</summary>
 sealed class EnemyEventsListener(
     EnemyViewData viewData,
     SimulationRunner runner,
@@ -49,7 +49,7 @@ sealed class EnemyEventsListener(
         if (runner.CurrentVerifiedFrame.Exists(_enemy)) _bar.Refresh(repository.GetHealthBarUIModel(_enemy));
     }
 
-    /// It has thrown something, or begun to wind up.
+    /// <summary>It has thrown something, or begun to wind up.</summary>
     public void OnEnemyAttacks(string enemyType, Vector3 position)
     {
         viewData.EnemyAnimations.Attack();

@@ -8,11 +8,11 @@ namespace Gorvash.MatchView;
 sealed class EnemyEventModel(EntityRef entity, EnemyViewData viewData, EnemyEventsListener listener)
     : EntityEventModel<EnemyEventsListener, EnemyViewData>(entity, viewData, listener)
 {
-    /// Where a hit on the enemy shows.
+    /// <summary>Where a hit on the enemy shows.</summary>
     public Vector3 ParticlesSpawnPosition => ViewData.ParticlesSpawnPosition.Position;
 }
 
-/// Decides which enemy hears of which event.
+/// <summary>Decides which enemy hears of which event.</summary>
 sealed class EnemyEventsService(
     SimulationRunner runner, Func<EnemyViewData, EnemyEventsListener> listenerFactory, GameplayMatchCachedStateService standings)
     : FighterEventsService<EnemyEventsListener, EnemyEventModel, EnemyViewData>(runner)

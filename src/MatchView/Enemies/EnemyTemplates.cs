@@ -7,7 +7,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// Foes' visuals by skin suffix, each with an `EnemyVisualData` at its root.
+/// <summary>Foes' visuals by skin suffix, each with an `EnemyVisualData` at its root.</summary>
 sealed class EnemyTemplates : Catalogue<Node>
 {
     const float Scale = 1.1f;
@@ -47,7 +47,7 @@ sealed class EnemyTemplates : Catalogue<Node>
     }
 }
 
-/// How foes end, and what shows when a shield saves one.
+/// <summary>How foes end, and what shows when a shield saves one.</summary>
 static class FoeEffects
 {
     public const string ShieldHit = "ENEMY_SHIELD_HIT";

@@ -6,16 +6,16 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// The presenter of one entity.
+/// <summary>The presenter of one entity.</summary>
 interface IEntityEventsListener
 {
     void OnInitialized(EntityRef entity);
 
-    /// The entity has been unregistered.
+    /// <summary>The entity has been unregistered.</summary>
     void OnDisposed();
 }
 
-/// What the scene's root sees of a kind of entity.
+/// <summary>What the scene's root sees of a kind of entity.</summary>
 interface IEntityEventsService
 {
     void Initialize();
@@ -23,7 +23,7 @@ interface IEntityEventsService
     void Dispose();
 }
 
-/// What the entity views see of their kind.
+/// <summary>What the entity views see of their kind.</summary>
 interface IEntityEventsService<in TViewData> : IEntityEventsService where TViewData : Component
 {
     void RegisterEntity(EntityRef entity, TViewData viewData);
@@ -31,7 +31,7 @@ interface IEntityEventsService<in TViewData> : IEntityEventsService where TViewD
     void UnregisterEntity(EntityRef entity);
 }
 
-/// A registered entity with its presenter, and the data that is still needed after the entity is destroyed.
+/// <summary>A registered entity with its presenter, and the data that is still needed after the entity is destroyed.</summary>
 class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewData, TListener listener) where TViewData : Component
 {
     public EntityRef EntityRef { get; private set; } = entity;
@@ -39,10 +39,10 @@ class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewDat
     public TListener Listener => listener;
     public Vector3 LastPosition { get; private set; } = viewData.Node.Position;
 
-    /// Empty until the view is first seen active; then it stays.
+    /// <summary>Empty until the view is first seen active; then it stays.</summary>
     public string EntityType { get; private set; } = "";
 
-    /// Its view has come out of a pool again.
+    /// <summary>Its view has come out of a pool again.</summary>
     public void StandFor(EntityRef another)
     {
         EntityRef = another;
@@ -62,16 +62,16 @@ class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewDat
     protected virtual void UpdateCachedValuesInternal() { }
 }
 
-/// Keeps a model and a presenter for each entity of one kind, and routes the match's events to the one that they name.
+/// <summary>Keeps a model and a presenter for each entity of one kind, and routes the match's events to the one that they name.</summary>
 abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunner runner) : IEntityEventsService<TViewData>
     where TListener : class, IEntityEventsListener
     where TModel : EntityEventModel<TListener, TViewData>
     where TViewData : Component
 {
-    /// Not an ordered dictionary: that boxes the key of every look-up until the runtime has optimised it, which can take a whole match.
+    /// <summary>Not an ordered dictionary: that boxes the key of every look-up until the runtime has optimised it, which can take a whole match.</summary>
     readonly Dictionary<EntityRef, TModel> _models = [];
 
-    /// Foes and attacks come by the hundred. A view that comes out of its pool again gets its model and presenter back.
+    /// <summary>Foes and attacks come by the hundred. A view that comes out of its pool again gets its model and presenter back.</summary>
     readonly Dictionary<TViewData, TModel> _resting = [];
 
     public bool Initialized { get; private set; }
@@ -88,7 +88,7 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
         Initialized = true;
     }
 
-    /// The presenters that are left are not told: their widgets and effects go with the scene.
+    /// <summary>The presenters that are left are not told: their widgets and effects go with the scene.</summary>
     public void Dispose()
     {
         Initialized = false;
@@ -120,7 +120,7 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
 
     public bool TryGet(EntityRef entity, [MaybeNullWhen(false)] out TModel model) => _models.TryGetValue(entity, out model);
 
-    /// For kinds that have one entity.
+    /// <summary>For kinds that have one entity.</summary>
     public bool TryGetFirstModel([MaybeNullWhen(false)] out TModel model) =>
         TryGet(FirstEntity(), out model);
 
@@ -132,14 +132,14 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
 
     protected virtual void UnsubscribeToEvents() => runner.Unsubscribe(this);
 
-    /// Once in each picture, for each model, after its cached values were refreshed.
+    /// <summary>Once in each picture, for each model, after its cached values were refreshed.</summary>
     protected virtual void OnUpdateView(TModel model) { }
 
-    /// Hands each such event to the model of the entity that it names, and drops it if that is not one of this kind.
+    /// <summary>Hands each such event to the model of the entity that it names, and drops it if that is not one of this kind.</summary>
     protected void TryDistribution<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver) where TEvent : unmanaged, IEvent =>
         runner.Subscribe<TEvent>(this, raised => Distribute(raised, key, deliver));
 
-    /// The same for what must show exactly once, as money does.
+    /// <summary>The same for what must show exactly once, as money does.</summary>
     protected void TryVerifiedDistribution<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver)
         where TEvent : unmanaged, IEvent =>
         runner.SubscribeVerified<TEvent>(this, raised => Distribute(raised, key, deliver));

@@ -5,16 +5,16 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Makes the views of one kind of entity.
+/// <summary>Makes the views of one kind of entity.</summary>
 public interface IEntityViewFactory
 {
-    /// None if the entity is of another kind, or is not to be shown yet.
+    /// <summary>None if the entity is of another kind, or is not to be shown yet.</summary>
     GameEntityView? Create(Frame frame, EntityRef entity, Node container);
 
     void Destroy(GameEntityView view) => view.Node.Destroy();
 }
 
-/// Gives each entity that is to be seen a view: before the events of its first tick, and until after those of its last.
+/// <summary>Gives each entity that is to be seen a view: before the events of its first tick, and until after those of its last.</summary>
 sealed class EntityViewsManager : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
@@ -28,7 +28,7 @@ sealed class EntityViewsManager : Component
 
     public GameEntityView? Find(EntityRef entity) => _views.TryGetValue(entity, out var entry) ? entry.View : null;
 
-    /// Views register with their events services, so those come first.
+    /// <summary>Views register with their events services, so those come first.</summary>
     public void Initialize()
     {
         _runner.Simulated += CreateAndMove;
@@ -41,7 +41,7 @@ sealed class EntityViewsManager : Component
         _runner.ViewUpdated -= DestroyThoseGone;
     }
 
-    /// Shows an entity that came and went between two pictures, for as long as its events take.
+    /// <summary>Shows an entity that came and went between two pictures, for as long as its events take.</summary>
     public void Add(IEntityViewFactory factory, GameEntityView view, EntityRef entity, View what, in Transform2D transform)
     {
         Destroy(entity);

@@ -7,20 +7,20 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// The effects that stay on one hero or enemy: one for each altered state, and those of skills.
+/// <summary>The effects that stay on one hero or enemy: one for each altered state, and those of skills.</summary>
 sealed class FighterEffects(
     EntityRef fighter, Node view, SimulationRunner runner, IParticlesEffectsService effects, GorvashGameStaticModel gameData)
 {
     readonly OrderedDictionary<eAlteredStateType, ParticleEffectView> _states = [];
     readonly Dictionary<string, ParticleEffectView> _skills = [];
 
-    /// Autofac builds this function.
+    /// <summary>Autofac builds this function.</summary>
     public delegate FighterEffects Factory(EntityRef fighter, Node view);
 
-    /// A view from a pool shows one fighter after another.
+    /// <summary>A view from a pool shows one fighter after another.</summary>
     public EntityRef Fighter { get; set; } = fighter;
 
-    /// False if the state is shown already.
+    /// <summary>False if the state is shown already.</summary>
     public bool TryShow(eAlteredStateType type, Node spawnPoint)
     {
         if (_states.ContainsKey(type)) return false;
@@ -31,7 +31,7 @@ sealed class FighterEffects(
         return true;
     }
 
-    /// False if the state was not shown.
+    /// <summary>False if the state was not shown.</summary>
     public bool TryHide(eAlteredStateType type)
     {
         if (!_states.Remove(type, out var effect)) return false;
@@ -39,7 +39,7 @@ sealed class FighterEffects(
         return true;
     }
 
-    /// A state that is shown but is not there: it was only predicted, so no event will announce its end.
+    /// <summary>A state that is shown but is not there: it was only predicted, so no event will announce its end.</summary>
     public bool TryFindMistake(out eAlteredStateType type)
     {
         foreach (var shown in _states.Keys)
@@ -51,7 +51,7 @@ sealed class FighterEffects(
         return false;
     }
 
-    /// A state that is there but is not shown: its end was only predicted, and no event will announce it again.
+    /// <summary>A state that is there but is not shown: its end was only predicted, and no event will announce it again.</summary>
     public bool TryFindOversight(out eAlteredStateType type)
     {
         var frame = runner.CurrentPredictedFrame;
@@ -75,7 +75,7 @@ sealed class FighterEffects(
 
     public void OnSkillAppliedTo(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApplyTarget);
 
-    /// A skill may act several times a second; its effect plays to its end before it plays again.
+    /// <summary>A skill may act several times a second; its effect plays to its end before it plays again.</summary>
     void PlayOnView(string? effectId)
     {
         if (effectId is null or "" or ParticleUtils.NONE) return;
@@ -88,7 +88,7 @@ sealed class FighterEffects(
 
 static class FightSounds
 {
-    /// The sound of a hit is the attacker's, and loudest when that is the local hero.
+    /// <summary>The sound of a hit is the attacker's, and loudest when that is the local hero.</summary>
     public static void PlayImpact(this IGorvashSoundService sounds, SimulationRunner runner, EntityRef attacker, Vector3 position) =>
         sounds.PlaySound(runner.GetCharacterType(attacker), eCharacterSound.AttackImpact, position, runner.SoundSourceOf(attacker));
 

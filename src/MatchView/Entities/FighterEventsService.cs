@@ -5,10 +5,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// What heroes and enemies have in common: skills and altered states.
+/// <summary>What heroes and enemies have in common: skills and altered states.</summary>
 interface IFighterEventsListener : IEntityEventsListener
 {
-    /// In each picture, after the events.
+    /// <summary>In each picture, after the events.</summary>
     void OnUpdate();
 
     void OnSkillApplied(string skillId);
@@ -42,7 +42,7 @@ abstract class FighterEventsService<TListener, TModel, TViewData>(SimulationRunn
 
     protected override void OnUpdateView(TModel model) => model.Listener.OnUpdate();
 
-    /// The key for an event that matters only when its actor is the local hero.
+    /// <summary>The key for an event that matters only when its actor is the local hero.</summary>
     protected EntityRef IfLocal(EntityRef actor, EntityRef key) => Runner.IsEntityLocalPlayer(actor) ? key : EntityRef.None;
 
     string? SkillId(EntityRef skill, EntityRef receiver)

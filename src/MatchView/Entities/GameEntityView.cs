@@ -4,7 +4,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// The node that stands for an entity of the match, and goes where it goes.
+/// <summary>The node that stands for an entity of the match, and goes where it goes.</summary>
 public abstract class GameEntityView : Component
 {
     [Inject] protected readonly SimulationRunner Runner = null!;
@@ -13,19 +13,19 @@ public abstract class GameEntityView : Component
 
     public EntityRef EntityRef { get; private set; }
 
-    /// A correction may give an entity's number to something else.
+    /// <summary>A correction may give an entity's number to something else.</summary>
     internal AssetRef<EntityPrototype> Prototype { get; private set; }
 
-    /// Whether the view lasts until the entity's end is confirmed. Nobody should be seen to die on a guess.
+    /// <summary>Whether the view lasts until the entity's end is confirmed. Nobody should be seen to die on a guess.</summary>
     public virtual bool OutlivesPrediction => true;
 
-    /// By how much the mark of the player's target is wider round this body than its collider asks for.
+    /// <summary>By how much the mark of the player's target is wider round this body than its collider asks for.</summary>
     public virtual float TargetIndicatorScale => 1;
 
-    /// Registers with the events service of its kind.
+    /// <summary>Registers with the events service of its kind.</summary>
     protected abstract void Initialize();
 
-    /// The entity is gone; so is this view, or it waits in a pool for another one.
+    /// <summary>The entity is gone; so is this view, or it waits in a pool for another one.</summary>
     protected abstract void Dispose();
 
     internal void Bind(EntityRef entity, View view, in Transform2D transform)
@@ -53,7 +53,7 @@ public abstract class GameEntityView : Component
     void Stand(Footing footing) => (Node.LocalPosition, Node.Yaw) = footing;
 }
 
-/// A view with the data that its kind's presenter works on.
+/// <summary>A view with the data that its kind's presenter works on.</summary>
 public abstract class GameEntityView<TViewData> : GameEntityView where TViewData : Component
 {
     [Inject] readonly IEntityEventsService<TViewData> _service = null!;
@@ -62,6 +62,6 @@ public abstract class GameEntityView<TViewData> : GameEntityView where TViewData
 
     protected override void Initialize() => _service.RegisterEntity(EntityRef, LoadViewData());
 
-    /// As a rule an event has unregistered it already. None comes for an entity that was only ever predicted.
+    /// <summary>As a rule an event has unregistered it already. None comes for an entity that was only ever predicted.</summary>
     protected override void Dispose() => _service.UnregisterEntity(EntityRef);
 }

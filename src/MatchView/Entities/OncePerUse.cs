@@ -2,10 +2,10 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// A correction of the match may announce a moment of an ultimate again, a few ticks off. This lets it through once.
+/// <summary>A correction of the match may announce a moment of an ultimate again, a few ticks off. This lets it through once.</summary>
 struct OncePerUse
 {
-    /// Longer than any correction, and shorter than any cooldown.
+    /// <summary>Longer than any correction, and shorter than any cooldown.</summary>
     const int Ticks = Frame.TicksPerSecond * 3 / 4;
 
     int _quietUntil;

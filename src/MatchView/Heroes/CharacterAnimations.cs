@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// What the match can tell a hero's animator.
+/// <summary>What the match can tell a hero's animator.</summary>
 public sealed class CharacterAnimations(Animator animator) : Component
 {
     public void SetSpeed(float speed) => animator.SetFloat(HeroPuppet.Speed, speed);
@@ -20,7 +20,7 @@ public sealed class CharacterAnimations(Animator animator) : Component
 
     public void DefinitiveTechniqueTrigger() => animator.SetTrigger(HeroPuppet.Definitive);
 
-    /// For every picture: no event ends a use that was only predicted.
+    /// <summary>For every picture: no event ends a use that was only predicted.</summary>
     public void ShowDefinitive(in DefinitiveTechnique technique)
     {
         animator.SetFloat(HeroPuppet.WindUp, technique.IsWaitingAnimationAttack ? technique.WaitForAnimationTimer.Share() : 0);
@@ -29,7 +29,7 @@ public sealed class CharacterAnimations(Animator animator) : Component
         animator.SetFloat(HeroPuppet.DefinitiveShare, technique.TTLTimer.Share());
     }
 
-    /// A winner strikes once more, and cheers.
+    /// <summary>A winner strikes once more, and cheers.</summary>
     public void TriggerGameOver(bool isWinner)
     {
         animator.SetTrigger(isWinner ? HeroPuppet.Attack : HeroPuppet.Defeated);

@@ -11,7 +11,7 @@ namespace Gorvash.MatchView;
 
 public sealed class CharacterEntityView : GameEntityView<CharacterViewData>
 {
-    /// A hero is shown once it is confirmed, since its name and skin are read from the verified frame.
+    /// <summary>A hero is shown once it is confirmed, since its name and skin are read from the verified frame.</summary>
     public sealed class Factory(SimulationRunner runner) : IEntityViewFactory
     {
         public GameEntityView? Create(Frame frame, EntityRef entity, Node container) =>
@@ -23,7 +23,7 @@ public sealed class CharacterEntityView : GameEntityView<CharacterViewData>
     public override float TargetIndicatorScale => Node.Require<CharacterViewData>().TargetIndicatorScale;
 }
 
-/// A hero in the match: its skin, to which it passes requests on, and the ring that tells whose hero it is.
+/// <summary>A hero in the match: its skin, to which it passes requests on, and the ring that tells whose hero it is.</summary>
 public sealed class CharacterViewData : Component
 {
     readonly CharacterSkinLoader _skinLoader = new();
@@ -83,7 +83,7 @@ sealed class CharacterSkinLoader : Component
 {
     [Inject] readonly SkinTemplates _skins = null!;
 
-    /// In place of a skin that is missing comes the hero's usual one, or else a placeholder.
+    /// <summary>In place of a skin that is missing comes the hero's usual one, or else a placeholder.</summary>
     public SkinViewData LoadSkin(string characterId, string skinId, Node container)
     {
         if (!_skins.Has(skinId))

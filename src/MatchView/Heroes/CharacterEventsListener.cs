@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Presents one hero: its movements, sounds and effects, the widgets over its head, and for the local one the header.
+/// <summary>Presents one hero: its movements, sounds and effects, the widgets over its head, and for the local one the header.</summary>
 sealed class CharacterEventsListener(
     CharacterViewData viewData,
     SimulationRunner runner,
@@ -27,7 +27,7 @@ sealed class CharacterEventsListener(
     const string DEFINITIVE_ICON_PREFIX = "sprite_definitive_";
     const float BannerSeconds = 3.5f;
 
-    /// From the bar over its head.
+    /// <summary>From the bar over its head.</summary>
     static readonly Vector2 DamageOffset = new(0, -48), StickerOffset = new(96, -16);
 
     readonly Node _view = viewData.Node;

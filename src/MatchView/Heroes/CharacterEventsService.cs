@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// All that can happen to one hero.
+/// <summary>All that can happen to one hero.</summary>
 interface ICharacterEventsListener : IFighterEventsListener
 {
     void OnUpdateSpeed();
@@ -21,7 +21,7 @@ interface ICharacterEventsListener : IFighterEventsListener
     void OnCharacterDefeated();
     void OnGameOver(bool isWinner);
 
-    /// A foe or a rival has paid for its end.
+    /// <summary>A foe or a rival has paid for its end.</summary>
     void OnEntityDefeatedProducedCurrency(Vector3 position, int amount, eGameplayCurrencyType currency);
 
     void OnCharacterStatModifiedAdded(EStatType type);
@@ -39,13 +39,13 @@ interface ICharacterEventsListener : IFighterEventsListener
 sealed class CharacterEventModel(EntityRef entity, CharacterViewData viewData, ICharacterEventsListener listener)
     : EntityEventModel<ICharacterEventsListener, CharacterViewData>(entity, viewData, listener)
 {
-    /// Where a hit on the hero shows.
+    /// <summary>Where a hit on the hero shows.</summary>
     public Vector3 ParticlesSpawnPosition { get; private set; }
 
     protected override void UpdateCachedValuesInternal() => ParticlesSpawnPosition = ViewData.ParticlesSpawnPosition.Position;
 }
 
-/// Decides which hero hears of which event.
+/// <summary>Decides which hero hears of which event.</summary>
 sealed class CharacterEventsService(SimulationRunner runner, Func<CharacterViewData, ICharacterEventsListener> listenerFactory)
     : FighterEventsService<ICharacterEventsListener, CharacterEventModel, CharacterViewData>(runner)
 {

@@ -17,7 +17,7 @@ interface ICharacterUIModelRepository
 
     CharacterHudUIModel GetCharacterHudUIModel(EntityRef hero);
 
-    /// Of an enemy too. One that is gone reads 0 of 0.
+    /// <summary>Of an enemy too. One that is gone reads 0 of 0.</summary>
     FillBarUIModel GetHealthBarUIModel(EntityRef entity);
 
     CounterBarUIModel GetCounterBarUIModel(EntityRef hero);
@@ -28,11 +28,11 @@ interface ICharacterUIModelRepository
 
     int GetSoulsCurrency(EntityRef hero);
 
-    /// Where somebody has to be for the hero to attack.
+    /// <summary>Where somebody has to be for the hero to attack.</summary>
     RangeIndicatorUIModel GetDetectionUIModel(EntityRef hero);
 }
 
-/// Turns a hero's state in the verified frame into what the HUD shows.
+/// <summary>Turns a hero's state in the verified frame into what the HUD shows.</summary>
 sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsService bots, PlayerNames names)
     : ICharacterUIModelRepository
 {
@@ -91,7 +91,7 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
         return new(icon, technique.Value.TimeToReady.ToFloat(), technique.Value.Cooldown.ToFloat(), state);
     }
 
-    /// From the predicted frame, as the hero's place is, or it would slide before its legs move.
+    /// <summary>From the predicted frame, as the hero's place is, or it would slide before its legs move.</summary>
     public float GetCharacterSpeed(EntityRef hero)
     {
         var frame = runner.CurrentPredictedFrame;

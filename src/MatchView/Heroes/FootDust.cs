@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// A puff behind the heels for every step that its node takes.
+/// <summary>A puff behind the heels for every step that its node takes.</summary>
 sealed class FootDust : Component
 {
     const float Step = 0.8f;

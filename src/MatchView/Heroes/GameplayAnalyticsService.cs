@@ -6,10 +6,10 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.MatchView;
 
-/// Reports the relics that people buy. Without an account there is nobody to report to.
+/// <summary>Reports the relics that people buy. Without an account there is nobody to report to.</summary>
 sealed class GameplayAnalyticsService(SimulationRunner runner, IAnalyticsProvider? analytics = null)
 {
-    /// `kind` is "Add" or "Upgrade".
+    /// <summary>`kind` is "Add" or "Upgrade".</summary>
     public void OnRelicBought(EntityRef hero, EntityRef relic, string kind)
     {
         if (runner.CurrentVerifiedFrame.TryGet<BotBehaviour>(hero, out var bot) && bot.Value.IsActive) return;

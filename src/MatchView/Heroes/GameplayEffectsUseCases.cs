@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// Stages a reward: a soul rises where it was won and flies to the player's hero, and only then does the counter show it.
+/// <summary>Stages a reward: a soul rises where it was won and flies to the player's hero, and only then does the counter show it.</summary>
 sealed class GameplayEffectsUseCases
 {
     readonly IParticlesEffectsService _effects;
@@ -38,7 +38,7 @@ sealed class GameplayEffectsUseCases
         soul.StartFollow(target, _settings.HoldingTime);
     }
 
-    /// For every picture. The counter settles on the match's total; it only waits for the souls that are still on their way.
+    /// <summary>For every picture. The counter settles on the match's total; it only waits for the souls that are still on their way.</summary>
     public void RefreshHeaderSouls(int total) =>
         _counter.RefreshAnimated(Math.Min(total, Math.Max(_counter.SoulsAmount, total - _soulsInFlight)));
 

@@ -5,10 +5,10 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// Heroes' skins by id, each with a `SkinViewData` at its root.
+/// <summary>Heroes' skins by id, each with a `SkinViewData` at its root.</summary>
 sealed class SkinTemplates : Catalogue<Node>
 {
-    /// A plate that touches its hero leaves no doubt whose it is.
+    /// <summary>A plate that touches its hero leaves no doubt whose it is.</summary>
     const float SunkOntoHead = 18;
 
     public SkinTemplates() : base("skin", () => Skin(HeroToy.Placeholder))
@@ -38,7 +38,7 @@ sealed class SkinTemplates : Catalogue<Node>
     }
 }
 
-/// The root of a hero's skin: where widgets and effects attach to it, and which shield effects it uses.
+/// <summary>The root of a hero's skin: where widgets and effects attach to it, and which shield effects it uses.</summary>
 sealed class SkinViewData(string shieldSuffix = "") : Component
 {
     public const string ShieldActivate = "SHIELD_ACTIVATE_SKIN_", ShieldDeactivate = "SHIELD_DEACTIVATE_SKIN_";
@@ -46,14 +46,14 @@ sealed class SkinViewData(string shieldSuffix = "") : Component
 
     public string CharacterType => Node.Name;
 
-    /// From its feet to the widgets above it, in units of the screen's layout.
+    /// <summary>From its feet to the widgets above it, in units of the screen's layout.</summary>
     public required Vector2 TopWidgetOffset { get; init; }
     public float TargetIndicatorScale { get; init; } = 1.03f;
 
     public required CharacterAnimations CharacterAnimations { get; init; }
     public required EntityShaker EntityShaker { get; init; }
 
-    /// Where souls fly to.
+    /// <summary>Where souls fly to.</summary>
     public required Node TargetPoint { get; init; }
     public required Node ParticlesSpawnPosition { get; init; }
 
@@ -64,12 +64,12 @@ sealed class SkinViewData(string shieldSuffix = "") : Component
     public string ParticlesShieldIdle => field ??= ShieldIdle + ParticlesShieldSuffix;
 }
 
-/// Makes the model on its node translucent; and lets it show through big foes, so that nobody loses sight of a hero in a crowd.
+/// <summary>Makes the model on its node translucent; and lets it show through big foes, so that nobody loses sight of a hero in a crowd.</summary>
 sealed class CharacterMaterialController(float height) : Component
 {
     const float Through = .5f, FadeSeconds = .15f;
 
-    /// Shares of its height. It shows through once two of these places are hidden; a hero whose face is seen needs no help.
+    /// <summary>Shares of its height. It shows through once two of these places are hidden; a hero whose face is seen needs no help.</summary>
     static readonly float[] Places = [.3f, .55f, .8f];
 
     public void SetInvisibleMaterial() => SetOpacity(0.5f);

@@ -6,7 +6,7 @@ namespace Gorvash.MatchView;
 
 static class Blows
 {
-    /// Shows what a blow did, if the player has dealt it and can see it.
+    /// <summary>Shows what a blow did, if the player has dealt it and can see it.</summary>
     public static void ShowBlow(
         this GameplayUISystem hud, SimulationRunner runner, EntityRef attacker, float damage, Vector3 place, Vector2 offset)
     {

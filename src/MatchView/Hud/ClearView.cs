@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
-/// Tells every `SeeThrough` who stands behind it. A hero matters more than a foe.
+/// <summary>Tells every `SeeThrough` who stands behind it. A hero matters more than a foe.</summary>
 sealed class ClearView(GameplayUISystem hud) : Component
 {
     const float OverHero = .3f, OverFoe = .62f;
@@ -31,7 +31,7 @@ sealed class ClearView(GameplayUISystem hud) : Component
         }
     }
 
-    /// The heights are shares of the way from the fighter's feet to its bar.
+    /// <summary>The heights are shares of the way from the fighter's feet to its bar.</summary>
     void Note(WorldLabel bar, float alpha, ReadOnlySpan<float> heights)
     {
         if (bar.Home is not { } home) return;

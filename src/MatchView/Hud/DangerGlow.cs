@@ -6,13 +6,15 @@ using SkiaSharp;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// While the player's own hero is about to fall, the window has a thin red rim, and each blow sends a veil in from it.
 /// In a fight nobody watches the little bar; but nor should anything cover the picture for long.
+/// </summary>
 sealed class DangerGlow : Component
 {
     const float FadePerSecond = 3, BlowSeconds = .45f;
 
-    /// A blow that costs this share of the hero's health shows as strongly as any.
+    /// <summary>A blow that costs this share of the hero's health shows as strongly as any.</summary>
     const float HardestBlow = .08f;
 
     static readonly Sprite Rim = Edge("danger rim", reach: 36), Veil = Edge("danger veil", reach: 150);
@@ -31,7 +33,7 @@ sealed class DangerGlow : Component
         };
     }
 
-    /// `share` is what the blow has cost, of the hero's whole health.
+    /// <summary>`share` is what the blow has cost, of the hero's whole health.</summary>
     public void OnBlow(float share)
     {
         if (IsOn) Blow.Alpha = MathF.Max(Blow.Alpha, MathF.Min(share / HardestBlow, 1));

@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
-/// Pictures a second, averaged over a few seconds, in the label on its node. Hidden until F3 is pressed.
+/// <summary>Pictures a second, averaged over a few seconds, in the label on its node. Hidden until F3 is pressed.</summary>
 sealed class FPSCounter : Component, IKeyHandler
 {
     const float RefreshSeconds = 1;

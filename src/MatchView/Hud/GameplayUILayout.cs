@@ -4,10 +4,10 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The HUD, from back to front.
+/// <summary>The HUD, from back to front.</summary>
 static class GameplayUILayout
 {
-    /// From the place of the news in a fight up to that of the hero's states.
+    /// <summary>From the place of the news in a fight up to that of the hero's states.</summary>
     const float FromHeader = 112;
 
     public static GameplayUISystem Build()
@@ -46,7 +46,7 @@ static class GameplayUILayout
         return layout.Require<GameplayUISystem>();
     }
 
-    /// At the side, under the hero's states: the middle belongs to the fight. In the shop, which has no states, it takes their place.
+    /// <summary>At the side, under the hero's states: the middle belongs to the fight. In the shop, which has no states, it takes their place.</summary>
     static Node Notification()
     {
         var banner = new IngameNotificationWidget();
@@ -61,7 +61,7 @@ static class GameplayUILayout
         return new Node("Notification") { new SeeThrough { Area = plate }, plate };
     }
 
-    /// Under the clock, where somebody looks whose fight stands still; beside the shop, and whatever else has its own things there.
+    /// <summary>Under the clock, where somebody looks whose fight stands still; beside the shop, and whatever else has its own things there.</summary>
     static Node Reconnecting(GameplayUISystem hud)
     {
         var underClock = Place.TopCentre(Place.Hug, Place.Hug).Inset(0, 156);

@@ -6,7 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The root of the HUD. Whatever widget its layout holds is started and ended with it, and ticked while the match plays.
+/// <summary>The root of the HUD. Whatever widget its layout holds is started and ended with it, and ticked while the match plays.</summary>
 public sealed class GameplayUISystem : BaseWidget
 {
     [Assigned] internal Canvas Canvas = null!;
@@ -32,7 +32,7 @@ public sealed class GameplayUISystem : BaseWidget
 
     public bool IsAnyMenuShown => Menus.Exists(menu => menu.IsShown);
 
-    /// A number that would stand on another steps aside.
+    /// <summary>A number that would stand on another steps aside.</summary>
     public void ShowDamage(float damage, Vector3 position, Vector2 offset)
     {
         if (damage < .5f) return;
@@ -41,7 +41,7 @@ public sealed class GameplayUISystem : BaseWidget
         if (DamageWidgetsPool.CheckOverlapping(number)) number.PositionAtRandomOffset();
     }
 
-    /// Drops that come close together add up in one number. There is never a second, since both would stand in the same place.
+    /// <summary>Drops that come close together add up in one number. There is never a second, since both would stand in the same place.</summary>
     public void ShowHealing(float amount, Node hero, Vector2 offset)
     {
         if (HealingWidgetsPool.Live is [.., { CanGrow: true } last])
@@ -69,11 +69,11 @@ public sealed class GameplayUISystem : BaseWidget
 
     public void EnableCamera() => Canvas.Enabled = true;
 
-    /// The HUD is no longer drawn, but goes on running.
+    /// <summary>The HUD is no longer drawn, but goes on running.</summary>
     public void DisableCamera() => Canvas.Enabled = false;
 }
 
-/// Binds the HUD. The scene that uses it hangs `GameplayUISystem.Node` under itself, and initialises and disposes it.
+/// <summary>Binds the HUD. The scene that uses it hangs `GameplayUISystem.Node` under itself, and initialises and disposes it.</summary>
 sealed class GameplayUIInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)

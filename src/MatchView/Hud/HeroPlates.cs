@@ -6,28 +6,32 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// Keeps the heroes' plates, each a bar with a name over it, on their heads. In a huddle the names go and the bars thin out, so that
 /// the heroes stay to be seen, all but the player's own; bars only step aside for each other, and damage numbers for them.
 /// All measures are units from the window's centre.
+/// </summary>
 sealed class HeroPlates(GameplayUISystem hud) : Component
 {
     const int Passes = 6;
     const float HalfLife = .04f, FadeSeconds = .12f, Margin = 8, HeroHalfWidth = 52, BarOverHero = .6f;
 
+    /// <summary>
     /// How far beside the clock a plate begins to step down, and how far below the standings it begins to step aside, so that it passes
     /// them without a leap. The latter is also room for the button under the standings.
+    /// </summary>
     const float SlopeWidth = 100, SlopeHeight = 160;
 
-    /// How far a long name stands out on either side of the bar.
+    /// <summary>How far a long name stands out on either side of the bar.</summary>
     const float Overhang = (OverheadLayout.NameWidth - OverheadLayout.BarWidth) / 2;
 
-    /// Around the middle of the bar.
+    /// <summary>Around the middle of the bar.</summary>
     static readonly Box Bar = Box.Around(Vector2.Zero, new Vector2(OverheadLayout.BarWidth + 8, Theme.HeroBar.Height + 6));
     static readonly Box Name = new(Bar.Min.X, Bar.Max.Y, Bar.Max.X, 48);
 
     readonly List<Plate> _plates = [];
 
-    /// Where the middle of a bar may be, and where it may not, since its plate would cover the clock or the standings.
+    /// <summary>Where the middle of a bar may be, and where it may not, since its plate would cover the clock or the standings.</summary>
     Box _room, _clock;
     Box? _standings;
 
@@ -56,7 +60,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         for (var i = 0; i < numbers.Count; i++) MoveOffPlates(numbers[i]);
     }
 
-    /// A place near by for a plate that is in the window, under the clock and to the right of the standings.
+    /// <summary>A place near by for a plate that is in the window, under the clock and to the right of the standings.</summary>
     Vector2 Within(Vector2 place)
     {
         place = Vector2.Clamp(place, _room.Min, _room.Max);
@@ -72,7 +76,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         return place with { Y = MathF.Min(place.Y, ceiling) };
     }
 
-    /// Where no plate may stand, so that it doesn't cover this part of the header.
+    /// <summary>Where no plate may stand, so that it doesn't cover this part of the header.</summary>
     Box Taken(Node part)
     {
         var scale = Scaler.ScaleFor(Tree.ScreenSize);
@@ -81,7 +85,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         return new Box(box.Min - Name.Max, box.Max - Bar.Min);
     }
 
-    /// In every picture, since a hero may walk under a number. Sideways, as the number rises.
+    /// <summary>In every picture, since a hero may walk under a number. Sideways, as the number rises.</summary>
     void MoveOffPlates(DamageWidget number)
     {
         foreach (var plate in _plates)
@@ -110,7 +114,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         }
     }
 
-    /// Only up and down, so that each stays over its own hero.
+    /// <summary>Only up and down, so that each stays over its own hero.</summary>
     static void Separate(ref Plate a, ref Plate b)
     {
         var apart = a.Goal - b.Goal;

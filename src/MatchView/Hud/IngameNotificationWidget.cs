@@ -6,8 +6,10 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// The banner that tells what has just happened. A new message takes the place of the old.
 /// It keeps its own time, since a state that is applied again at every hit shows it again each time.
+/// </summary>
 public sealed class IngameNotificationWidget : BaseWidget
 {
     const float UsualSeconds = 2.5f, ArriveSeconds = .25f, LeaveSeconds = .2f, HalfLife = .04f;
@@ -18,13 +20,13 @@ public sealed class IngameNotificationWidget : BaseWidget
 
     float _age, _seconds, _lowered;
 
-    /// Something that is said only here, such as who has fallen, is still being read. States come with an icon, and show in the header too.
+    /// <summary>Something that is said only here, such as who has fallen, is still being read. States come with an icon, and show in the header too.</summary>
     internal bool TellsNews => Node.Active && !MessageIcon.Node.Active;
 
-    /// How far it has to step down for something that was opened above it, in units.
+    /// <summary>How far it has to step down for something that was opened above it, in units.</summary>
     internal Func<float> Lowering { get; set; } = () => 0;
 
-    /// Once the fight is out of sight, what state a hero is in is of no interest.
+    /// <summary>Once the fight is out of sight, what state a hero is in is of no interest.</summary>
     internal Func<bool> IsFightHidden { get; set; } = () => false;
 
     public void Show(string text, float seconds = UsualSeconds) => ShowWithIcon(null, text, seconds);

@@ -9,7 +9,7 @@ sealed class GameplayMatchViewData(GamePlayHeader header) : Component
     public GamePlayHeader Header => header;
 }
 
-/// The match itself is the entity that carries its timer. There is nothing to see of it but the HUD.
+/// <summary>The match itself is the entity that carries its timer. There is nothing to see of it but the HUD.</summary>
 sealed class GameplayMatchEntityView : GameEntityView<GameplayMatchViewData>
 {
     public sealed class Factory(GameplayUISystem hud) : IEntityViewFactory

@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Presents the match's course: the screens between its phases, the clock, who fell, and the end.
+/// <summary>Presents the match's course: the screens between its phases, the clock, who fell, and the end.</summary>
 sealed class GameplayMatchEventsListener(
     GameplayMatchViewData viewData,
     SimulationRunner runner,
@@ -22,18 +22,18 @@ sealed class GameplayMatchEventsListener(
     IGameplayTutorialService? tutorial = null,
     IMatchLines? lines = null) : IGameplayMatchEventsListener
 {
-    /// The last blow is seen before the ranking covers it.
+    /// <summary>The last blow is seen before the ranking covers it.</summary>
     public const float RankingDelay = 1.8f;
 
     const int TicksBetweenCounts = Frame.TicksPerSecond / 2;
 
-    /// Players of whom nothing is heard.
+    /// <summary>Players of whom nothing is heard.</summary>
     readonly HashSet<int> _silent = [];
 
     EntityRef _match;
     int _phaseCount, _countedAt;
 
-    /// The match goes on without a defeated player, and its clock may run out after a win. Neither may cover the ranking.
+    /// <summary>The match goes on without a defeated player, and its clock may run out after a win. Neither may cover the ranking.</summary>
     bool _isOver;
 
     public void OnInitialized(EntityRef entity)
@@ -154,7 +154,7 @@ sealed class GameplayMatchEventsListener(
         viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
     }
 
-    /// The match goes on behind the ranking of whoever has fallen, and in the end everybody has to read the same one.
+    /// <summary>The match goes on behind the ranking of whoever has fallen, and in the end everybody has to read the same one.</summary>
     void CountOn()
     {
         var frame = runner.CurrentVerifiedFrame;
@@ -164,7 +164,7 @@ sealed class GameplayMatchEventsListener(
         hud.LeaderboardMenu.SetData(repository.GetUILeaderboardMenuModel());
     }
 
-    /// Who is out of the room altogether is not back: the match is about to say that they have left.
+    /// <summary>Who is out of the room altogether is not back: the match is about to say that they have left.</summary>
     void TellOfLine(int player, string nick)
     {
         var line = lines?.LineOf(player) ?? PlayerLine.Heard;
@@ -172,7 +172,7 @@ sealed class GameplayMatchEventsListener(
         if (line == PlayerLine.Heard && _silent.Remove(player)) Announce("UI_INGAME_NOTIFICATION_PLAYER_BACK", nick);
     }
 
-    /// Hiding a menu brings the sticks back, so one that is not shown is left alone.
+    /// <summary>Hiding a menu brings the sticks back, so one that is not shown is left alone.</summary>
     static void Hide(GameplayMenu menu)
     {
         if (menu.IsShown) menu.Hide();

@@ -21,7 +21,7 @@ interface IGameplayMatchEventsListener : IEntityEventsListener
 sealed class GameplayMatchEventModel(EntityRef entity, GameplayMatchViewData viewData, IGameplayMatchEventsListener listener)
     : EntityEventModel<IGameplayMatchEventsListener, GameplayMatchViewData>(entity, viewData, listener);
 
-/// Routes what concerns the whole match to its presenter.
+/// <summary>Routes what concerns the whole match to its presenter.</summary>
 sealed class GameplayMatchEventsService(
     SimulationRunner runner,
     Func<GameplayMatchViewData, IGameplayMatchEventsListener> listenerFactory,
@@ -64,7 +64,7 @@ sealed class GameplayMatchEventsService(
 
     protected override void OnUpdateView(GameplayMatchEventModel model) => model.Listener.OnUpdate();
 
-    /// After each tick, not each picture: a hero may score and fall between two pictures.
+    /// <summary>After each tick, not each picture: a hero may score and fall between two pictures.</summary>
     void SaveStandings(Frame frame)
     {
         if (frame.IsVerified) standings.Save();

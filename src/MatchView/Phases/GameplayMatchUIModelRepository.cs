@@ -16,11 +16,11 @@ interface IGameplayMatchUIModelRepository
 
     UILeaderboardMenuModel GetUILeaderboardMenuModel();
 
-    /// For every picture: the same list, filled anew.
+    /// <summary>For every picture: the same list, filled anew.</summary>
     IReadOnlyList<MatchScoreUIModel> GetScoresModel();
 }
 
-/// Builds what the header and the menus show from the standings.
+/// <summary>Builds what the header and the menus show from the standings.</summary>
 sealed class GameplayMatchUIModelRepository(
     SimulationRunner runner,
     GameplayMatchCachedStateService standings,
@@ -73,7 +73,7 @@ sealed class GameplayMatchUIModelRepository(
         return _scores;
     }
 
-    /// As the server will see it. Bots have no trophies, and a party's own match is played for none.
+    /// <summary>As the server will see it. Bots have no trophies, and a party's own match is played for none.</summary>
     bool IsUnderdog()
     {
         if (party is { IsInParty: true } || standings.InfoState.GetLocalPlayerState() is not { } local) return false;

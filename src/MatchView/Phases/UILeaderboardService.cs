@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.MatchView;
 
-/// Leaves the match when the player goes on from the ranking.
+/// <summary>Leaves the match when the player goes on from the ranking.</summary>
 sealed class UILeaderboardService(Lazy<GameplayUISystem> hud, IGameplaySceneLoader sceneLoader, IMatchMachine[] machines)
     : IUILeaderboardService
 {

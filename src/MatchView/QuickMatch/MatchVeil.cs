@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Hides the few pictures in which one match's scene is taken down and the next put up, until its ready screen is there.
+/// <summary>Hides the few pictures in which one match's scene is taken down and the next put up, until its ready screen is there.</summary>
 sealed class MatchVeil : Component
 {
     const int AboveTheHud = 50;
@@ -33,7 +33,7 @@ sealed class MatchVeil : Component
 
     protected override void OnDisabled() => _runner.Unsubscribe(this);
 
-    /// Nothing is drawn behind a whole curtain, so the ready screen would have to be painted all at once when it goes.
+    /// <summary>Nothing is drawn behind a whole curtain, so the ready screen would have to be painted all at once when it goes.</summary>
     void Lift()
     {
         _group.Alpha = AlmostWhole;

@@ -7,25 +7,25 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// What the command line says about the matches.
+/// <summary>What the command line says about the matches.</summary>
 public sealed record QuickMatchSettings
 {
-    /// Without one, the player gets to know the heroes in turn.
+    /// <summary>Without one, the player gets to know the heroes in turn.</summary>
     public string? Hero { get; init; }
 
-    /// Of the first match; each further one takes the next number.
+    /// <summary>Of the first match; each further one takes the next number.</summary>
     public int Seed { get; init; } = 1;
 
-    /// Its league gives the bots and the arenas.
+    /// <summary>Its league gives the bots and the arenas.</summary>
     public int? Elo { get; init; }
 
-    /// In place of bots. Pilots steer as players at other machines would, so with a lag they are guessed wrong; bots never are.
+    /// <summary>In place of bots. Pilots steer as players at other machines would, so with a lag they are guessed wrong; bots never are.</summary>
     public bool AgainstPilots { get; init; }
 
     public int LagMs { get; init; }
 }
 
-/// One match after the other on this machine, the player against three bots.
+/// <summary>One match after the other on this machine, the player against three bots.</summary>
 public sealed class QuickMatch : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
@@ -38,10 +38,10 @@ public sealed class QuickMatch : Component
 
     public static MatchContent Content => MatchContent.BuiltIn;
 
-    /// Steers the player's hero in place of the player.
+    /// <summary>Steers the player's hero in place of the player.</summary>
     public IPilot? Autopilot { get; init; }
 
-    /// Unless the settings name one.
+    /// <summary>Unless the settings name one.</summary>
     public int UsualElo { get; init; }
 
     public Func<RuntimeConfig, MatchRules> Rules { get; init; } = config => new MatchRules(config);

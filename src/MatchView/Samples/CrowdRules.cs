@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// A match with a crowd of foes of all kinds, which are replaced as they fall, round heroes who never do.
+/// <summary>A match with a crowd of foes of all kinds, which are replaced as they fall, round heroes who never do.</summary>
 public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
 {
     public const int Size = 60;
@@ -12,7 +12,7 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
 
     sealed class CrowdSystem : SystemBase
     {
-        /// Written out, since what a picture costs is compared over the years by this crowd.
+        /// <summary>Written out, since what a picture costs is compared over the years by this crowd.</summary>
         static readonly QStringUtf8_27[] Kinds =
             ["Rattle", "Rattle", "Mite", "Mite", "Drip", "Skitter", "Crock", "Lobber", "Sleet", "Wick", "Puffcap", "Thimble", "Piggy"];
 
@@ -36,7 +36,7 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
             frame.Get<Enemy>(foe).OnSpawn(frame, foe, new Transform2D { Position = place });
         }
 
-        /// In the middle of the crowd, and alive.
+        /// <summary>In the middle of the crowd, and alive.</summary>
         static void Keep(Frame frame, EntityRef hero)
         {
             ref var place = ref frame.Get<Transform2D>(hero).Position;

@@ -5,14 +5,16 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// Code is compiled when it first runs, which would hold up the first shop, shot and hit of a session for several pictures each.
 /// So the start of a match is played beforehand, on another thread, unseen and unheard.
+/// </summary>
 public static class DryRun
 {
-    /// Enough for a shop, a crowd, and everybody's ultimate; and once more enough for the runtime to see what is called often.
+    /// <summary>Enough for a shop, a crowd, and everybody's ultimate; and once more enough for the runtime to see what is called often.</summary>
     const float Seconds = 24, MoreSeconds = 8, Step = 1f / 20;
 
-    /// Drawing costs more than playing, and nothing on the screen is over sooner than this.
+    /// <summary>Drawing costs more than playing, and nothing on the screen is over sooner than this.</summary>
     const float SecondsPerPicture = .25f;
 
     public static AsyncTask Begin() => AsyncTask.Run(() =>
@@ -27,8 +29,10 @@ public static class DryRun
         }
     });
 
+    /// <summary>
     /// The start and the dry run leave more garbage than a session needs room: 200 MB. Everything stands still for a tenth of a second,
     /// so this is for a moment when nobody minds.
+    /// </summary>
     public static AsyncTask GiveMemoryBack() => AsyncTask.Run(() =>
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
@@ -64,8 +68,10 @@ public static class DryRun
         }
     }
 
+    /// <summary>
     /// The runtime starts to count calls, and compiles anew what is called often, only once nothing new has been called for a tenth of
     /// a second. A match always brings something new, so without a rest it would run on slow code for long.
+    /// </summary>
     static void WaitForCompiler()
     {
         const int PauseMs = 150, MostPauses = 20;

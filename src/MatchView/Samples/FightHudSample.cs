@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Every widget of the HUD at once.
+/// <summary>Every widget of the HUD at once.</summary>
 class FightHudSample : HudSample
 {
     static readonly Vector3[] Places = [new(0, 2, 0), new(-2, 2, -3), new(4, 2, -3), new(5, 2, 2)];

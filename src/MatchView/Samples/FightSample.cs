@@ -8,15 +8,15 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// A real match against bots in which a pilot steers the player's hero. Its picture is taken late in the match.
+/// <summary>A real match against bots in which a pilot steers the player's hero. Its picture is taken late in the match.</summary>
 sealed class FightSample : ISample
 {
     const int LateSeconds = 100;
 
-    /// It has the fullest waves, and all three arenas.
+    /// <summary>It has the fullest waves, and all three arenas.</summary>
     const int HighestLeague = 1500;
 
-    /// At first only a rare moment will do. It grows less choosy from match to match.
+    /// <summary>At first only a rare moment will do. It grows less choosy from match to match.</summary>
     const float HighestDemand = 14.5f, LessPerSecond = 0.01f;
 
     public string Name => "fight";
@@ -30,7 +30,7 @@ sealed class FightSample : ISample
         new Rematch(),
     });
 
-    /// What a photographer would look for: faces, a crowd, shots and souls in the air, and nobody hidden by anything.
+    /// <summary>What a photographer would look for: faces, a crowd, shots and souls in the air, and nobody hidden by anything.</summary>
     static float Appeal(NodeTree tree)
     {
         var runner = tree.Main.Scope.Resolve<SimulationRunner>();
@@ -72,10 +72,10 @@ sealed class FightSample : ISample
 
     static bool FacesUs(Node toy) => toy.Forward.Z < -0.3f;
 
-    /// Toys are tall, so one behind another needs more room than one beside it.
+    /// <summary>Toys are tall, so one behind another needs more room than one beside it.</summary>
     static bool Apart(Node a, Node b, float room) => ((a.Position - b.Position) * new Vector3(1, 0, 0.7f)).Length() > room;
 
-    /// A pilot can fall early. It then tries again, as a player would.
+    /// <summary>A pilot can fall early. It then tries again, as a player would.</summary>
     sealed class Rematch : Component
     {
         const float RankingSeconds = 4;

@@ -6,12 +6,12 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// Every toy in every movement, one movement a row: do they still differ at a glance?
+/// <summary>Every toy in every movement, one movement a row: do they still differ at a glance?</summary>
 sealed class HeroesSample : ISample
 {
     const float Across = 2.15f, Behind = 4.9f;
 
-    /// Each with the way it faces, and what it is told again and again.
+    /// <summary>Each with the way it faces, and what it is told again and again.</summary>
     static readonly (float Yaw, Action<Animator> Tell)[] Rows =
     [
         (180, _ => { }),

@@ -6,7 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The HUD without a match behind it, and what its screens need to open alone.
+/// <summary>The HUD without a match behind it, and what its screens need to open alone.</summary>
 public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUILeaderboardService, IGameplayShopCommandsService,
     IStickersUIService, IMatchLines
 {

@@ -6,7 +6,7 @@ namespace Gorvash.MatchView;
 
 static class LostTouch
 {
-    /// By then the notice has more to say.
+    /// <summary>By then the notice has more to say.</summary>
     public const float ShotAfter = 10;
 
     public static readonly (string Hero, string Name)[] Players =

@@ -6,19 +6,19 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// The game itself.
+/// <summary>The game itself.</summary>
 public sealed class MatchSample : ISample
 {
     public string Name => "match";
     public float ShotAfter => 4;
 
-    /// The first shop is over, and the fight has begun.
+    /// <summary>The first shop is over, and the fight has begun.</summary>
     public bool IsGoodMoment(NodeTree tree) => tree.Running<GameplayMenu>().Count == 0;
 
     public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch() });
 }
 
-/// The load that the measures are taken under: four heroes who don't fall, among sixty foes.
+/// <summary>The load that the measures are taken under: four heroes who don't fall, among sixty foes.</summary>
 sealed class CrowdSample : ISample
 {
     public string Name => "crowd";
@@ -28,7 +28,7 @@ sealed class CrowdSample : ISample
         scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) } });
 }
 
-/// Kinds of foes' minds, attacks, skills and strolls that no league uses.
+/// <summary>Kinds of foes' minds, attacks, skills and strolls that no league uses.</summary>
 sealed class PracticeSample : ISample
 {
     public string Name => "practice";
@@ -38,8 +38,10 @@ sealed class PracticeSample : ISample
         scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new PracticeRules(config) } });
 }
 
+/// <summary>
 /// A real match in which a pilot steers the player's hero, at the moment when that sets off its ultimate.
 /// Choose the hero with --hero, and see it through with --strip.
+/// </summary>
 sealed class UltimateSample : ISample
 {
     public string Name => "ultimate";

@@ -42,7 +42,7 @@ class RankingSample : HudSample
 
     protected virtual bool IsFinal => true;
 
-    /// Whoever came last.
+    /// <summary>Whoever came last.</summary>
     protected virtual bool HasLastLeft => false;
 
     protected override void Show(GameplayUISystem hud, Scene scene)

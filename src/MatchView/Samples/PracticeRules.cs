@@ -3,11 +3,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// A match with the kinds of assets that no league uses. Heroes see only what lies ahead of them, bots stroll, and foes come straight on and
 /// leave a chill where they fall.
+/// </summary>
 sealed class PracticeRules(RuntimeConfig config) : MatchRules(config)
 {
-    /// First, or the fallen would be gone before it hears of them.
+    /// <summary>First, or the fallen would be gone before it hears of them.</summary>
     public override IEnumerable<SystemBase> CreateSystems() => [new PracticeSystem(), .. base.CreateSystems()];
 
     sealed class PracticeSystem : SystemBase, ISignalOnEntityDefeated

@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// Toys that act a fight on the stage without any simulation, with the templates and effects of a real one.
+/// <summary>Toys that act a fight on the stage without any simulation, with the templates and effects of a real one.</summary>
 sealed class Rehearsal : Component
 {
     sealed class Flight(SampleShot shot, AttackViewData view)

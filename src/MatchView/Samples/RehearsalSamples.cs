@@ -22,10 +22,10 @@ abstract class RehearsalSample(string name, float shotAfter) : ISample
         node.Sequence().AppendCallback(act).AppendInterval(seconds).Looped(-1).Delayed(first);
 }
 
-/// Every hero's basic attack.
+/// <summary>Every hero's basic attack.</summary>
 sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
 {
-    /// Between the walls of the arena.
+    /// <summary>Between the walls of the arena.</summary>
     static readonly float[] Lanes = [6.2f, 2.2f, -2.6f];
 
     private protected override void Cast(Rehearsal stage)
@@ -40,7 +40,7 @@ sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
     }
 }
 
-/// The skins that have an attack of their own, under their shields.
+/// <summary>The skins that have an attack of their own, under their shields.</summary>
 sealed class SkinAttacksSample() : RehearsalSample("skin-attacks", 2.72f)
 {
     private protected override void Cast(Rehearsal stage)
@@ -60,7 +60,7 @@ sealed class SkinAttacksSample() : RehearsalSample("skin-attacks", 2.72f)
     }
 }
 
-/// Every skin beside its hero, as the match's camera sees them: from the front, from the side and from behind.
+/// <summary>Every skin beside its hero, as the match's camera sees them: from the front, from the side and from behind.</summary>
 sealed class SkinsInArenaSample() : RehearsalSample("skin-arena", 1)
 {
     private protected override void Cast(Rehearsal stage)
@@ -71,7 +71,7 @@ sealed class SkinsInArenaSample() : RehearsalSample("skin-arena", 1)
     }
 }
 
-/// What can happen to a toy: altered states, shields, healing, souls and deaths.
+/// <summary>What can happen to a toy: altered states, shields, healing, souls and deaths.</summary>
 sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
 {
     private protected override void Cast(Rehearsal stage)
@@ -112,7 +112,7 @@ sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
     }
 }
 
-/// Heroes who would be lost to sight: behind a boss, behind big foes, behind each other, and behind a wall.
+/// <summary>Heroes who would be lost to sight: behind a boss, behind big foes, behind each other, and behind a wall.</summary>
 sealed class HiddenSample() : RehearsalSample("hidden", 1)
 {
     private protected override void Cast(Rehearsal stage)
@@ -133,8 +133,10 @@ sealed class HiddenSample() : RehearsalSample("hidden", 1)
     }
 }
 
+/// <summary>
 /// What passes too quickly to be judged in a match, each at three moments: a shield's start, hit and end, and a resurrection.
 /// Below them, the states that `effects` has no room for.
+/// </summary>
 sealed class MomentsSample() : RehearsalSample("moments", 2)
 {
     private protected override void Cast(Rehearsal stage)
@@ -166,7 +168,7 @@ sealed class MomentsSample() : RehearsalSample("moments", 2)
     }
 }
 
-/// Every foe on the floor of a match, beside a hero for scale: walking, and striking. In front of them, the boosters.
+/// <summary>Every foe on the floor of a match, beside a hero for scale: walking, and striking. In front of them, the boosters.</summary>
 sealed class FoesSample() : RehearsalSample("foes", 2.1f)
 {
     private protected override void Cast(Rehearsal stage)

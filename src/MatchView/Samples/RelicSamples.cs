@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// The icon of every relic and passive: large as in the shop, and small as in the header.
+/// <summary>The icon of every relic and passive: large as in the shop, and small as in the header.</summary>
 sealed class RelicIconsSample : ISample
 {
     const int Columns = 10;
@@ -30,7 +30,7 @@ sealed class RelicIconsSample : ISample
     }
 }
 
-/// What shows when a skill acts, each effect on a hero of its own.
+/// <summary>What shows when a skill acts, each effect on a hero of its own.</summary>
 sealed class SkillEffectsSample() : RehearsalSample("skill-effects", 2.18f)
 {
     const int Columns = 10;
@@ -45,7 +45,7 @@ sealed class SkillEffectsSample() : RehearsalSample("skill-effects", 2.18f)
     }
 }
 
-/// A real match in which each hero starts with a whole build.
+/// <summary>A real match in which each hero starts with a whole build.</summary>
 sealed class BuildsSample : ISample
 {
     public string Name => "builds";
@@ -61,7 +61,7 @@ sealed class BuildsSample : ISample
 
     sealed class Outfitter : SignalSystem, ISignalOnShopOpen
     {
-        /// By slot.
+        /// <summary>By slot.</summary>
         static readonly string[][] Builds =
         [
             ["RELIC_029", "RELIC_040", "RELIC_035", "RELIC_027"],

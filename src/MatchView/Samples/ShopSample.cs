@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
-/// The relic shop without a match: an upgrade, a new relic, and one that is too dear.
+/// <summary>The relic shop without a match: an upgrade, a new relic, and one that is too dear.</summary>
 public class ShopSample : HudSample
 {
     const int Souls = 245;

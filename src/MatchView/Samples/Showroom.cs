@@ -6,7 +6,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
-/// As much of the client as a sample needs: no server, no boot, nobody signed in.
+/// <summary>As much of the client as a sample needs: no server, no boot, nobody signed in.</summary>
 public static class Showroom
 {
     public static NodeTree NewTree(bool audible = false, Action<ContainerBuilder>? install = null)

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// The courtyard, for a sample that brings its own camera.
+/// <summary>The courtyard, for a sample that brings its own camera.</summary>
 public static class SampleStage
 {
     public static void Install(ContainerBuilder builder) => builder.RegisterModule<MatchLooksModule>();
@@ -11,7 +11,7 @@ public static class SampleStage
     public static Node AddTo(Scene scene) => scene.Add(scene.Scope.Resolve<StageTemplates>().Make(StageTemplates.DefaultId));
 }
 
-/// The whole stage, empty, from farther away than a match ever shows it.
+/// <summary>The whole stage, empty, from farther away than a match ever shows it.</summary>
 abstract class StageSample(string name, string stageId) : ISample
 {
     public string Name => name;

@@ -4,7 +4,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The icons of every hero's basic attack and ultimate.
+/// <summary>The icons of every hero's basic attack and ultimate.</summary>
 sealed class TechniqueIconsSample : ISample
 {
     public string Name => "technique-icons";

@@ -7,7 +7,7 @@ using static Gorvash.MatchView.ParticleUtils;
 
 namespace Gorvash.MatchView;
 
-/// Every effect of a match, by id. Those that belong to a toy are placed from its feet.
+/// <summary>Every effect of a match, by id. Those that belong to a toy are placed from its feet.</summary>
 public static class EffectTemplates
 {
     static readonly Model FreedSoul = Soul.In("#7FE2FF").Prepare();

@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.MatchView;
 
-/// What lives as long as one match's scene.
+/// <summary>What lives as long as one match's scene.</summary>
 sealed class GameplayModuleInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// The scene in which a match is shown: what is in it, and the steps of entering and leaving it.
+/// <summary>The scene in which a match is shown: what is in it, and the steps of entering and leaving it.</summary>
 static class GameplayScene
 {
     public const string SCENE_NAME_GAMEPLAY = "Gorvash - SimulationGame";

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// The root of a match's scene: starts, ticks and ends everything that presents the match.
+/// <summary>The root of a match's scene: starts, ticks and ends everything that presents the match.</summary>
 public sealed class GameplaySystem : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;

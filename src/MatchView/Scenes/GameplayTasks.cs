@@ -42,7 +42,7 @@ sealed class TaskLoadStage : Task
 
 sealed class TaskUnloadStage() : TaskWith<StageLoader>(loader => loader.Unload());
 
-/// A step that looks at the match in each picture until it finds what it waits for, however long that takes.
+/// <summary>A step that looks at the match in each picture until it finds what it waits for, however long that takes.</summary>
 abstract class TaskWaitForMatch : Task
 {
     [Inject] protected readonly SimulationRunner Runner = null!;

@@ -5,8 +5,10 @@ namespace Gorvash.MatchView;
 
 public static class MatchLooks
 {
+    /// <summary>
     /// Starts building every mesh of a match but the arena's in the background. The earlier this is called, the less the first picture
     /// waits.
+    /// </summary>
     public static void Prepare() => AsyncTask.Run(() =>
     {
         foreach (var hero in HeroToy.All) hero.Model.Prepare();
@@ -20,7 +22,7 @@ public static class MatchLooks
     });
 }
 
-/// What a match looks like: its templates, its effects and its camera.
+/// <summary>What a match looks like: its templates, its effects and its camera.</summary>
 sealed class MatchLooksModule : Module
 {
     protected override void Load(ContainerBuilder builder)

@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// The scene of a new player's first match: that of any match, with a simulation of its own and marks to walk to.
+/// <summary>The scene of a new player's first match: that of any match, with a simulation of its own and marks to walk to.</summary>
 public sealed class TutorialScene(Kernel kernel)
 {
     const string SCENE_NAME_TUTORIAL = "Gorvash - SimulationTutorial";
@@ -23,7 +23,7 @@ public sealed class TutorialScene(Kernel kernel)
 
     public GameplayUISystem Hud => Loaded.Scope.Resolve<GameplayUISystem>();
 
-    /// Zero until the player has aimed the ultimate.
+    /// <summary>Zero until the player has aimed the ultimate.</summary>
     public Vector2 LastAim => Loaded.Root.GetInChildren<LocalInput>()!.LastValidDefinitiveDirection;
 
     public bool IsTutorialSceneLoaded => kernel.Tree.FindScene(SCENE_NAME_TUTORIAL) is not null;
@@ -65,14 +65,14 @@ public sealed class TutorialScene(Kernel kernel)
         public string GetAvailableStageId() => SimContent.TutorialStage;
     }
 
-    /// The ranking stays, until the tutorial has put something in front of it.
+    /// <summary>The ranking stays, until the tutorial has put something in front of it.</summary>
     sealed class RankingLeft(IGameplayTutorialService tutorial) : IUILeaderboardService
     {
         public void BackToMain() => tutorial.SendEvent(IGameplayTutorialService.RankingLeft);
     }
 }
 
-/// The player has yet to choose a name, and so goes by the hero's.
+/// <summary>The player has yet to choose a name, and so goes by the hero's.</summary>
 sealed class TaskTutorialStartSim : Task
 {
     [Inject] readonly SimWrapper _sim = null!;

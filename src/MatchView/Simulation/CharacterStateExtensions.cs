@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// What the view asks about the heroes of the running match.
+/// <summary>What the view asks about the heroes of the running match.</summary>
 static class CharacterStateExtensions
 {
     extension(SimulationRunner runner)
@@ -31,12 +31,12 @@ static class CharacterStateExtensions
 
         public bool IsOwnPlayerReadyToFinishShop() => runner.IsPlayerReadyToFinishShop(runner.GetOwnCharacterPlayerRef());
 
-        /// From the predicted frame, so that the player's own vote shows at once.
+        /// <summary>From the predicted frame, so that the player's own vote shows at once.</summary>
         public bool IsPlayerReadyToFinishShop(PlayerRef player) =>
             runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)
                 && shop.Value.ReadyToFinish[Math.Clamp(player, 0, Input.MAX_COUNT - 1)];
 
-        /// True with an empty state when the entity could have such a state but has none.
+        /// <summary>True with an empty state when the entity could have such a state but has none.</summary>
         public bool TryGetAlteredState(EntityRef entity, eAlteredStateType type, out AlteredState state)
         {
             // States are announced from the predicted frame, and the verified one would show no time left for a while.
@@ -47,7 +47,7 @@ static class CharacterStateExtensions
             return true;
         }
 
-        /// None for an attack that is no hero's.
+        /// <summary>None for an attack that is no hero's.</summary>
         public string? GetCharacterSkinSelectedFromAttack(EntityRef attack) =>
             runner.Game.Predicted.TryGet<Attack>(attack, out var found)
                 ? runner.Game.Predicted.GetCharacterData(found.Value.Source)?.SkinId.ToString()
@@ -59,7 +59,7 @@ static class CharacterStateExtensions
         public int GetCurrencyAmount(eGameplayCurrencyType currency, EntityRef hero) =>
             frame.TryGet<CharacterCurrencies>(hero, out var currencies) ? currencies.Value.GetAmount(currency) : 0;
 
-        /// False if one of them is broken; the list has the others all the same.
+        /// <summary>False if one of them is broken; the list has the others all the same.</summary>
         public bool TryGetRelicsFromInventory(in Inventory inventory, out List<Relic> relics)
         {
             relics = [];

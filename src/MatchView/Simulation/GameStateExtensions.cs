@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// What the view asks about the running match. All of it expects one to run.
+/// <summary>What the view asks about the running match. All of it expects one to run.</summary>
 public static class GameStateExtensions
 {
     extension(SimulationRunner runner)
@@ -26,7 +26,7 @@ public static class GameStateExtensions
         public bool IsEntityLocalPlayer(EntityRef entity) =>
             runner.Game.Verified.TryGet<PlayerLink>(entity, out var link) && runner.IsLocalPlayer(link.Value.PlayerRef);
 
-        /// None before the hero is there, after its defeat, and without a match.
+        /// <summary>None before the hero is there, after its defeat, and without a match.</summary>
         public EntityRef GetOwnCharacterEntityRef()
         {
             if (!runner.IsSimRunning) return EntityRef.None;
@@ -35,7 +35,7 @@ public static class GameStateExtensions
             return EntityRef.None;
         }
 
-        /// A player without a hero has nothing to ask for.
+        /// <summary>A player without a hero has nothing to ask for.</summary>
         public void SendForOwnHero(Command command)
         {
             if (runner.GetOwnCharacterEntityRef().IsValid) runner.Game.SendCommand(runner.Game.LocalPlayers[0], command);
@@ -48,19 +48,19 @@ public static class GameStateExtensions
             : runner.GetCharacterType(entity) is { Length: > 0 } skin ? skin
             : "UNKNOWN";
 
-        /// The path of the enemy's data. A foe is shown from its first predicted tick on, so that frame is asked too.
+        /// <summary>The path of the enemy's data. A foe is shown from its first predicted tick on, so that frame is asked too.</summary>
         public string? GetEnemyType(EntityRef entity) =>
             runner.Game.Verified.TryGet<Enemy>(entity, out var enemy) || runner.Game.Predicted.TryGet(entity, out enemy)
                 ? enemy.Value.DataId.ToSharedString()
                 : null;
 
-        /// The hero's skin id.
+        /// <summary>The hero's skin id.</summary>
         public string? GetCharacterType(EntityRef entity) => runner.Game.Verified.GetCharacterData(entity)?.SkinId.ToSharedString();
 
         public string GetWaveSelected() => runner.Game.Verified.Global.WaveSelected;
     }
 
-    /// None for an entity that is no hero.
+    /// <summary>None for an entity that is no hero.</summary>
     public static DefinitiveTechniqueData? GetDefinitiveData(this Frame frame, EntityRef hero) =>
         Character.TryGetDefinitive(frame, hero, out var technique) ? technique.Value.FindData(frame) : null;
 
@@ -74,6 +74,6 @@ static class SharedStrings
 {
     static readonly ConcurrentDictionary<QStringUtf8_27, string> Known = [];
 
-    /// For the few ids that a fight asks for at every hit: the same string each time, in place of a new one.
+    /// <summary>For the few ids that a fight asks for at every hit: the same string each time, in place of a new one.</summary>
     public static string ToSharedString(this QStringUtf8_27 id) => Known.GetOrAdd(id, static id => id.ToString());
 }

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// A scenery made into meshes and a floor. The work starts in the background at once.
+/// <summary>A scenery made into meshes and a floor. The work starts in the background at once.</summary>
 sealed class Stage
 {
     const float Cell = 7;

@@ -4,15 +4,15 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// What blocks the way in a map, in the numbers of the view. The scenery is built on this, so what blocks is what one sees.
+/// <summary>What blocks the way in a map, in the numbers of the view. The scenery is built on this, so what blocks is what one sees.</summary>
 sealed class StageLayout
 {
-    /// Its length lies along x before it is turned by `Yaw` degrees. An outer one closes the arena.
+    /// <summary>Its length lies along x before it is turned by `Yaw` degrees. An outer one closes the arena.</summary>
     public readonly record struct Wall(Vector2 At, float Length, float Thickness, float Yaw, bool Outer = false);
 
     public readonly record struct Post(Vector2 At, float Radius);
 
-    /// The studs in the floor that lead from a switch to its door.
+    /// <summary>The studs in the floor that lead from a switch to its door.</summary>
     public sealed record Wire(Vector2 Switch, Vector2[] Studs);
 
     public StageLayout(Map map)
@@ -41,16 +41,16 @@ sealed class StageLayout
     public Wall[] Walls { get; }
     public Post[] Posts { get; }
 
-    /// These two stop feet but no shots, so nothing of them may rise high.
+    /// <summary>These two stop feet but no shots, so nothing of them may rise high.</summary>
     public Wall[] Troughs { get; }
     public Post[] Pools { get; }
 
-    /// What can open has a view of its own; the scenery only shows where it stood.
+    /// <summary>What can open has a view of its own; the scenery only shows where it stood.</summary>
     public Wall[] Gates { get; }
 
     public Wire[] Wires { get; }
 
-    /// How far a place lies beyond the middle of the outer walls; negative within them.
+    /// <summary>How far a place lies beyond the middle of the outer walls; negative within them.</summary>
     public float Outside(Vector2 place)
     {
         var beyond = Vector2.Max(Low - place, place - High);
@@ -78,7 +78,7 @@ sealed class StageLayout
         where collider.Name == (string?)map.Entities[door!.Value - 1].Components.SelectToken("DoorCollider.gameobjectName")
         select (new Vector2((float)place[0]!, (float)place[1]!), PlaceOf(collider));
 
-    /// They swing out in front of the door, clear of its walls.
+    /// <summary>They swing out in front of the door, clear of its walls.</summary>
     IEnumerable<Vector2> StudsOf(Vector2 from, Vector2 to)
     {
         var ahead = Vector2.Normalize(Middle - to);

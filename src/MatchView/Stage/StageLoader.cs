@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
-/// Holds the scenery of the match. It outlives the match's scenes, and each tells it where to build.
+/// <summary>Holds the scenery of the match. It outlives the match's scenes, and each tells it where to build.</summary>
 sealed class StageLoader(StageTemplates stages)
 {
     Scene? _context;
@@ -37,7 +37,7 @@ interface IStageSelectorService
     string GetAvailableStageId();
 }
 
-/// Each client picks the stage alone, and all pick the same.
+/// <summary>Each client picks the stage alone, and all pick the same.</summary>
 sealed class StageSelectorService(MatchRoom room, GorvashGameStaticModel gameData) : IStageSelectorService
 {
     public string GetAvailableStageId() =>

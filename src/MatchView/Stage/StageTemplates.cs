@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// Stages by id, each built on the map of its name. Any other id gets the default one.
+/// <summary>Stages by id, each built on the map of its name. Any other id gets the default one.</summary>
 public sealed class StageTemplates : Catalogue<Node>
 {
     public const string DefaultId = "Courtyard";
@@ -20,7 +20,7 @@ public sealed class StageTemplates : Catalogue<Node>
 
     static readonly Lazy<AssetDatabase> Assets = new(() => SimContent.Load());
 
-    /// One of each, so that a second match finds its meshes ready.
+    /// <summary>One of each, so that a second match finds its meshes ready.</summary>
     readonly Dictionary<string, Lazy<Stage>> _stages;
 
     public StageTemplates() : this(Entries.ToDictionary(
@@ -33,11 +33,13 @@ public sealed class StageTemplates : Catalogue<Node>
         foreach (var id in stages.Keys) Add(id, () => Create(id));
     }
 
-    /// What stands for the arena where it is not itself to be seen.
+    /// <summary>What stands for the arena where it is not itself to be seen.</summary>
     public static Colour ToneOf(string? id) => Array.Find(Entries, entry => entry.Id == id)?.Tone ?? Theme.UnlitTone;
 
+    /// <summary>
     /// Starts building those that a newcomer plays on. They are large, so this is for when a match is in sight.
     /// The third is built when it is first needed, which takes them days.
+    /// </summary>
     public void Prepare() => AsyncTask.Run(() =>
     {
         foreach (var id in (string[])[DefaultId, "Kilnyard"]) _stages[id].Value.PrepareFloor();

@@ -8,7 +8,7 @@ public interface IStageUIService
 
     string GetStageName(string stageId);
 
-    /// The name of its picture.
+    /// <summary>The name of its picture.</summary>
     string GetStageHeaderIllustration(string stageId);
 }
 
@@ -18,7 +18,7 @@ sealed class StageUIService(StageLoader loader, StageTemplates stages, Texts tex
 
     public string GetStageName(string stageId) => texts.In("UI").Get($"UI_STAGE_{stageId.ToUpperInvariant()}_NAME");
 
-    /// A stage without scenery of its own is shown as the default one, here as in the match.
+    /// <summary>A stage without scenery of its own is shown as the default one, here as in the match.</summary>
     public string GetStageHeaderIllustration(string stageId) =>
         $"stage_{(stages.Has(stageId) ? stageId : StageTemplates.DefaultId).ToLowerInvariant()}";
 }

@@ -6,17 +6,17 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Copies the standings out of the verified frame, since the match destroys a defeated hero and the ranking still needs it.
+/// <summary>Copies the standings out of the verified frame, since the match destroys a defeated hero and the ranking still needs it.</summary>
 public sealed class GameplayMatchCachedStateService(
     SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, Texts texts, IDiscoveries? discoveries = null)
 {
     readonly Dictionary<string, int> _relicsDiscovered = [], _enemiesDiscovered = [];
     readonly HashSet<string> _enemiesMet = [];
 
-    /// A foe may be gone by the time that its last blow has broken somebody.
+    /// <summary>A foe may be gone by the time that its last blow has broken somebody.</summary>
     readonly Dictionary<EntityRef, string> _enemies = [];
 
-    /// What each fighter has taken off the player's hero.
+    /// <summary>What each fighter has taken off the player's hero.</summary>
     readonly Dictionary<EntityRef, float> _wounds = [];
 
     public GameplayMatchInfoState InfoState { get; private set; } = new();
@@ -71,23 +71,23 @@ public sealed class GameplayMatchCachedStateService(
 
     public Dictionary<string, int> GetPlayerStatisticsRaw() => new(_relicsDiscovered.Concat(_enemiesDiscovered));
 
-    /// The ids end in "_DISCOVERED" already.
+    /// <summary>The ids end in "_DISCOVERED" already.</summary>
     public void OnRelicsDiscovered(IEnumerable<string> relicIds)
     {
         foreach (var id in relicIds) Discover(_relicsDiscovered, id);
     }
 
-    /// Remembers who or what has broken a hero.
+    /// <summary>Remembers who or what has broken a hero.</summary>
     public void OnDefeated(EntityRef entity, EntityRef attacker) => FindPlayer(entity)?.BrokenBy = NameOf(attacker);
 
-    /// The match may have destroyed the hero already, if this was the last blow.
+    /// <summary>The match may have destroyed the hero already, if this was the last blow.</summary>
     public void OnDamaged(EntityRef entity, EntityRef attacker, float damage)
     {
         if (entity == attacker || FindPlayer(entity) is not { IsPlayerLocal: true }) return;
         _wounds[attacker] = _wounds.GetValueOrDefault(attacker) + damage;
     }
 
-    /// Who has taken how much off the player's hero: each rival, and each kind of foe. The worst comes first.
+    /// <summary>Who has taken how much off the player's hero: each rival, and each kind of foe. The worst comes first.</summary>
     public IEnumerable<Wounds> GetWounds() =>
         from wound in _wounds
         group wound.Value by (Name: NameOf(wound.Key), FindPlayer(wound.Key)?.SkinId, Foe: _enemies.GetValueOrDefault(wound.Key)) into all
@@ -125,17 +125,17 @@ public sealed class GameplayMatchCachedStateService(
     };
 }
 
-/// What a rival or a kind of foe has taken off the player's hero. It has either a skin or a foe's id.
+/// <summary>What a rival or a kind of foe has taken off the player's hero. It has either a skin or a foe's id.</summary>
 public sealed record Wounds(string By, string? SkinId, string? FoeId, float Damage);
 
-/// The relics and enemies that the player has met in earlier matches. Without an account there are none.
+/// <summary>The relics and enemies that the player has met in earlier matches. Without an account there are none.</summary>
 public interface IDiscoveries
 {
-    /// The id is the relic's or enemy's, followed by "_DISCOVERED".
+    /// <summary>The id is the relic's or enemy's, followed by "_DISCOVERED".</summary>
     bool IsDiscovered(string statisticId);
 }
 
-/// As the player's statistics have them.
+/// <summary>As the player's statistics have them.</summary>
 sealed class Discoveries(IStatisticsProvider? statistics = null) : IDiscoveries
 {
     public bool IsDiscovered(string statisticId) => statistics?.GetProgressValue(statisticId, 0) > 0;

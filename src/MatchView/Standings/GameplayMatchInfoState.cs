@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// The standings of a match by player number, in the order in which the heroes appeared.
+/// <summary>The standings of a match by player number, in the order in which the heroes appeared.</summary>
 public sealed class GameplayMatchInfoState
 {
     public OrderedDictionary<int, CharacterMatchInfoState> CharactersState { get; } = [];
@@ -13,7 +13,7 @@ public sealed class GameplayMatchInfoState
     public CharacterMatchInfoState? GetLocalPlayerState() => CharactersState.Values.FirstOrDefault(state => state.IsPlayerLocal);
 }
 
-/// One player's standing. It stays as it last was when the hero has fallen, and when the match is gone.
+/// <summary>One player's standing. It stays as it last was when the hero has fallen, and when the match is gone.</summary>
 public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef player)
 {
     public const int BotElo = -1;
@@ -25,13 +25,13 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public int CurrentSouls { get; private set; }
     public int PointsAccumulated { get; private set; }
 
-    /// The whole seconds that were left on the match's clock when the hero was last seen.
+    /// <summary>The whole seconds that were left on the match's clock when the hero was last seen.</summary>
     public int SurviveTime { get; private set; }
 
-    /// How long the match's clock had run by then.
+    /// <summary>How long the match's clock had run by then.</summary>
     public int SecondsSurvived { get; private set; }
 
-    /// A new one whenever the inventory has changed; none for a hero without one.
+    /// <summary>A new one whenever the inventory has changed; none for a hero without one.</summary>
     public RelicsUIModel? Relics { get; private set; }
 
     public string CharacterId { get; init; } = "";
@@ -40,16 +40,16 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public bool HasSeasonPass { get; set; }
     public Dictionary<string, int> Statistics { get; } = [];
 
-    /// The hero is out of the match.
+    /// <summary>The hero is out of the match.</summary>
     public bool IsDead { get; private set; }
 
-    /// Nobody has broken the hero: its player has gone. Whoever goes after a defeat has fallen all the same.
+    /// <summary>Nobody has broken the hero: its player has gone. Whoever goes after a defeat has fallen all the same.</summary>
     public bool HasLeft { get; private set; }
 
-    /// The player or the kind of foe that has dealt the last blow; empty for who lives, or has left.
+    /// <summary>The player or the kind of foe that has dealt the last blow; empty for who lives, or has left.</summary>
     public string BrokenBy { get; internal set; } = "";
 
-    /// What rating, nick and season pass were last taken from.
+    /// <summary>What rating, nick and season pass were last taken from.</summary>
     internal RuntimePlayer? Data { get; set; }
 
     public Dictionary<string, int> GetStatisticsMax() => new() { [StatisticsConstants.MAX_SCORE] = PointsAccumulated };
@@ -78,7 +78,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
         MatchCounters.Save(frame, character, Statistics);
     }
 
-    /// An inventory only grows, so its relics' levels tell whether it has changed.
+    /// <summary>An inventory only grows, so its relics' levels tell whether it has changed.</summary>
     bool AreRelicsSaved(Frame frame, in Inventory inventory)
     {
         var held = inventory.GetRelics(frame).Span;

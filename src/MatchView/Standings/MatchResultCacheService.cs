@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.MatchView;
 
-/// The local player's outcome, with the standings that it was taken from.
+/// <summary>The local player's outcome, with the standings that it was taken from.</summary>
 public sealed record MatchResult : MatchOutcome
 {
     public MatchResult(GameplayMatchInfoState standings, MatchOutcome outcome) : base(outcome)
@@ -18,7 +18,7 @@ public sealed record MatchResult : MatchOutcome
     public GameplayMatchInfoState Standings { get; }
 }
 
-/// Keeps the result when the match and its scene are gone, for whoever reports it.
+/// <summary>Keeps the result when the match and its scene are gone, for whoever reports it.</summary>
 public sealed class MatchResultCacheService : IMultiplayerMatchService
 {
     public MatchResult? Last { get; private set; }

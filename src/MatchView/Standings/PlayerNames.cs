@@ -4,12 +4,12 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// A name comes from its player's own client, which can send any text of up to 8 KB.
+/// <summary>A name comes from its player's own client, which can send any text of up to 8 KB.</summary>
 public sealed class PlayerNames(Texts texts)
 {
     public const int MaxLength = 24;
 
-    /// One short line, or the player's number if nothing of it can be seen.
+    /// <summary>One short line, or the player's number if nothing of it can be seen.</summary>
     public string Presentable(string? name, int player)
     {
         var kept = (name ?? "").EnumerateRunes().Where(IsShown).SkipWhile(Rune.IsWhiteSpace).Take(MaxLength);

@@ -8,10 +8,10 @@ using static Gorvash.Sim.eDefinitiveTechniqueShape;
 
 namespace Gorvash.MatchView;
 
-/// The ground that the player's ultimate would cover, shown while it is aimed.
+/// <summary>The ground that the player's ultimate would cover, shown while it is aimed.</summary>
 sealed class DefinitiveIndicatorWidget : Component
 {
-    /// The hero's own ring stays clear.
+    /// <summary>The hero's own ring stays clear.</summary>
     const float InnerMask = 0.585f;
 
     readonly FloorMarker _area = new()
@@ -23,7 +23,7 @@ sealed class DefinitiveIndicatorWidget : Component
         Shape = MarkerShape.Rectangle, Fill = Palette.Mint.WithAlpha(0.85f), Width = 0.3f, InnerMask = InnerMask,
     };
 
-    /// It is hidden until it is shown.
+    /// <summary>It is hidden until it is shown.</summary>
     public static DefinitiveIndicatorWidget Create(Node parent)
     {
         var indicator = new DefinitiveIndicatorWidget();
@@ -55,7 +55,7 @@ sealed class DefinitiveIndicatorWidget : Component
 
     public void Hide() => Node.Active = false;
 
-    /// A leap ends in front of the first wall, and so must its mark.
+    /// <summary>A leap ends in front of the first wall, and so must its mark.</summary>
     float UpToWalls(Frame frame, Vector3 from, float distance)
     {
         var to = from + Node.Forward * distance;

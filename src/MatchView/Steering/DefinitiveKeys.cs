@@ -4,9 +4,11 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// Lets the right mouse button and the space bar press, drag and release the ultimate's stick on its node, as a finger would.
 /// The mouse aims at the place that it points to; the key finds a target by itself.
 /// Escape calls the aim off, whatever holds the stick.
+/// </summary>
 sealed class DefinitiveKeys : Component, IKeyHandler, IEscapeHandler
 {
     [Inject(Optional = true)] readonly DefinitiveAimer? _aimer = null;

@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
-/// Lets WASD and the arrows press, drag and release the stick on its node, as a finger would. Keys win over the mouse.
+/// <summary>Lets WASD and the arrows press, drag and release the stick on its node, as a finger would. Keys win over the mouse.</summary>
 public sealed class JoystickKeys : Component, IKeyHandler
 {
     public static readonly (Key Letter, Key Arrow, Vector2 Way)[] Bindings =
@@ -16,7 +16,7 @@ public sealed class JoystickKeys : Component, IKeyHandler
     JoystickPositionBehaviour _stick = null!;
     bool _isHolding;
 
-    /// Whether the player steers by keys, since last they dragged the stick.
+    /// <summary>Whether the player steers by keys, since last they dragged the stick.</summary>
     public bool IsInUse { get; private set; }
 
     void IKeyHandler.OnKeys(InputState keys)

@@ -4,15 +4,15 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
-/// The area in which a stick can be taken: the stick jumps under the finger, and back to its place when that lifts.
+/// <summary>The area in which a stick can be taken: the stick jumps under the finger, and back to its place when that lifts.</summary>
 public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDragHandler
 {
     const float AlphaOnPressed = 1;
 
-    /// How many radii from the centre a finger starts to pull the stick along.
+    /// <summary>How many radii from the centre a finger starts to pull the stick along.</summary>
     const float FollowThreshold = 1;
 
-    /// The share of the way to the finger that a following stick covers in each picture.
+    /// <summary>The share of the way to the finger that a following stick covers in each picture.</summary>
     const float FollowShare = .377f;
 
     [Assigned] internal Node Joystick = null!;
@@ -31,7 +31,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
     public bool IsPointerDown { get; private set; }
     public bool IsCalledOff { get; private set; }
 
-    /// How far the stick is pushed, y up; never longer than 1.
+    /// <summary>How far the stick is pushed, y up; never longer than 1.</summary>
     public Vector2 Value => Handle.Value;
 
     public virtual bool ShouldFollowPointer => false;
@@ -42,7 +42,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         JoystickCanvasGroup.Alpha = AlphaOnReleased;
     }
 
-    /// It beckons until it is pressed.
+    /// <summary>It beckons until it is pressed.</summary>
     public void SetTutorial(bool beckons) => TutorialLook.Active = beckons;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -66,7 +66,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         Handle.OnDrag(pointer);
     }
 
-    /// For keys: takes the stick where it stands, unless it is held already, and pushes it so far.
+    /// <summary>For keys: takes the stick where it stands, unless it is held already, and pushes it so far.</summary>
     public void Push(Vector2 push)
     {
         if (!IsPointerDown) OnPointerDown(FingerAt(Vector2.Zero));
@@ -80,14 +80,14 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         if (_followEndAnchorPos is { } end) Joystick.Rect.Position = Vector2.Lerp(Joystick.Rect.Position, end, FollowShare);
     }
 
-    /// When the window has lost the keyboard, nobody has let go, and nothing may come of it.
+    /// <summary>When the window has lost the keyboard, nobody has let go, and nothing may come of it.</summary>
     public void OnPointerUp(PointerEvent pointer)
     {
         if (Tree.Input.WasInterrupted) CallOff();
         else if (PutBack()) onPointerUp?.Invoke();
     }
 
-    /// As if it had never been taken. Whoever still holds it has to let go, and take it anew. False if nobody does.
+    /// <summary>As if it had never been taken. Whoever still holds it has to let go, and take it anew. False if nobody does.</summary>
     public bool CallOff()
     {
         if (!PutBack()) return false;
@@ -115,7 +115,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
     }
 }
 
-/// The stick that moves the hero. It follows a finger beyond its rim, unless the player has locked it.
+/// <summary>The stick that moves the hero. It follows a finger beyond its rim, unless the player has locked it.</summary>
 public sealed class MovementJoystickPositionBehaviour : JoystickPositionBehaviour
 {
     public static readonly Setting<bool> KEY_MOVEMENT_LOCK = new("movementLock", false);
@@ -129,15 +129,15 @@ public sealed class MovementJoystickPositionBehaviour : JoystickPositionBehaviou
     protected override void OnEnabled() => _isLocked = _preferences.Get(KEY_MOVEMENT_LOCK);
 }
 
-/// The knob of a stick. It moves within its parent, whose half height is its range.
+/// <summary>The knob of a stick. It moves within its parent, whose half height is its range.</summary>
 sealed class JoystickHandle : Component
 {
     Vector2 _pointerDownPos;
 
-    /// How far the knob is pushed, y up; never longer than 1.
+    /// <summary>How far the knob is pushed, y up; never longer than 1.</summary>
     public Vector2 Value { get; private set; }
 
-    /// The share of its range that the knob is seen to travel.
+    /// <summary>The share of its range that the knob is seen to travel.</summary>
     public float Travel { get; init; } = 1;
 
     public float MovementRange => Base.Size.Y / 2;

@@ -8,14 +8,16 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// What only the player sees on the floor: where the hero is steered, whom it attacks, and where its ultimate is aimed.
 /// All of it is read anew for each picture, so no correction of the match leaves a mark behind.
+/// </summary>
 sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) : Visual, ILocalInputEventsListener
 {
-    /// From the middle of the hero to the arrow of a stick that is pushed all the way.
+    /// <summary>From the middle of the hero to the arrow of a stick that is pushed all the way.</summary>
     const float ArrowDistance = 1.2f;
 
-    /// The room between a target's body and its mark.
+    /// <summary>The room between a target's body and its mark.</summary>
     const float TargetMargin = 0.6f;
 
     DefinitiveIndicatorWidget _aimIndicator = null!;
@@ -65,7 +67,7 @@ sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) 
         }
     }
 
-    /// The first match stops the world while it teaches aiming.
+    /// <summary>The first match stops the world while it teaches aiming.</summary>
     static bool CanAct(Frame frame) => !GameHelper.ShouldBePaused(frame)
         || (frame.RuntimeConfig.GameModeSelected == eGameModeType.TUTORIAL && !frame.Global.IsGameOver);
 

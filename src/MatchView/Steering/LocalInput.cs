@@ -6,19 +6,19 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// A stick as the match sees it.
+/// <summary>A stick as the match sees it.</summary>
 public interface IStick
 {
-    /// No longer than 1, y up.
+    /// <summary>No longer than 1, y up.</summary>
     Vector2 Value { get; }
 
     bool IsPointerDown { get; }
 
-    /// It was put back without having been let go, and has not been taken since.
+    /// <summary>It was put back without having been let go, and has not been taken since.</summary>
     bool IsCalledOff => false;
 }
 
-/// Hears what the sticks show, before any inversion.
+/// <summary>Hears what the sticks show, before any inversion.</summary>
 interface ILocalInputEventsListener
 {
     void OnMotionInputChanged(Vector2 direction);
@@ -26,19 +26,19 @@ interface ILocalInputEventsListener
     void OnUltimateInputChanged(Vector2 direction);
 }
 
-/// The only writer of this client's input to the match.
+/// <summary>The only writer of this client's input to the match.</summary>
 sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
 
-    /// Pictures can come faster than ticks, and a quick click must not fall between two of these.
+    /// <summary>Pictures can come faster than ticks, and a quick click must not fall between two of these.</summary>
     Vector2? _unpolledAim;
 
     public bool InverseControl { get; init; }
 
     public ILocalInputEventsListener? Listener { get; set; }
 
-    /// The last aim that was not zero, inverted if the control is.
+    /// <summary>The last aim that was not zero, inverted if the control is.</summary>
     public Vector2 LastValidDefinitiveDirection { get; private set; }
 
     public Input PollInput()
@@ -75,6 +75,6 @@ sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
 
     protected override void OnDisabled() => _runner.PollInput = null;
 
-    /// The record rounds down to steps of two degrees. One degree more makes that the nearest step, and straight down straight.
+    /// <summary>The record rounds down to steps of two degrees. One degree more makes that the nearest step, and straight down straight.</summary>
     static FPVector2 ToNearestStep(Vector2 direction) => FPVector2.Rotate(direction.ToFixed(), FP.Deg2Rad);
 }

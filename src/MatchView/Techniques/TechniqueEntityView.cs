@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// A technique stands nowhere: its effects play on its hero.
+/// <summary>A technique stands nowhere: its effects play on its hero.</summary>
 sealed class TechniqueEntityView : GameEntityView<TechniqueViewData>
 {
     public sealed class Factory : IEntityViewFactory

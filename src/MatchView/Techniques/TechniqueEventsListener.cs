@@ -7,8 +7,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// Presents one technique. Its moments come as events; whatever lasts follows the predicted frame, since no event ends a use that
 /// was only a guess. A hero that is not on show is null, and shows nothing.
+/// </summary>
 sealed class TechniqueEventsListener(
     TechniqueViewData viewData, SimulationRunner runner, IParticlesEffectsService effects) : IEntityEventsListener
 {
@@ -47,7 +49,7 @@ sealed class TechniqueEventsListener(
         else Release();
     }
 
-    /// The effect goes back before the hero's view does. Left to end by itself, it could be stopped later while it serves another.
+    /// <summary>The effect goes back before the hero's view does. Left to end by itself, it could be stopped later while it serves another.</summary>
     public void Release()
     {
         _currentParticles?.Stop();
@@ -68,7 +70,7 @@ sealed class TechniqueEventsListener(
         if (hero is not null && effectId != ParticleUtils.NONE) effects.SpawnAsChild(effectId, hero).Play();
     }
 
-    /// An effect that faces the aim and is as large as the ultimate, if that is round.
+    /// <summary>An effect that faces the aim and is as large as the ultimate, if that is round.</summary>
     void Strike(Vector3 place, string effectId)
     {
         if (effectId == ParticleUtils.NONE || !Predicted.TryGet<DefinitiveTechnique>(_technique, out var technique)) return;

@@ -8,7 +8,7 @@ namespace Gorvash.MatchView;
 sealed class TechniqueEventModel(EntityRef entity, TechniqueViewData viewData, TechniqueEventsListener listener)
     : EntityEventModel<TechniqueEventsListener, TechniqueViewData>(entity, viewData, listener);
 
-/// Routes the events of techniques whose hero is on show.
+/// <summary>Routes the events of techniques whose hero is on show.</summary>
 sealed class TechniqueEventsService(
     SimulationRunner runner, CharacterEventsService heroes, Func<TechniqueViewData, TechniqueEventsListener> listenerFactory)
     : EntityEventsService<TechniqueEventsListener, TechniqueEventModel, TechniqueViewData>(runner)

@@ -4,7 +4,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// What the match's view asks and tells the tutorials.
+/// <summary>What the match's view asks and tells the tutorials.</summary>
 public interface IGameplayTutorialService
 {
     const string ShopRefreshed = "ON_SHOP_REFRESHED", ShopClosed = "ON_SHOP_CLOSED";
@@ -15,7 +15,7 @@ public interface IGameplayTutorialService
 
     bool IsTutorialRunning { get; }
 
-    /// To the dialog script, which may be waiting for it.
+    /// <summary>To the dialog script, which may be waiting for it.</summary>
     void SendEvent(string name);
 
     void SendWhileRunning(string name)
@@ -24,7 +24,7 @@ public interface IGameplayTutorialService
     }
 }
 
-/// The tutorials live in the lobby's scene, which a match can't see. A quick match has no player, and so none of them.
+/// <summary>The tutorials live in the lobby's scene, which a match can't see. A quick match has no player, and so none of them.</summary>
 sealed class GameplayTutorialService(UIEventsEmitter events, ITutorialState? state = null) : IGameplayTutorialService
 {
     public bool IsTutorialRunning => state is { IsTutorialRunning: true };

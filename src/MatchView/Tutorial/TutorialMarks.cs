@@ -8,11 +8,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// What the first match's hand points at: the next ring to walk into, the switch, and the nearest foe.
 /// The rings are the map's trigger areas. The first shines from the start, and each door that opens lights the next.
+/// </summary>
 sealed class TutorialMarks : Component
 {
-    /// Over one that is nearer, the hand would hide the hero.
+    /// <summary>Over one that is nearer, the hand would hide the hero.</summary>
     const float NearestFoeToPointAt = 3.5f;
 
     [Inject] readonly SimulationRunner _runner = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// What the two screens after a match have in the same place, so that one leads into the other.
+/// <summary>What the two screens after a match have in the same place, so that one leads into the other.</summary>
 static class AfterMatchPieces
 {
     const float SecondsBetweenPanels = .08f;
@@ -12,6 +12,6 @@ static class AfterMatchPieces
         Displayers.OnPodium(Place.At(142, 736, 500, 194), toySize: 696, spins: true).As(out hero),
     };
 
-    /// Panels rise one after another.
+    /// <summary>Panels rise one after another.</summary>
     public static Node Risen(this Node panel, int turn) => panel.With(new Arrival(up: -24) { Delay = turn * SecondsBetweenPanels });
 }

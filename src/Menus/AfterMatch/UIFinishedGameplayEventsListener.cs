@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Leads from a match's ranking to its summaries. A match alone is not played for trophies, and skips the league's.
+/// <summary>Leads from a match's ranking to its summaries. A match alone is not played for trophies, and skips the league's.</summary>
 sealed class UIFinishedGameplayEventsListener(
     IMessageBus bus,
     GorvashUISystem uiSystem,

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// An onboarding match has no summary: it leads straight to the lobby, which stands still while a win is reported and paid.
+/// <summary>An onboarding match has no summary: it leads straight to the lobby, which stands still while a win is reported and paid.</summary>
 sealed class UIGameFinishedOnboardingUseCases(
     OnboardingService onboarding,
     MultiplayerCachedInfoService lastMatch,
@@ -25,7 +25,7 @@ sealed class UIGameFinishedOnboardingUseCases(
         });
     }
 
-    /// Season points come last, and out of the match's own place on the strip.
+    /// <summary>Season points come last, and out of the match's own place on the strip.</summary>
     void ProcessRewards(OnboardingLocalMatchModel match)
     {
         var gains = PrizesUIService.AmountsIn(match.Rewards).ToLookup(gain => gain.Resource == eResource.GORVASH_POINTS);

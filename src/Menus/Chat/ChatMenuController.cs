@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// The party's chat. It closes when the player is no longer in that party.
+/// <summary>The party's chat. It closes when the player is no longer in that party.</summary>
 sealed class ChatMenuController(ChatUIService service) : GorvashMenuController<ChatMenuView>(ChatMenuLayout.Build), ITickable
 {
     string _channel = "";
@@ -43,7 +43,7 @@ sealed class ChatMenuController(ChatUIService service) : GorvashMenuController<C
     }
 }
 
-/// There while a party has somebody to talk to.
+/// <summary>There while a party has somebody to talk to.</summary>
 sealed class ChatLobbyEntry() : LobbyEntry<ChatMenuController>(LobbyPlace.Chat)
 {
     [Inject] public PartyService Party { private get; init; } = null!;

@@ -3,10 +3,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// The messages stand oldest first. Nobody is connected while the player is not.
+/// <summary>The messages stand oldest first. Nobody is connected while the player is not.</summary>
 sealed record ChatUIModel(string MyUserName, int ConnectedUsersAmount, int MessagesLengthLimit, IReadOnlyList<ChatMessageUIModel> Messages);
 
-/// `UserName` is the sender's unique name.
+/// <summary>`UserName` is the sender's unique name.</summary>
 sealed record ChatMessageUIModel(string UserName, string Message)
 {
     public ChatMessageUIModel(ChatMessage message) : this(message.SenderId, message.MessageText) { }
@@ -24,7 +24,7 @@ sealed class ChatMenuView : GorvashMenuView
 
     readonly Subject<string> _submitted = new();
 
-    /// Never with an empty text.
+    /// <summary>Never with an empty text.</summary>
     public Observable<string> MessageSubmitted => _submitted;
 
     public override bool ShouldHideMainMenuOnShow => true;
@@ -54,7 +54,7 @@ sealed class ChatMenuView : GorvashMenuView
         _sounds.PlaySound(eUISound.SendChatMessage);
     }
 
-    /// The text comes back into the field, unless the next one has been begun.
+    /// <summary>The text comes back into the field, unless the next one has been begun.</summary>
     public void ShowNotSent(string text, string reasonKey)
     {
         if (Field.Text == "") Field.Text = text;

@@ -3,13 +3,13 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// A message with what the list knows of it.
+/// <summary>A message with what the list knows of it.</summary>
 sealed record ChatCell(ChatMessageUIModel Message, bool IsOwn, Colour SenderColour)
 {
     public float Height { get; } = ChatMessageWidget.GetHeight(Message.Message);
 }
 
-/// A bubble as wide as its words: the player's own on the right, the others' on the left. None of its labels reads markup.
+/// <summary>A bubble as wide as its words: the player's own on the right, the others' on the left. None of its labels reads markup.</summary>
 sealed class ChatMessageWidget : PooledWidget<ChatCell>
 {
     const float TextWidth = 880, Margin = 28, TextTop = 56, TextBottom = 24, FaceSize = 84, FaceRoom = FaceSize + 12;

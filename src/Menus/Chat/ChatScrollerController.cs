@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// The messages of a channel, newest at the foot, each sender in a colour.
+/// <summary>The messages of a channel, newest at the foot, each sender in a colour.</summary>
 sealed class ChatScrollerController : BaseWidget
 {
     static Colour OwnColour => Theme.Gilded.Top;
@@ -34,7 +34,7 @@ sealed class ChatScrollerController : BaseWidget
         Show(toTheEnd: true);
     }
 
-    /// Whoever is reading older messages is left there, unless the new one is their own.
+    /// <summary>Whoever is reading older messages is left there, unless the new one is their own.</summary>
     public void AddMessage(ChatMessageUIModel message)
     {
         var wasAtTheEnd = _list.List.LastInSight >= _cells.Count - 1;

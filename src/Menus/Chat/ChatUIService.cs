@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 
 sealed record UnreadMessagesChangedEvent : IMessageBusEvent;
 
-/// Gives the chat screen its models, and counts what comes while that is closed.
+/// <summary>Gives the chat screen its models, and counts what comes while that is closed.</summary>
 sealed class ChatUIService(
     ChatService chat,
     ChatSettings settings,
@@ -15,15 +15,15 @@ sealed class ChatUIService(
     Preferences preferences,
     IMessageBus bus) : IInitializable, IDisposable
 {
-    /// The number of the newest message that was read. A game that starts anew fetches the history again.
+    /// <summary>The number of the newest message that was read. A game that starts anew fetches the history again.</summary>
     static readonly Setting<long> LastRead = new("CHAT_READ", 0);
 
     readonly Dictionary<string, int> _unread = [];
 
-    /// None outside a party.
+    /// <summary>None outside a party.</summary>
     public string? PartyChannel => party.GetPartyChatChannel();
 
-    /// The channel that the player is reading, where nothing is unread.
+    /// <summary>The channel that the player is reading, where nothing is unread.</summary>
     public string? OpenChannel
     {
         get;
@@ -43,7 +43,7 @@ sealed class ChatUIService(
 
     public int GetUnreadMessagesAmount(string? channel) => _unread.GetValueOrDefault(channel ?? "");
 
-    /// Whether it went out.
+    /// <summary>Whether it went out.</summary>
     public bool SendMessage(string chatChannel, string message) => chat.PublishMessage(message, chatChannel);
 
     public ChatUIModel GetChatUIModel(string chatChannel) => new(

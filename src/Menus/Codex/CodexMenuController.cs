@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The book of relics and foes. The first press on a new entry claims its reward; the next one opens it.
+/// <summary>The book of relics and foes. The first press on a new entry claims its reward; the next one opens it.</summary>
 sealed class CodexMenuController(
     CodexUIService service,
     CodexRewardsSystem rewards,

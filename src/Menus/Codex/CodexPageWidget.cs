@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// All relics, or all foes, in sections from league to league.
+/// <summary>All relics, or all foes, in sections from league to league.</summary>
 sealed class CodexPageWidget : PooledWidget<CodexPageUIModel>
 {
     [Assigned] internal ScrollView Scroll = null!;

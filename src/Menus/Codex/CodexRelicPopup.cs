@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-/// What a relic does and costs, level by level.
+/// <summary>What a relic does and costs, level by level.</summary>
 sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocalizationService texts)
     : GorvashMenuController<CodexRelicPopupView>(CodexRelicPopupLayout.Build)
 {
@@ -18,7 +18,7 @@ sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocaliz
     }
 }
 
-/// The first level tells what the relic does, each further one what it adds.
+/// <summary>The first level tells what the relic does, each further one what it adds.</summary>
 sealed record CodexRelicInfoLevelWidgetUIModel(int Level, int MaxLevel, int Price, string Description);
 
 sealed record CodexRelicInfoWidgetUIModel(
@@ -54,7 +54,7 @@ sealed class CodexRelicInfoLevelWidget : PooledWidget<CodexRelicInfoLevelWidgetU
     }
 }
 
-/// Its model says whether it is reached.
+/// <summary>Its model says whether it is reached.</summary>
 sealed class CodexLevelStarWidget : PooledWidget<bool>
 {
     public override void RefreshData() => Node.Require<IconWidget>().Load(Model ? "icon_star" : "icon_star_off");

@@ -3,28 +3,28 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// A new entry has been discovered, and its reward waits.
+/// <summary>A new entry has been discovered, and its reward waits.</summary>
 enum eCodexEnemyWidgetStates { AVAILABLE, LOCKED, NEW }
 
-/// A relic or a foe. Its state is read anew each time, so that a claim shows without the pages being built again.
+/// <summary>A relic or a foe. Its state is read anew each time, so that a claim shows without the pages being built again.</summary>
 sealed record CodexEnemyUIModel(string Id, string Name, string Icon, Colour Tone, Func<eCodexEnemyWidgetStates> GetState)
 {
     public eCodexEnemyWidgetStates State => GetState();
 
     public bool HasSkill { get; init; }
 
-    /// What the first press pays.
+    /// <summary>What the first press pays.</summary>
     public IReadOnlyList<IResourceUIModel> Reward { get; init; } = [];
 }
 
-/// The relics that a league brings, or the foes of one set of waves.
+/// <summary>The relics that a league brings, or the foes of one set of waves.</summary>
 sealed record CodexRelicsGroupWidgetUIModel(LeagueBadgeUIModel League, string Title, IReadOnlyList<CodexEnemyUIModel> WidgetModels);
 
 sealed record CodexPageUIModel(IReadOnlyList<CodexRelicsGroupWidgetUIModel> Sections)
 {
     public int UnclaimedAmount => Entries.Count(entry => entry.State == eCodexEnemyWidgetStates.NEW);
 
-    /// A foe of several sections counts once.
+    /// <summary>A foe of several sections counts once.</summary>
     public IEnumerable<CodexEnemyUIModel> Entries => Sections.SelectMany(section => section.WidgetModels).DistinctBy(entry => entry.Id);
 }
 
@@ -47,7 +47,7 @@ sealed class CodexUIService(
 
     public CodexMenuUIModel GetCodexMenuUIModel() => new(new([.. GetRelicGroupsUIModel()]), new([.. GetMapEnemiesUIModel()]));
 
-    /// A relic that needs no league belongs to the first.
+    /// <summary>A relic that needs no league belongs to the first.</summary>
     IEnumerable<CodexRelicsGroupWidgetUIModel> GetRelicGroupsUIModel() =>
         from relic in game.relics.Values.Select(record => new RelicStaticModel(record))
         orderby relic.Rarity
@@ -97,10 +97,10 @@ sealed class CodexUIService(
 
 static class GorvashEnemiesUISettings
 {
-    /// What the foes of an arena stand on.
+    /// <summary>What the foes of an arena stand on.</summary>
     public static Colour GetCodexBackgroundColor(string? mapId) => StageTemplates.ToneOf(mapId);
 
-    /// Its "NAME" or its "DESC".
+    /// <summary>Its "NAME" or its "DESC".</summary>
     public static string OfEnemy(this Texts texts, EnemyStaticModel enemy, string what) =>
         texts.In("ENEMIES").Get($"{enemy.EnemyName.ToUpperInvariant()}_{what}");
 }

@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// A script over the lobby's sample: a line, and a hand on Play.
+/// <summary>A script over the lobby's sample: a line, and a hand on Play.</summary>
 sealed class DialogSample : ISample
 {
     const string Script = """

@@ -2,7 +2,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// What an info button opens.
+/// <summary>What an info button opens.</summary>
 sealed class FeatureInfoMenuController() : GorvashMenuController<FeatureInfoMenuView>(FeaturePageLayout.Info)
 {
     public Sequence ShowMenu(eFeatureInfoType type)
@@ -12,7 +12,7 @@ sealed class FeatureInfoMenuController() : GorvashMenuController<FeatureInfoMenu
     }
 }
 
-/// The page before a tutorial's match. The tutorial goes on when it begins to close.
+/// <summary>The page before a tutorial's match. The tutorial goes on when it begins to close.</summary>
 sealed class PlayGameFeatureMenuController(Lazy<IGameplayTutorialService>? tutorials = null)
     : GorvashMenuController<PlayGameFeatureMenuView>(FeaturePageLayout.PlayGame)
 {

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Friends, their requests, and the rewards for having them. It redraws whenever any of that changes.
+/// <summary>Friends, their requests, and the rewards for having them. It redraws whenever any of that changes.</summary>
 sealed class FriendsMenuController(
     FriendsUIService service,
     FriendsRequestService requests,
@@ -12,7 +12,7 @@ sealed class FriendsMenuController(
     Lazy<UserInfoMenuController> userInfo,
     Lazy<RewardOpeningMenuController> rewardOpening) : GorvashMenuController<FriendsMenuView>(FriendsMenuLayout.Build)
 {
-    /// Fetches the list first, and stays closed if that fails.
+    /// <summary>Fetches the list first, and stays closed if that fails.</summary>
     public void Open()
     {
         if (service.IsHostAway) ShowWhenPossible();
@@ -52,14 +52,14 @@ sealed class FriendsMenuController(
         if (service.ShareFriendLink()) Menu.Say("UI_FRIENDS_SHARED");
     }
 
-    /// After a refusal the ID stays in its field, since it may only have a slip in it.
+    /// <summary>After a refusal the ID stays in its field, since it may only have a slip in it.</summary>
     void Invite(string id)
     {
         if (UserNameUtils.AreSame(id, service.OwnId)) Menu.Say("UI_FRIENDS_OWN_ID");
         else Send(() => requests.SendRequest(id, () => OnRequestSent(id), Explain));
     }
 
-    /// If the other one had asked first, that has settled it.
+    /// <summary>If the other one had asked first, that has settled it.</summary>
     void OnRequestSent(string id)
     {
         Menu.AddFriends.Clear();
@@ -112,7 +112,7 @@ sealed class FriendsLobbyEntry() : LobbyEntry<FriendsMenuController>(LobbyPlace.
     public override void Open() => Screen.Value.Open();
 }
 
-/// Requests that wait for an answer.
+/// <summary>Requests that wait for an answer.</summary>
 sealed class FriendsAlertIndicatorWidgetCondition(FriendsService friends) : IAlertIndicatorCondition
 {
     public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// `UserID` is the player's own unique name.
+/// <summary>`UserID` is the player's own unique name.</summary>
 sealed record FriendsMenuUIModel(
     string UserID, bool HasSeasonPass, FriendsListUIModel FriendsListUIModel, IReadOnlyList<FriendRequestUIModel> FriendRequestModels)
 {
@@ -14,10 +14,10 @@ sealed record FriendsMenuUIModel(
     public int RequestsAmount => FriendRequestModels.Count;
 }
 
-/// Anything that stands in a list of the friends' screen.
+/// <summary>Anything that stands in a list of the friends' screen.</summary>
 abstract record FriendsRow;
 
-/// A friend at one moment. `FriendID` is the unique name, `FriendUserID` the account.
+/// <summary>A friend at one moment. `FriendID` is the unique name, `FriendUserID` the account.</summary>
 sealed record FriendUIModel(string FriendID, string FriendUserID, eFriendState State, int Elo, bool HasSeasonPass = false) : FriendsRow
 {
     public FriendUIModel(GorvashFriendModel friend, KnownNames names)
@@ -27,10 +27,10 @@ sealed record FriendUIModel(string FriendID, string FriendUserID, eFriendState S
 
     public bool IsOnline => State != eFriendState.OFFLINE;
 
-    /// The rank among all friends, from 1; 0 outside the list.
+    /// <summary>The rank among all friends, from 1; 0 outside the list.</summary>
     public int Index { get; init; }
 
-    /// Rows take turns with two backgrounds.
+    /// <summary>Rows take turns with two backgrounds.</summary>
     public bool IsDeep { get; init; }
 }
 
@@ -41,17 +41,17 @@ sealed record FriendRequestUIModel(string FriendID, string MessageID, int Elo) :
 
 enum eFriendsRewardState { IN_PROGRESS, CLAIMABLE }
 
-/// `MilestoneAmount` is the number of friends that it takes.
+/// <summary>`MilestoneAmount` is the number of friends that it takes.</summary>
 sealed record FriendsRewardUIModel(string Id, eFriendsRewardState State, PrizeTypeUIModel PrizeTypeModel, int MilestoneAmount) : FriendsRow
 {
-    /// Another that is not due yet comes before it.
+    /// <summary>Another that is not due yet comes before it.</summary>
     public bool IsFarOff { get; init; }
 }
 
 sealed record FriendsHeading(bool IsOnline) : FriendsRow;
 
-/// Nobody could be a friend yet.
+/// <summary>Nobody could be a friend yet.</summary>
 sealed record FriendsAlone : FriendsRow;
 
-/// Stands in a list that has nobody in it.
+/// <summary>Stands in a list that has nobody in it.</summary>
 sealed record FriendsNotice(string Icon, string TitleKey, string MessageKey, bool OffersToShare = true) : FriendsRow;

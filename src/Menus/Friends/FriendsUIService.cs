@@ -34,12 +34,12 @@ sealed class FriendsUIService(
         },
         GetRequests());
 
-    /// None for somebody who is no friend.
+    /// <summary>None for somebody who is no friend.</summary>
     public string? NameOfFriend(string id) => friends.GetFriend(id) is { } friend ? names.Of(friend.Nick) : null;
 
     public void CopyOwnId() => clipboard.Text = OwnId;
 
-    /// Accounts live on one server, so the link leads there. One on this machine goes by the machine's name.
+    /// <summary>Accounts live on one server, so the link leads there. One on this machine goes by the machine's name.</summary>
     public bool ShareFriendLink()
     {
         var link = new UriBuilder(server.Address) { UserName = "", Password = "" };

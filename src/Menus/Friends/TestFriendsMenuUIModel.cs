@@ -57,7 +57,7 @@ sealed class NoFriendsSample() : TestFriendsMenuUIModel("friends-none", new("Pip
 sealed class LonelySample() : TestFriendsMenuUIModel("friends-alone", new("Pip#0001", HasSeasonPass: false,
     new FriendsListUIModel([], [TestFriendsRewardUIModel(1, IN_PROGRESS, eResource.MONEY, 150)]) { IsAlone = true }, []));
 
-/// As many friends as there can be, with names as wide as they get.
+/// <summary>As many friends as there can be, with names as wide as they get.</summary>
 sealed class FullFriendsSample() : TestFriendsMenuUIModel("friends-full", new("WilhelminaWomba#9999", HasSeasonPass: true,
     new FriendsListUIModel(
         [.. Enumerable.Range(0, FriendsMenuUIModel.MaxFriends).Select(i => TestFriendsListUIModel[i % TestFriendsListUIModel.Length] with

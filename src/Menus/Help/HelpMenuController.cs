@@ -14,7 +14,7 @@ sealed class HelpMenuController(IHelpSystem help) : GorvashMenuController<HelpMe
     protected override void SubscribeToEventsInternal() => On(Menu.ContactButton, help.ShowConversation);
 }
 
-/// Opens the pages that the support desk asks for.
+/// <summary>Opens the pages that the support desk asks for.</summary>
 sealed class HelpEventsListener(IMessageBus bus, Lazy<HelpMenuController> faq, Lazy<GenericPopupMenuController> popup, Texts texts)
     : IInitializable, IDisposable
 {

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Questions and answers. Each is a pair of texts, UI_HELP_section_n and its _ANSWER; adding a pair adds a card.
+/// <summary>Questions and answers. Each is a pair of texts, UI_HELP_section_n and its _ANSWER; adding a pair adds a card.</summary>
 sealed class HelpMenuView : GorvashMenuView
 {
     static readonly (string Name, string Icon, Colour Tone)[] Sections =
@@ -16,7 +16,7 @@ sealed class HelpMenuView : GorvashMenuView
     [Assigned] internal GorvashButton ContactButton = null!;
     [Assigned] internal Node Cards = null!;
 
-    /// An empty section shows all.
+    /// <summary>An empty section shows all.</summary>
     public void SetData(string section, bool offersContact)
     {
         if (Cards.Children.Count == 0) AddCards();

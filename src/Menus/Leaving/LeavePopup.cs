@@ -2,20 +2,22 @@ using Autofac;
 
 namespace Gorvash.Menus;
 
+/// <summary>
 /// A question before the player leaves something, in their language. The price is asked for in every picture: a match goes on meanwhile.
 /// None means that there is nothing left to leave.
+/// </summary>
 sealed record LeaveQuestion(string Title, string LeaveText, Func<string?> Price, Action Leave)
 {
-    /// The fight has to stay in sight.
+    /// <summary>The fight has to stay in sight.</summary>
     public bool IsInMatch { get; init; }
 
     public bool QuitsGame { get; init; }
 }
 
-/// Lies over everything, in the lobby as in a match, and so is no menu of the stack. Staying is the safe answer, and the first.
+/// <summary>Lies over everything, in the lobby as in a match, and so is no menu of the stack. Staying is the safe answer, and the first.</summary>
 public sealed class LeavePopup : Component
 {
-    /// Above all errors, and the debug tools.
+    /// <summary>Above all errors, and the debug tools.</summary>
     const int Layer = 210;
 
     const float PanelWidth = 1000;

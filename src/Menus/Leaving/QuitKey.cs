@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// The way out of a match that has no lobby around it.
+/// <summary>The way out of a match that has no lobby around it.</summary>
 public sealed class QuitKey : Component, IKeyHandler
 {
     [Inject] readonly Texts _texts = null!;

@@ -4,7 +4,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// Where Escape leads when there is nothing to go back to, and what the window's cross does. It asks before anything is lost.
+/// <summary>Where Escape leads when there is nothing to go back to, and what the window's cross does. It asks before anything is lost.</summary>
 sealed class WayOutController(
     Scene scene,
     NodeTree tree,
@@ -16,7 +16,7 @@ sealed class WayOutController(
     Lazy<LoadingScreenMenuController> search,
     Lazy<IUILoadingScreenService> searching) : IWayOut, IInitializable, IDisposable
 {
-    /// For a server that doesn't answer.
+    /// <summary>For a server that doesn't answer.</summary>
     const float LongestWaitForResult = 5;
 
     LeavePopup _popup = null!;
@@ -32,10 +32,10 @@ sealed class WayOutController(
 
     public void Dispose() => tree.Closing = null;
 
-    /// A tutorial that holds the buttons holds the key too: whoever wants to get out of that doesn't want to quit.
+    /// <summary>A tutorial that holds the buttons holds the key too: whoever wants to get out of that doesn't want to quit.</summary>
     bool IsHeldByTutorial => !stage.Filter.Lets(UISystem.BackButtonName);
 
-    /// The ranking has a button of its own for it, and there is no lobby to go back to before the first match has been played.
+    /// <summary>The ranking has a button of its own for it, and there is no lobby to go back to before the first match has been played.</summary>
     public void OnBackKey()
     {
         if (IsAsking) _popup.Stay();
@@ -44,7 +44,7 @@ sealed class WayOutController(
         else if (leaving.Value.IsPlaying || (uiSystem.ScreenOnTop is not null && !IsHeldByTutorial)) Quit();
     }
 
-    /// Only what would be lost is asked about. A result that is on its way is waited for.
+    /// <summary>Only what would be lost is asked about. A result that is on its way is waited for.</summary>
     bool HoldsWindow()
     {
         if (leaving.Value.IsPlaying || leaving.Value.Guests > 0) Quit();

@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 // What the graphs of a match and of a party can do with the screen.
 
-/// Finishes when the screen stands.
+/// <summary>Finishes when the screen stands.</summary>
 sealed class ShowLoadingScreen(LoadingScreenMenuController screen) : FsmStateAction
 {
     public override void OnEnter()
@@ -15,7 +15,7 @@ sealed class ShowLoadingScreen(LoadingScreenMenuController screen) : FsmStateAct
     }
 }
 
-/// Under another menu, the screen goes as soon as that has.
+/// <summary>Under another menu, the screen goes as soon as that has.</summary>
 sealed class HideLoadingScreen(LoadingScreenMenuController screen) : FsmStateAction
 {
     public override void OnEnter()

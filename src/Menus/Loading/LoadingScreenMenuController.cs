@@ -1,12 +1,12 @@
 namespace Gorvash.Menus;
 
-/// Up while a match is being searched for and prepared.
+/// <summary>Up while a match is being searched for and prepared.</summary>
 sealed class LoadingScreenMenuController(IUILoadingScreenService search)
     : GorvashMenuController<LoadingScreenMenuView>(LoadingScreenLayout.Build)
 {
     public void Reset() => Menu.SetData(search.GetModel());
 
-    /// The room is closed: there is no way back.
+    /// <summary>The room is closed: there is no way back.</summary>
     public void OnGameStartLocked() => Menu.DisableButtons();
 
     public override void OnMenuShowStarted() => Reset();

@@ -38,7 +38,7 @@ sealed class LoadingScreenMenuView : GorvashMenuView
 
     protected override void TickInternal(float deltaTime) => RefreshNumberOfPlayers();
 
-    /// Once somebody else counts on the player, the search can't be left, even if that one goes again.
+    /// <summary>Once somebody else counts on the player, the search can't be left, even if that one goes again.</summary>
     void RefreshNumberOfPlayers()
     {
         if (_model.CurrentPlayers >= 2) CancelButton.Node.Active = false;
@@ -55,10 +55,10 @@ sealed class LoadingScreenMenuView : GorvashMenuView
         : new Seat(index < _model.CurrentPlayers, _model.OtherSkins.ElementAtOrDefault(index - 1));
 }
 
-/// Who strangers are is not known until the match begins, so they have no skin.
+/// <summary>Who strangers are is not known until the match begins, so they have no skin.</summary>
 readonly record struct Seat(bool IsTaken, string? SkinId);
 
-/// A vessel on a podium, whose light comes on when a player is found.
+/// <summary>A vessel on a podium, whose light comes on when a player is found.</summary>
 sealed class SeatWidget : PooledWidget<Seat>
 {
     [Assigned] internal HeroPicture Hero = null!;

@@ -18,7 +18,7 @@ sealed class FillingRoomSample() : MenuSample<LoadingScreenMenuView>("search-fou
         view.SetData(new GameplayLoadingScreenUIModel(CurrentPlayers: 3, MaxPlayers: 4, "SKIN_ZODO_DEFAULT"));
 }
 
-/// The player's line is cut while the match is prepared.
+/// <summary>The player's line is cut while the match is prepared.</summary>
 sealed class LostTouchWhileLoadingSample()
     : MenuSample<LoadingScreenMenuView>("lost-touch-loading", LoadingScreenLayout.Build), ISample, IMatchLines
 {

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// The search for a match, as its screen sees it.
+/// <summary>The search for a match, as its screen sees it.</summary>
 interface IUILoadingScreenService
 {
     IGameplayLoadingScreenUIModel GetModel();
@@ -13,22 +13,22 @@ interface IUILoadingScreenService
     void CancelMatchMaking();
 }
 
-/// Read in every picture.
+/// <summary>Read in every picture.</summary>
 interface IGameplayLoadingScreenUIModel
 {
-    /// With the bots that are going to fill the room.
+    /// <summary>With the bots that are going to fill the room.</summary>
     int CurrentPlayers { get; }
 
     int MaxPlayers { get; }
 
-    /// What the player's own hero wears.
+    /// <summary>What the player's own hero wears.</summary>
     string SkinId { get; }
 
-    /// What the others wear. Only a party knows that before the match.
+    /// <summary>What the others wear. Only a party knows that before the match.</summary>
     IReadOnlyList<string?> OtherSkins => [];
 }
 
-/// A room that doesn't change.
+/// <summary>A room that doesn't change.</summary>
 sealed record GameplayLoadingScreenUIModel(int CurrentPlayers, int MaxPlayers, string SkinId) : IGameplayLoadingScreenUIModel
 {
     public IReadOnlyList<string?> OtherSkins { get; init; } = [];
@@ -57,7 +57,7 @@ sealed class UILoadingScreenService(
 
     sealed class LiveRoom(MatchmakingService matchmaking, string skinId) : IGameplayLoadingScreenUIModel
     {
-        /// The player counts before there is a room.
+        /// <summary>The player counts before there is a room.</summary>
         public int CurrentPlayers => Math.Max(matchmaking.PlayersInRoomCount, 1);
 
         public int MaxPlayers => MatchmakingService.MaxPlayers;

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-/// Puts the search screen up at Play, gives the window to the match when its ready screen is there, and takes it back if it fails.
+/// <summary>Puts the search screen up at Play, gives the window to the match when its ready screen is there, and takes it back if it fails.</summary>
 sealed class UIMatchFlowEventsListener(
     IMessageBus bus,
     GorvashUISystem uiSystem,
@@ -39,7 +39,7 @@ sealed class UIMatchFlowEventsListener(
 
     void HideSearch(MatchmakingCancelledEvent cancelled) => search.Value.HideWhenPossible();
 
-    /// Only at the first phase: a match that is still being reported goes through its later ones behind the summaries.
+    /// <summary>Only at the first phase: a match that is still being reported goes through its later ones behind the summaries.</summary>
     void HandOver(EventStartPhasePreShop started)
     {
         if (started.Phase == 0) uiSystem.DisableUI();

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// The courtyard at dusk. It is composed around the middle of the window, and sky and floor reach to whatever edges that has.
+/// <summary>The courtyard at dusk. It is composed around the middle of the window, and sky and floor reach to whatever edges that has.</summary>
 static class LobbyScenery
 {
-    /// Below the middle.
+    /// <summary>Below the middle.</summary>
     const float Horizon = 100;
 
-    /// On the stage, in the order in which friends take them. A toy on one is `FriendSize` large.
+    /// <summary>On the stage, in the order in which friends take them. A toy on one is `FriendSize` large.</summary>
     public static readonly Place[] FriendPodiums =
         [Place.At(1222, 680, 288, 112), Place.At(418, 680, 288, 112), Place.At(160, 672, 260, 100)];
 
     public const float FriendSize = 360;
 
-    /// The tint of a podium that nobody stands on.
+    /// <summary>The tint of a podium that nobody stands on.</summary>
     public static readonly Colour Dusk = Colour.Rgb(0xA694C8);
 
     static readonly UIEmitter Fireflies = new("particle_glow")
@@ -35,7 +35,7 @@ static class LobbyScenery
         new Node("Fireflies", Place.Between(0, .35f, 1, 1)) { new UIParticles(Fireflies) { PlaysAtOnce = true } },
     };
 
-    /// A vessel that nobody has moved into.
+    /// <summary>A vessel that nobody has moved into.</summary>
     public static Node Vacancy(Place podium)
     {
         var node = Portraits.OnPodium(podium, FriendSize).With(new Unlit());
@@ -44,7 +44,7 @@ static class LobbyScenery
         return node;
     }
 
-    /// The left half, or its mirror image.
+    /// <summary>The left half, or its mirror image.</summary>
     static Node Side(float facing)
     {
         var side = new Node("Side", Place.Centre(0, 0)) {

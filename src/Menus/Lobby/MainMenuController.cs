@@ -3,12 +3,12 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// The lobby: the screen under all others. It knows none of them: each feature brings its own `LobbyEntry`.
+/// <summary>The lobby: the screen under all others. It knows none of them: each feature brings its own `LobbyEntry`.</summary>
 sealed class MainMenuController(
     MainMenuUIService service, MainMenuVisibilityService visibility, IGorvashMusicService music, IGorvashSoundService sounds, Scene scene)
     : GorvashMenuController<MainMenuView>(MainMenuLayout.Build)
 {
-    /// Another one than last time says something.
+    /// <summary>Another one than last time says something.</summary>
     string? _lastShownHeroSkinId;
 
     public void Refresh()
@@ -61,7 +61,7 @@ sealed class MainMenuController(
         service.PlayGame();
     }
 
-    /// The search screen goes without a motion, and so without handing the focus back.
+    /// <summary>The search screen goes without a motion, and so without handing the focus back.</summary>
     void ReturnFromMatch()
     {
         if (UISystem.TopMostMenu is null) OnGainFocus();

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// The lobby with every entry that there is.
+/// <summary>The lobby with every entry that there is.</summary>
 abstract class MainMenuSample(string name, MainMenuUIModel model) : MenuSample<MainMenuView>(name, MainMenuLayout.Build)
 {
     protected static readonly MainMenuUIModel Veteran = new(

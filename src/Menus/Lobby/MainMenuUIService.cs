@@ -20,7 +20,7 @@ sealed class MainMenuUIService(
 {
     readonly EloRangesService _leagues = new(gameData);
 
-    /// A friend stands in the lobby too.
+    /// <summary>A friend stands in the lobby too.</summary>
     public bool IsInPartyMode => party.PlayersInRoomAmount > 1;
 
     public MainMenuUIModel GetModel()
@@ -30,7 +30,7 @@ sealed class MainMenuUIService(
             visibility.ShouldCurrenciesButtonsBeVisible);
     }
 
-    /// A party has the connection to itself. One that nobody has joined yet makes way.
+    /// <summary>A party has the connection to itself. One that nobody has joined yet makes way.</summary>
     public void PlayGame()
     {
         if (!invitations.TryPutOff()) return;

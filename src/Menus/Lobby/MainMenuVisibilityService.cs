@@ -2,21 +2,21 @@ using static Gorvash.Menus.eTutorialLock;
 
 namespace Gorvash.Menus;
 
-/// What a running tutorial can bring into the lobby ahead of its time.
+/// <summary>What a running tutorial can bring into the lobby ahead of its time.</summary>
 enum eTutorialLock
 {
     HERO_BUTTON_SHOW, QUEST_BUTTON_SHOW, SHOP_BUTTON_SHOW, SETTINGS_BUTTON_SHOW, PLAY_BUTTON_SHOW,
     HERO_QUESTS_BUTTON_SHOW, SKINS_BUTTON_SHOW, GORVASH_PASS_SHOW, HERO_ROAD_SHOW, CURRENCIES_BUTTON_SHOW,
 }
 
-/// How far the player has come, as the lobby needs to know it. Where nobody answers, there is nothing to unlock.
+/// <summary>How far the player has come, as the lobby needs to know it. Where nobody answers, there is nothing to unlock.</summary>
 interface ILobbyProgress
 {
     bool IsTutorialDisabledInEditor { get; }
 
     bool IsAnyTutorialRunning { get; }
 
-    /// A tutorial will start as soon as the player is back in the lobby.
+    /// <summary>A tutorial will start as soon as the player is back in the lobby.</summary>
     bool IsAnyWaitingInLobby { get; }
 
     bool HasCompletedOnboarding { get; }
@@ -26,7 +26,7 @@ interface ILobbyProgress
     bool IsTutorialCompleted(string id);
 }
 
-/// A new player sees little more than Play, and each tutorial brings further buttons.
+/// <summary>A new player sees little more than Play, and each tutorial brings further buttons.</summary>
 sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
 {
     const string Gameplay = "TUTORIAL_GAMEPLAY";
@@ -55,11 +55,11 @@ sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
         _ => true,
     };
 
-    /// A button comes into the lobby with this tutorial's end.
+    /// <summary>A button comes into the lobby with this tutorial's end.</summary>
     public bool IsAwaited(string tutorial) =>
         Array.Exists(Enum.GetValues<LobbyPlace>(), place => TutorialsOf(place).Contains(tutorial) && !IsUnlocked(place));
 
-    /// Any of them brings the place.
+    /// <summary>Any of them brings the place.</summary>
     static string[] TutorialsOf(LobbyPlace place) => place switch
     {
         LobbyPlace.Heroes or LobbyPlace.Skins => ["TUTORIAL_LEVEL_UP", "TUTORIAL_SKILL_TREE", "TUTORIAL_NEW_CHARACTER"],

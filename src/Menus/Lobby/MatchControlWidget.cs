@@ -6,7 +6,7 @@ enum eMatchControlState { PLAY, READY, CANCEL, WAITING, IN_MATCH, HOST_AWAY }
 
 sealed record MatchControlUIModel(eMatchControlState State, bool ShouldShowWidget = true, bool ShouldShowPlayMessage = false)
 {
-    /// An invitation that nobody has answered yet keeps nobody from playing.
+    /// <summary>An invitation that nobody has answered yet keeps nobody from playing.</summary>
     public static eMatchControlState StateOf(PartyService party) => party switch
     {
         { IsLocalPlayerReady: true } => eMatchControlState.CANCEL,
@@ -17,7 +17,7 @@ sealed record MatchControlUIModel(eMatchControlState State, bool ShouldShowWidge
     };
 }
 
-/// Play, for a player who is alone. In a party it says that the player is ready, takes that back, or tells why it can't be said.
+/// <summary>Play, for a player who is alone. In a party it says that the player is ready, takes that back, or tells why it can't be said.</summary>
 sealed class MatchControlWidget : WidgetWithStates<MatchControlUIModel>
 {
     [Assigned] internal GorvashButton PlayButton = null!, ReadyButton = null!, CancelButton = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Tells whether the player owns the season pass, which gilds the name.
+/// <summary>Tells whether the player owns the season pass, which gilds the name.</summary>
 interface ISeasonPassOwner
 {
     bool IsPremiumPassUnlocked { get; }
@@ -8,7 +8,7 @@ interface ISeasonPassOwner
 
 sealed record UserProfileUIModel(string UserName, int TrophiesAmount, LeagueVisualSettings League, bool HasSeasonPass);
 
-/// A player's league, name and trophies, on glass that is 96 high and as wide as the name needs.
+/// <summary>A player's league, name and trophies, on glass that is 96 high and as wide as the name needs.</summary>
 sealed class UserProfileWidget : PooledWidget<UserProfileUIModel>
 {
     [Assigned] internal IconWidget League = null!;

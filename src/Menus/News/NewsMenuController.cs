@@ -12,7 +12,7 @@ sealed class NewsMenuController(NewsSystem news) : GorvashMenuController<NewsMen
         Menu.SetData([.. _shown.Select(ModelOf)]);
     }
 
-    /// The marks stay in sight until the next opening.
+    /// <summary>The marks stay in sight until the next opening.</summary>
     protected override void PostShow() => news.MarkAsRead(_shown);
 
     static NewsUIModel ModelOf(NewsController item) =>

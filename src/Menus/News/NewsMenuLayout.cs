@@ -18,7 +18,7 @@ static class NewsMenuLayout
                 Labels.Plain("UI_NEWS_NONE", Theme.Head, Place.Item(900, 64), colour: Theme.Secondary)));
     }
 
-    /// As high as its text needs.
+    /// <summary>As high as its text needs.</summary>
     static Node Item()
     {
         var item = new NewsWidget();

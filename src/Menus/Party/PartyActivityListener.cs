@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Lets the other members of a party know what they wait for.
+/// <summary>Lets the other members of a party know what they wait for.</summary>
 sealed class PartyActivityListener(
     PartyService party,
     PlayerCustomPropertiesService properties,
@@ -11,7 +11,7 @@ sealed class PartyActivityListener(
     IGameplaySceneLoader scenes,
     ITutorialState tutorial) : ITickable
 {
-    /// Who only passes through a screen keeps nobody waiting.
+    /// <summary>Who only passes through a screen keeps nobody waiting.</summary>
     const float SecondsToSettle = 1;
 
     ePartyActivity _seen;

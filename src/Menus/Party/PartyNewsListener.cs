@@ -4,8 +4,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
+/// <summary>
 /// Says in a line, over whatever screen is open, what the player would otherwise miss of the party, the host and the last match.
 /// It asks for nothing and blocks nothing.
+/// </summary>
 sealed class PartyNewsListener(
     IMessageBus bus,
     PartyService party,
@@ -20,21 +22,21 @@ sealed class PartyNewsListener(
     const int OverTheMenus = 8;
     const float StaySeconds = 3.5f, ShortestStay = 1.5f, WidestLine = 1200;
 
-    /// What is still to be said. Of all that members say meanwhile, only the last words are kept.
+    /// <summary>What is still to be said. Of all that members say meanwhile, only the last words are kept.</summary>
     readonly List<(string Line, bool IsTalk)> _untold = [];
 
     float _sinceTold = ShortestStay;
 
-    /// How long the words on a missed match can still be read.
+    /// <summary>How long the words on a missed match can still be read.</summary>
     float _mishapStays;
 
-    /// The others as last seen; none before the player is among them.
+    /// <summary>The others as last seen; none before the player is among them.</summary>
     List<PartyPlayerMemberModel>? _known;
 
-    /// The player has yet to read what came of a match that went on without them.
+    /// <summary>The player has yet to read what came of a match that went on without them.</summary>
     public bool IsTellingOfMishap => user.MissedMatch is not null || _mishapStays > 0;
 
-    /// The lobby itself shows who is ready, what is said, and who invites.
+    /// <summary>The lobby itself shows who is ready, what is said, and who invites.</summary>
     bool IsAway => uiSystem.MenusStack is not [];
 
     WarningMessageWidget Line => field ??= BuildLine();
@@ -50,7 +52,7 @@ sealed class PartyNewsListener(
         bus.Subscribe<ServerAwayEvent>(OnServerAway);
     }
 
-    /// Each line can be read before the next takes its place.
+    /// <summary>Each line can be read before the next takes its place.</summary>
     public void Tick(float deltaTime)
     {
         if (user.MissedMatch is { } missed && !tutorial.IsTutorialRunning && uiSystem is { TopMostMenu: null, MainMenu.IsVisible: true })
@@ -96,7 +98,7 @@ sealed class PartyNewsListener(
     void OnInvitationFailed(OnInvitationDeclined failure) =>
         Tell(failure.HasExpired ? "UI_PARTY_NEWS_EXPIRED" : "UI_PARTY_NEWS_DECLINED", failure.Invited);
 
-    /// Before a match all leave the room and come back, which is no news.
+    /// <summary>Before a match all leave the room and come back, which is no news.</summary>
     void OnPartyChanged(PartyChangedEvent change)
     {
         var before = _known;
@@ -126,14 +128,14 @@ sealed class PartyNewsListener(
         if (quickChat.WordsOf(received.ChannelName, last) is { } words) Tell("UI_PARTY_NEWS_PHRASE", last.SenderId, words);
     }
 
-    /// In the lobby, the words in place of PLAY say that the host is away. To a party it has been said in a popup.
+    /// <summary>In the lobby, the words in place of PLAY say that the host is away. To a party it has been said in a popup.</summary>
     void OnServerAway(ServerAwayEvent change)
     {
         if (!change.IsAway) Tell("UI_HOST_BACK_NEWS");
         else if (IsAway && uiSystem.TopMostMenu is not GenericPopupMenuView) Tell("UI_HOST_AWAY_NEWS");
     }
 
-    /// Neither a match nor a tutorial is talked into.
+    /// <summary>Neither a match nor a tutorial is talked into.</summary>
     void Tell(string key, string nick = "", string? words = null)
     {
         if (!uiSystem.UIContainer.Active || tutorial.IsTutorialRunning) return;

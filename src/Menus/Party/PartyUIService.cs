@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Who stands where in the lobby.
+/// <summary>Who stands where in the lobby.</summary>
 sealed class PartyUIService(
     PartyService party,
     PartyInvitationSystem invitations,

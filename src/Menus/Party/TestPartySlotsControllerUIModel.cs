@@ -74,7 +74,7 @@ sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControl
     }
 }
 
-/// A member, who can't invite, with two of one name. The line of one is dead.
+/// <summary>A member, who can't invite, with two of one name. The line of one is dead.</summary>
 sealed class PartyGuestSample() : PartyLobbySample("party-guest", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
 [
     TestPartySlotsControllerUIModel.Wilhelmina with { Name = "Wilhelmin…#9999", IsLeader = true },

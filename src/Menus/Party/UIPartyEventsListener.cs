@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Covers the lobby while the party gets ready for its match, and tells the player what has gone wrong.
+/// <summary>Covers the lobby while the party gets ready for its match, and tells the player what has gone wrong.</summary>
 sealed class UIPartyEventsListener(
     IMessageBus bus,
     GorvashUISystem uiSystem,
@@ -16,12 +16,12 @@ sealed class UIPartyEventsListener(
     Lazy<LoadingScreenMenuController> loadingScreen,
     Lazy<GenericPopupMenuController> popup) : IInitializable, ITickable, IDisposable
 {
-    /// Time to read why the match or the party has ended, also for whoever is back at once.
+    /// <summary>Time to read why the match or the party has ended, also for whoever is back at once.</summary>
     const float ShortestStay = 4;
 
     PartyTroubleEvent? _untold;
 
-    /// Says that the player will be back in the party, or that the host has gone, until it is so no longer.
+    /// <summary>Says that the player will be back in the party, or that the host has gone, until it is so no longer.</summary>
     GenericPopupData? _passing;
     bool _isAboutHost;
     float _shown;
@@ -34,7 +34,7 @@ sealed class UIPartyEventsListener(
         bus.Subscribe<PartyTroubleEvent>(Note);
     }
 
-    /// Not over a match's ranking or a tutorial, not before the loading screen has had its turn to go, and not in place of another message.
+    /// <summary>Not over a match's ranking or a tutorial, not before the loading screen has had its turn to go, and not in place of another message.</summary>
     public void Tick(float deltaTime)
     {
         if (_passing is not null) WithdrawOnceBack(deltaTime);
@@ -79,7 +79,7 @@ sealed class UIPartyEventsListener(
 
     void Cover(OnRecreateRoom recreating) => loadingScreen.Value.ShowWhenPossible(recreating.Proceed);
 
-    /// One mishap can end both the match and the party, and the last word says most; but not of a server that has stopped.
+    /// <summary>One mishap can end both the match and the party, and the last word says most; but not of a server that has stopped.</summary>
     void Note(PartyTroubleEvent happened)
     {
         if (_untold is not { Trouble: PartyTrouble.MatchStopped }) _untold = happened;

@@ -1,12 +1,12 @@
 namespace Gorvash.Menus;
 
-/// The game's one dialog for messages and questions.
+/// <summary>The game's one dialog for messages and questions.</summary>
 sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMenuView>(GenericPopupLayout.Build)
 {
     readonly Queue<GenericPopupData> _waiting = [];
     GenericPopupData _data = null!;
 
-    /// It takes the place of a popup that is open, and waits for one that has been answered to leave.
+    /// <summary>It takes the place of a popup that is open, and waits for one that has been answered to leave.</summary>
     public void ShowMenu(GenericPopupData data)
     {
         if (!IsOpen && IsTransitioning)
@@ -20,7 +20,7 @@ sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMe
         if (!IsOpen) ShowMenu();
     }
 
-    /// For a message that holds no longer. One that has been answered, or has given way to another, is left alone.
+    /// <summary>For a message that holds no longer. One that has been answered, or has given way to another, is left alone.</summary>
     public void Withdraw(GenericPopupData data)
     {
         if (IsOpen && _data == data) HideWhenPossible();
@@ -34,7 +34,7 @@ sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMe
         On(Menu.CancelButton, () => Answer(_data.OnCancelCallback));
     }
 
-    /// A picture later, so that a popup that the answer itself opens comes first.
+    /// <summary>A picture later, so that a popup that the answer itself opens comes first.</summary>
     protected override void PostHide() => Menu.Node.After(0, () =>
     {
         if (!IsOpen && _waiting.TryDequeue(out var next)) ShowMenu(next);

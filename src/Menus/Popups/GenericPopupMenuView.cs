@@ -3,10 +3,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// A message or a question, in the player's language already. The callbacks run once the popup has closed.
+/// <summary>A message or a question, in the player's language already. The callbacks run once the popup has closed.</summary>
 record GenericPopupData(string TitleText, string Message, string? ConfirmButtonText, bool ShowCancelButton = false)
 {
-    /// It lies over a tutorial, and can be answered whatever that asks for.
+    /// <summary>It lies over a tutorial, and can be answered whatever that asks for.</summary>
     public bool IsError { get; init; }
 
     public Action? OnConfirmCallback { get; init; }
@@ -14,11 +14,11 @@ record GenericPopupData(string TitleText, string Message, string? ConfirmButtonT
     public Action? OnCancelCallback { get; init; }
 }
 
-/// A question whose yes has a price.
+/// <summary>A question whose yes has a price.</summary>
 sealed record GenericBuyPopupData(string Title, string Message, eResource CostResource, int CostAmount)
     : GenericPopupData(Title, Message, ConfirmButtonText: null, ShowCancelButton: true)
 {
-    /// The player can't pay. The popup stays open.
+    /// <summary>The player can't pay. The popup stays open.</summary>
     public Action? OnMissingResourcesCallback { get; init; }
 }
 
@@ -30,7 +30,7 @@ sealed class GenericPopupMenuView : GorvashMenuView
     [Assigned] internal GorvashButton ConfirmButton = null!, CancelButton = null!;
     [Assigned] internal BuyButtonBasic BuyButton = null!;
 
-    /// For a bubble that points at it.
+    /// <summary>For a bubble that points at it.</summary>
     public Vector2 BuyButtonPos => BuyButton.Node.Rect.InWindow.Centre;
 
     internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
@@ -51,6 +51,6 @@ sealed class GenericPopupMenuView : GorvashMenuView
         if (purchase is not null) BuyButton.SetCost(purchase.CostResource, purchase.CostAmount);
     }
 
-    /// A question is answered with no, and a message is read.
+    /// <summary>A question is answered with no, and a message is read.</summary>
     public override void OnAndroidBackButtonClicked() => (CancelButton.Node.Active ? CancelButton : ConfirmButton).Invoke();
 }

@@ -2,25 +2,25 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// Keeps the player waiting for the server. The end of any call takes it down, unless one of its own is still to come.
+/// <summary>Keeps the player waiting for the server. The end of any call takes it down, unless one of its own is still to come.</summary>
 sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuController<LoadingPopupMenuView>(LoadingPopupLayout.Build)
 {
     readonly Queue<Action> _unsent = [];
     readonly HashSet<CallBase> _underway = [];
 
-    /// Somebody waits for the server, or is about to: it may still have to arrive.
+    /// <summary>Somebody waits for the server, or is about to: it may still have to arrive.</summary>
     public bool IsWaiting => IsOpen || !IsIdle;
 
     bool IsIdle => _unsent.Count == 0 && _underway.Count == 0;
 
-    /// Opens, and then lets `send` make its call. If that sends none after all, it closes again, or the player would be locked out.
+    /// <summary>Opens, and then lets `send` make its call. If that sends none after all, it closes again, or the player would be locked out.</summary>
     public void While(Action send)
     {
         _unsent.Enqueue(send);
         ShowWhenPossible(SendAll);
     }
 
-    /// Were it to leave with somebody else's call, the button below could be pressed again, and pay twice.
+    /// <summary>Were it to leave with somebody else's call, the button below could be pressed again, and pay twice.</summary>
     public void OnServerCallFinished(CallBase call)
     {
         _underway.Remove(call);
@@ -57,7 +57,7 @@ sealed class LoadingPopupMenuView : GorvashMenuView
 
 static class LoadingPopupLayout
 {
-    /// Most calls are over by then, and a spinner that only flashes is a nuisance.
+    /// <summary>Most calls are over by then, and a spinner that only flashes is a nuisance.</summary>
     const float PatienceSeconds = .45f;
 
     public static Node Build() => Frames.Bare(new LoadingPopupMenuView(),

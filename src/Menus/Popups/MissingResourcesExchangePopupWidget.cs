@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Menus;
 
-/// With a price, its button pays; without one, it leads to the shop. `Refused` runs when the price can't be paid.
+/// <summary>With a price, its button pays; without one, it leads to the shop. `Refused` runs when the price can't be paid.</summary>
 sealed record ConfirmResourcesExpensePopupUIModel(
     string InfoText, IResourceUIModel? ResourceToSpend, Action? Accepted, Action? Refused = null);
 
@@ -73,7 +73,7 @@ sealed class MissingResourcesExchangePopupWidget(UISystem menus) : InfoPopupAuto
         if (IsVisible && menus.TopMostMenu != _screen) Hide();
     }
 
-    /// Nothing counts while it moves, so that a double click neither pays unseen nor pays twice.
+    /// <summary>Nothing counts while it moves, so that a double click neither pays unseen nor pays twice.</summary>
     void Close(Action? answer)
     {
         if (answer is null || !IsVisible || IsTransitioning) return;

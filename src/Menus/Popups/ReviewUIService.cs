@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// Asks a player who has just won to rate the game. A desktop has no store that would ask for us, so the question is our own popup.
+/// <summary>Asks a player who has just won to rate the game. A desktop has no store that would ask for us, so the question is our own popup.</summary>
 sealed class ReviewUIService(
     ILobbyProgress tutorials,
     UserController user,
@@ -17,10 +17,10 @@ sealed class ReviewUIService(
     static readonly Setting<bool> REVIEW_PLAYER_PREF = new("HasReviewedTheGame", false);
     const int LeastElo = 50;
 
-    /// Either answer counts.
+    /// <summary>Either answer counts.</summary>
     public bool HasReviewedTheGame => preferences.Get(REVIEW_PLAYER_PREF);
 
-    /// Without a page to send the player to, there is nothing to ask.
+    /// <summary>Without a page to send the player to, there is nothing to ask.</summary>
     public void TryShowReviewPopup()
     {
         if (HasReviewedTheGame || tutorials.IsAnyTutorialRunning || user.GetElo() < LeastElo

@@ -4,7 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Takes the loading popup down when a call ends. After a failed one, client and server may disagree, so the only way on is a restart.
+/// <summary>Takes the loading popup down when a call ends. After a failed one, client and server may disagree, so the only way on is a restart.</summary>
 sealed class UIServerCallEventsListener(
     ServerCallEvents calls,
     ServerTrouble trouble,
@@ -15,7 +15,7 @@ sealed class UIServerCallEventsListener(
 
     public void Dispose() => calls.Finished -= OnServerCallFinished;
 
-    /// The friends' screen and the settings explain these themselves. A link even begins with a check that is meant to fail.
+    /// <summary>The friends' screen and the settings explain these themselves. A link even begins with a check that is meant to fail.</summary>
     static bool IsExpected(CallBase call) => call.Command switch
     {
         Wire.InviteFriend.Path or Wire.AcceptFriend.Path or Wire.CancelFriend.Path =>

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The player's own profile, from the records at hand.
+/// <summary>The player's own profile, from the records at hand.</summary>
 sealed class UserStatsMenuController(UserStatsMenuUIService service) : GorvashMenuController<UserStatsMenuView>(ProfileLayout.Own)
 {
     public override void OnMenuShowStarted() => Menu.SetData(service.GetUserStats());
@@ -10,7 +10,7 @@ sealed class UserStatsMenuController(UserStatsMenuUIService service) : GorvashMe
 
 sealed class ProfileLobbyEntry() : LobbyEntry<UserStatsMenuController>(LobbyPlace.Profile);
 
-/// Any player's profile. It is empty until the server has answered, and closes if that fails.
+/// <summary>Any player's profile. It is empty until the server has answered, and closes if that fails.</summary>
 sealed class UserInfoMenuController(
     UserStatsMenuUIService service, UserInspectService inspection, Lazy<LoadingPopupMenuController> loadingPopup)
     : GorvashMenuController<UserInfoMenuView>(ProfileLayout.Anybody)

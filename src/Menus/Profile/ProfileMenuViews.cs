@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A player's name over two pages: their statistics, and their heroes.
+/// <summary>A player's name over two pages: their statistics, and their heroes.</summary>
 abstract class ProfileMenuView : GorvashMenuView
 {
     const int TAB_INDEX_STATS = 0;
@@ -34,8 +34,8 @@ abstract class ProfileMenuView : GorvashMenuView
     protected override void SubscribeToEventsInternal() => On(Tabs.onTabSelected, Pages.SelectSubMenu);
 }
 
-/// The player's own.
+/// <summary>The player's own.</summary>
 sealed class UserStatsMenuView : ProfileMenuView;
 
-/// Anybody's.
+/// <summary>Anybody's.</summary>
 sealed class UserInfoMenuView : ProfileMenuView;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Every hero of the player, owned or not.
+/// <summary>Every hero of the player, owned or not.</summary>
 sealed class UserInfoCharactersSubmenu : SubMenu<UserInfoUIModel>
 {
     [Assigned] internal BatchedWidgetsPool<UserInfoCharacterWidget, UserInfoCharacterUIModel> Heroes = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// The hero played most, beside the player's league and figures.
+/// <summary>The hero played most, beside the player's league and figures.</summary>
 sealed class UserInfoStatsSubmenu : SubMenu<UserInfoUIModel>
 {
     [Inject] readonly Texts _texts = null!;

@@ -13,7 +13,7 @@ sealed record UserInfoUIModel(
     string UserName, LeagueBadgeUIModel League, IReadOnlyList<UserStatUIModel> StatsSubmenuModel,
     IReadOnlyList<UserInfoCharacterUIModel> CharactersSubmenuModel)
 {
-    /// The earlier of two that were played as often; none for a player without heroes.
+    /// <summary>The earlier of two that were played as often; none for a player without heroes.</summary>
     public UserInfoCharacterUIModel? MostPlayedHeroModel => CharactersSubmenuModel.MaxBy(hero => hero.PlaysAmount);
 
     public static UserStatUIModel[] GetUsersStatModel(long played, long won, long bestScore, long defeated) =>
@@ -25,7 +25,7 @@ sealed record UserInfoUIModel(
     ];
 }
 
-/// Anybody's profile, the player's own too.
+/// <summary>Anybody's profile, the player's own too.</summary>
 sealed class UserStatsMenuUIService(
     UserModel user,
     GorvashGameDynamicModel records,

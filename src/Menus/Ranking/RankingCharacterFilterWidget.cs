@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A hero whose ranking can be chosen.
+/// <summary>A hero whose ranking can be chosen.</summary>
 sealed class RankingCharacterFilterWidget(Action<string> choose) : PooledWidget<RankingCharacterFilterUIModel>
 {
     [Assigned] internal GorvashButton Button = null!;

@@ -3,7 +3,7 @@ using static Gorvash.Menus.RankingMenuView;
 
 namespace Gorvash.Menus;
 
-/// The best players of the world or the country, by all their trophies or by one hero's. It always opens on the first of these.
+/// <summary>The best players of the world or the country, by all their trophies or by one hero's. It always opens on the first of these.</summary>
 sealed class RankingMenuController(
     RankingUIService service,
     Lazy<LoadingPopupMenuController> loadingPopup,

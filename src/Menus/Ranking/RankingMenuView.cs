@@ -15,10 +15,10 @@ sealed class RankingMenuView : GorvashMenuView
     [Assigned] internal UsersRankingListWidget List = null!;
     [Assigned] internal WatchProfileWidget ProfileBubble = null!;
 
-    /// With the hero's id.
+    /// <summary>With the hero's id.</summary>
     public Subject<string> OnSelectorCharacterClicked { get; } = new();
 
-    /// There are no rows until `SetData` brings them.
+    /// <summary>There are no rows until `SetData` brings them.</summary>
     public void Reset(IEnumerable<RankingCharacterFilterUIModel> filters, string? ownSkin)
     {
         Filters.Show(filters);

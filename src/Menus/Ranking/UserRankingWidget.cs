@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// One player's row of a ranking.
+/// <summary>One player's row of a ranking.</summary>
 sealed class UserRankingWidget(Action<UserRankingWidget> pressed) : PooledWidget<UserRankingUIModel>
 {
     const int LastNumberedPosition = 999;

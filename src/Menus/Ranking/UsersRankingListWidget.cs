@@ -1,19 +1,21 @@
 namespace Gorvash.Menus;
 
+/// <summary>
 /// The rows of a ranking. The player's own is not one of the list's cells: it rides on a gap among them,
 /// and waits at the upper or lower edge while that is out of sight.
+/// </summary>
 sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
 {
     const float RowHeight = 96, OwnHeight = 108, Gap = 12, Padding = 16;
 
-    /// A row that slides under the player's own is gone before their words meet.
+    /// <summary>A row that slides under the player's own is gone before their words meet.</summary>
     const float FadeLength = 56;
 
     [Assigned] internal WidgetList<UserRankingUIModel> Rows = null!;
     [Assigned] internal UserRankingWidget Own = null!;
     [Assigned] internal Node Empty = null!, Alone = null!;
 
-    /// None while the player is not among the rows.
+    /// <summary>None while the player is not among the rows.</summary>
     int? _ownIndex;
 
     public static Node Layout(Place place, Action<UserRankingWidget> pressed)
@@ -60,14 +62,14 @@ sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
         }
     }
 
-    /// From the upper edge of the view.
+    /// <summary>From the upper edge of the view.</summary>
     float TopOf(int index) =>
         Padding + index * (RowHeight + Gap) + (index > _ownIndex ? OwnHeight - RowHeight : 0) - Rows.List.View.Offset;
 
     sealed class OwnGap : PooledWidget<UserRankingUIModel>;
 }
 
-/// The bubble on a row that leads to the player's profile. Its model is their id.
+/// <summary>The bubble on a row that leads to the player's profile. Its model is their id.</summary>
 sealed class WatchProfileWidget : InfoPopupAutoHideWidget<string>
 {
     [Assigned] internal GorvashButton ProfileButton = null!;

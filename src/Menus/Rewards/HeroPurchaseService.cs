@@ -3,13 +3,13 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Takes a hero from the road, and shows it.
+/// <summary>Takes a hero from the road, and shows it.</summary>
 sealed class HeroPurchaseService(
     HeroRoadsSystem road,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<RewardOpeningMenuController> rewards)
 {
-    /// While another call is awaited, the hero may be joining by itself.
+    /// <summary>While another call is awaited, the hero may be joining by itself.</summary>
     public void Purchase(string heroId)
     {
         if (loadingPopup.Value.IsWaiting) return;

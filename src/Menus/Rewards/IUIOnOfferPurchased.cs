@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A screen on which one thing can be bought. It makes room for the prizes.
+/// <summary>A screen on which one thing can be bought. It makes room for the prizes.</summary>
 interface IUIOnOfferPurchased
 {
     void OnOfferPurchased();

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A prize, an arrow, and what it is paid out as, counting up.
+/// <summary>A prize, an arrow, and what it is paid out as, counting up.</summary>
 sealed class ResourceConversionWidget : PooledWidget<ResourceConversionUIModel>
 {
     const float ArriveSeconds = .3f, CountAfter = .5f, CountSeconds = .6f;

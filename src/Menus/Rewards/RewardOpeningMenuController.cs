@@ -3,16 +3,16 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Shows where resources went, flying out of the source.
+/// <summary>Shows where resources went, flying out of the source.</summary>
 interface IResourcesTrackingUIService
 {
     Sequence ShowResourcesTracking(IReadOnlyList<IResourceUIModel> resources, Node source);
 }
 
-/// The rewards have been put away, and whatever flew out of them has landed.
+/// <summary>The rewards have been put away, and whatever flew out of them has landed.</summary>
 sealed record RewardMenuClosedEvent : IMessageBusEvent;
 
-/// Presents what the player has just been given.
+/// <summary>Presents what the player has just been given.</summary>
 sealed class RewardOpeningMenuController(
     RewardOpeningMenuUIService service,
     LoadingPopupMenuController loadingPopup,
@@ -22,13 +22,13 @@ sealed class RewardOpeningMenuController(
     readonly Queue<RewardsOpeningListUIModel> _waiting = [];
     RewardsOpeningListUIModel _shown = null!;
 
-    /// Rewards are being shown, or are about to be.
+    /// <summary>Rewards are being shown, or are about to be.</summary>
     public bool IsBusy => _waiting.Count > 0 || IsOpen || IsTransitioning;
 
-    /// Can be called at any moment, also from the reply to a call: it waits for the loading popup and for earlier rewards to go.
+    /// <summary>Can be called at any moment, also from the reply to a call: it waits for the loading popup and for earlier rewards to go.</summary>
     public void Show(params IEnumerable<Prize> prizes) => Show(prizes, icon: null);
 
-    /// With the picture that the card had, if that was one of its own.
+    /// <summary>With the picture that the card had, if that was one of its own.</summary>
     public void Show(IEnumerable<Prize> prizes, string? icon)
     {
         var model = service.GetModel(prizes, icon);

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// A prize out of its wrapping. A hero tells its archetype too.
+/// <summary>A prize out of its wrapping. A hero tells its archetype too.</summary>
 sealed record RewardOpeningUIModel : PrizeTypeUIModel
 {
     public RewardOpeningUIModel(PrizeTypeUIModel prize) : base(prize) { }
@@ -13,11 +13,11 @@ sealed record RewardOpeningUIModel : PrizeTypeUIModel
     public string? ArchetypeIcon { get; init; }
 }
 
-/// `Conversion` is there when the essence among the rewards has been paid out as coins.
+/// <summary>`Conversion` is there when the essence among the rewards has been paid out as coins.</summary>
 sealed record RewardsOpeningListUIModel(
     IReadOnlyList<RewardOpeningUIModel> Rewards, ResourceConversionUIModel? ResourceConversionModel = null)
 {
-    /// What has really gone into the purse. A conversion covers all the essence, and so counts once.
+    /// <summary>What has really gone into the purse. A conversion covers all the essence, and so counts once.</summary>
     public List<IResourceUIModel> ResourcesObtained()
     {
         var resources = Rewards.Select(reward => reward.ResourceModel).OfType<IResourceUIModel>().ToList();
@@ -30,11 +30,11 @@ sealed record RewardsOpeningListUIModel(
     }
 }
 
-/// Turns prizes, as the game data promises them, into what the player is shown.
+/// <summary>Turns prizes, as the game data promises them, into what the player is shown.</summary>
 sealed class RewardOpeningMenuUIService(
     PrizesUIService prizes, GorvashCharacterSystem heroes, HeroRoadsSystem road, PlayerResourcesService resources, Texts texts)
 {
-    /// The icon is for a single currency, in place of its heap.
+    /// <summary>The icon is for a single currency, in place of its heap.</summary>
     public RewardsOpeningListUIModel GetModel(IEnumerable<Prize> won, string? icon = null)
     {
         Prize[] all = [.. won];
@@ -67,7 +67,7 @@ sealed class RewardOpeningMenuUIService(
         };
     }
 
-    /// Essence buys nothing once the road is at its end.
+    /// <summary>Essence buys nothing once the road is at its end.</summary>
     ResourceConversionUIModel? ConversionOf(List<RewardOpeningUIModel> rewards)
     {
         var essence = rewards.Sum(reward => reward.ResourceModel is { Resource: eResource.ESSENCE } amount ? amount.Amount : 0);

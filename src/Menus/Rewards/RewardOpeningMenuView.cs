@@ -32,7 +32,7 @@ sealed class RewardOpeningMenuView : GorvashMenuView
         Centre();
     }
 
-    /// A strip that is too long for the window is opened from its far end, and comes to rest on the first reward.
+    /// <summary>A strip that is too long for the window is opened from its far end, and comes to rest on the first reward.</summary>
     protected override void PostShow()
     {
         var scrolls = Strip.MaxOffset > 1;

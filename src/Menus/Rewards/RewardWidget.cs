@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// One reward. It comes wrapped, trembles, and bursts open.
+/// <summary>One reward. It comes wrapped, trembles, and bursts open.</summary>
 sealed class RewardWidget : PooledWidget<RewardOpeningUIModel>
 {
     const float HeapWidth = 440, ToyWidth = 1240, TrembleSeconds = .3f, CountSeconds = .5f;

@@ -29,7 +29,7 @@ sealed class SettingsMenuController(
         }));
     }
 
-    /// A switch that springs back is owed a reason.
+    /// <summary>A switch that springs back is owed a reason.</summary>
     void Refresh()
     {
         var model = service.GetModel();

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A closer look at an offer of a hero with a skin, before gems are spent on it.
+/// <summary>A closer look at an offer of a hero with a skin, before gems are spent on it.</summary>
 sealed class ConfirmHeroAndSkinOfferMenuController(
     PurchaseService purchases,
     MissingResourcesService missing,
@@ -17,7 +17,7 @@ sealed class ConfirmHeroAndSkinOfferMenuController(
         ShowMenu();
     }
 
-    /// Once the loading popup has gone.
+    /// <summary>Once the loading popup has gone.</summary>
     public void OnOfferPurchased() => HideWhenPossible(instantly: true);
 
     protected override void SubscribeToEventsInternal()

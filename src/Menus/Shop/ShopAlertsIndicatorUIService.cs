@@ -3,11 +3,11 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Which offers are of use to the player, and which of those they have seen. The latter is kept on this machine.
+/// <summary>Which offers are of use to the player, and which of those they have seen. The latter is kept on this machine.</summary>
 sealed class ShopAlertsIndicatorUIService(
     OffersSystem offers, GorvashGameStaticModel game, GorvashGameDynamicModel records, Preferences preferences)
 {
-    /// Heroes and skins have marks of their own, which begin alike and stay.
+    /// <summary>Heroes and skins have marks of their own, which begin alike and stay.</summary>
     const string SeenPrefix = "ALERT_NEW_", OfferPrefix = "OFFER_";
 
     public IEnumerable<OfferDynamicModel> ShownOffers => offers.Offers.Values.Where(ShouldShowOffer);

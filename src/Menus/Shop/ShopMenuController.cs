@@ -38,7 +38,7 @@ sealed class ShopMenuController(
 
     public override void OnGainFocus() => Menu.RefreshAlerts();
 
-    /// No event is heard while the screen arrives, and midnight may have fallen into that moment.
+    /// <summary>No event is heard while the screen arrives, and midnight may have fallen into that moment.</summary>
     protected override void PostShow()
     {
         if (Menu.Offers.Widgets.Any(cell => cell.Model.TimeLeft() == 0)) Refresh();
@@ -76,7 +76,7 @@ sealed class ShopMenuController(
         else if (CheckPurse(pack.Price)) purchases.PurchaseInGame(pack.Id);
     }
 
-    /// Tells the player if they can't pay.
+    /// <summary>Tells the player if they can't pay.</summary>
     bool CheckPurse(IResourceUIModel price)
     {
         var canPay = resources.HasEnoughResource(price.Resource, price.Amount);
@@ -96,7 +96,7 @@ sealed class ShopLobbyEntry() : LobbyEntry<ShopMenuController>(LobbyPlace.Shop)
     public override void SubscribeToEvents() => RefreshOn<OnOffersRefreshed>();
 }
 
-/// It gives way to the gift's mark, which takes the same corner.
+/// <summary>It gives way to the gift's mark, which takes the same corner.</summary>
 sealed class ShopNewAlertIndicatorWidgetCondition(ShopAlertsIndicatorUIService alerts) : IAlertIndicatorCondition
 {
     public bool ShouldIndicatorBeVisible => alerts.HasNewOffers && !alerts.HasFreeOffers;

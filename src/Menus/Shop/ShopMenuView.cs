@@ -3,10 +3,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// In the order of the list and of the tabs.
+/// <summary>In the order of the list and of the tabs.</summary>
 enum eShopSection { GORVASH_PASS, OFFERS, RESOURCES }
 
-/// There is no pass where it is owned, or no season runs.
+/// <summary>There is no pass where it is owned, or no season runs.</summary>
 sealed record ShopUIModel(
     ShopGorvashPassUIModel? ShopGorvashPassUIModel,
     IReadOnlyList<OfferBaseUIModel> Offers,
@@ -17,7 +17,7 @@ sealed class ShopMenuView : GorvashMenuView
 {
     const float JumpTime = .35f;
 
-    /// A section's tab lights up once the section begins within this share of the window.
+    /// <summary>A section's tab lights up once the section begins within this share of the window.</summary>
     const float SectionChangeFactor = .25f;
 
     [Assigned] internal ScrollView List = null!;
@@ -33,14 +33,14 @@ sealed class ShopMenuView : GorvashMenuView
     public Subject<OfferBaseUIModel> OfferClicked { get; } = new();
     public Subject<ShopResourceSlotUIModel> PackClicked { get; } = new();
 
-    /// By `eShopSection`.
+    /// <summary>By `eShopSection`.</summary>
     Node[] Sections => field ??= [Pass.Node, Offers.Node, Packs];
 
     ShopDiscountOfferWidget? DailyGift => Offers.Widgets.FirstOrDefault(cell => cell.Model.IsDailyGift);
 
     internal override ePartyActivity PartyActivity => ePartyActivity.SHOP;
 
-    /// The list stays where it is, as far as its new length allows.
+    /// <summary>The list stays where it is, as far as its new length allows.</summary>
     public void SetData(ShopUIModel model)
     {
         Pass.Node.Active = model.ShopGorvashPassUIModel is not null;
@@ -65,7 +65,7 @@ sealed class ShopMenuView : GorvashMenuView
 
     public void ShowWarningMessage(string key) => Warning.Show(Texts.Get(key));
 
-    /// Among the offers, a gift that waits goes first.
+    /// <summary>Among the offers, a gift that waits goes first.</summary>
     public void JumpToSection(eShopSection section)
     {
         SelectorBar.SelectInstantly((int)section);
@@ -89,7 +89,7 @@ sealed class ShopMenuView : GorvashMenuView
     Tween JumpTo(Node cell, float seconds) =>
         _jump = List.GlideTo(List.OffsetOf(cell, place: 0, Theme.SideMargin), seconds).Eased(Ease.OutQuad);
 
-    /// A jump keeps the tab that asked for it, also where the list ends before that section is in front.
+    /// <summary>A jump keeps the tab that asked for it, also where the list ends before that section is in front.</summary>
     void OnShopScrollerScrolled()
     {
         if (_jump is not { IsActive: true }) RefreshSelectorBarSection();

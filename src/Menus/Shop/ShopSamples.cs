@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A new player's: the pass, a hero, the gift, and every pack to be had.
+/// <summary>A new player's: the pass, a hero, the gift, and every pack to be had.</summary>
 sealed class ShopSample() : MenuSample<ShopMenuView>("shop", ShopMenuLayout.Build)
 {
     protected override void Fill(ShopMenuView view) => view.SetData(new(
@@ -10,7 +10,7 @@ sealed class ShopSample() : MenuSample<ShopMenuView>("shop", ShopMenuLayout.Buil
         TestShopUIModel.TestShopPackResourcesInGameUIModel));
 }
 
-/// Every kind of offer at once, and a season without heroes.
+/// <summary>Every kind of offer at once, and a season without heroes.</summary>
 sealed class FullShopSample() : MenuSample<ShopMenuView>("shop-full", ShopMenuLayout.Build)
 {
     protected override void Fill(ShopMenuView view) => view.SetData(new(
@@ -21,7 +21,7 @@ sealed class FullShopSample() : MenuSample<ShopMenuView>("shop-full", ShopMenuLa
         TestShopUIModel.TestShopPackResourcesInGameUIModel));
 }
 
-/// Everything has been bought or taken.
+/// <summary>Everything has been bought or taken.</summary>
 sealed class EmptyShopSample() : MenuSample<ShopMenuView>("shop-empty", ShopMenuLayout.Build)
 {
     protected override void Fill(ShopMenuView view) =>

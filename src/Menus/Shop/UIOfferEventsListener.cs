@@ -4,7 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Presents an offer or a skin, wherever it was bought.
+/// <summary>Presents an offer or a skin, wherever it was bought.</summary>
 sealed class UIOfferEventsListener(IMessageBus bus, GorvashUISystem uiSystem, Lazy<RewardOpeningMenuController> rewards)
     : IInitializable, IDisposable
 {

@@ -3,7 +3,7 @@ using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
 
-/// The skins of one hero: a press puts one on, or leads to where it is to be had.
+/// <summary>The skins of one hero: a press puts one on, or leads to where it is to be had.</summary>
 sealed class SkinSelectionMenuController(
     SkinsUIService service,
     CharacterUseCases heroes,
@@ -67,7 +67,7 @@ sealed class SkinSelectionMenuController(
     }
 }
 
-/// The skins of the hero that stands in the lobby.
+/// <summary>The skins of the hero that stands in the lobby.</summary>
 sealed class SkinsLobbyEntry() : LobbyEntry<SkinSelectionMenuController>(LobbyPlace.Skins)
 {
     [Inject] public CharacterSelectedService Selection { private get; init; } = null!;

@@ -9,12 +9,12 @@ sealed class SkinSelectionMenuView : GorvashMenuView
 
     public Subject<SkinSelectionSlotUIModel> SkinClicked { get; } = new();
 
-    /// The slots show a price that holds no longer.
+    /// <summary>The slots show a price that holds no longer.</summary>
     public Subject<Unit> OfferEnded { get; } = new();
 
     internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
-    /// The same skins as before keep their toys, which go on moving.
+    /// <summary>The same skins as before keep their toys, which go on moving.</summary>
     public void SetData(IReadOnlyList<SkinSelectionSlotUIModel> skins)
     {
         if (SkinSlots.Widgets.Select(slot => slot.Model.Id).SequenceEqual(skins.Select(skin => skin.Id)))

@@ -3,7 +3,7 @@ using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
 
-/// One skin, alive. All of the card is one button, and its foot says what a press does.
+/// <summary>One skin, alive. All of the card is one button, and its foot says what a press does.</summary>
 sealed class SkinSelectionSlotWidget(Subject<SkinSelectionSlotUIModel> clicked) : PooledWidget<SkinSelectionSlotUIModel>
 {
     [Inject] readonly Texts _texts = null!;

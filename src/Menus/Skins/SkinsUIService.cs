@@ -4,19 +4,19 @@ using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
 
-/// `LOCKED` is a prize that is yet to be won; `PREVIEW` is any skin of a hero that the player lacks.
+/// <summary>`LOCKED` is a prize that is yet to be won; `PREVIEW` is any skin of a hero that the player lacks.</summary>
 enum eSkinSelectionSlotState { SELECTED, UNLOCKED, LOCKED, PURCHASABLE, OFFER, PREVIEW }
 
-/// Its time is in seconds, and read whenever it is drawn.
+/// <summary>Its time is in seconds, and read whenever it is drawn.</summary>
 sealed record SkinOfferUIModel(string Id, int CostBefore, Func<int> OfferDuration);
 
 sealed record SkinSelectionSlotUIModel(string Id, string SkinName, string SkinContentInfo, eSkinSelectionSlotState State)
 {
-    /// Only where it can be bought now; in an offer, the offer's.
+    /// <summary>Only where it can be bought now; in an offer, the offer's.</summary>
     public IResourceUIModel? BuyCost { get; init; }
     public SkinOfferUIModel? Offer { get; init; }
 
-    /// Where it is won, while it is not the player's.
+    /// <summary>Where it is won, while it is not the player's.</summary>
     public int? GorvashPassIndex { get; init; }
     public int? Trophies { get; init; }
 
@@ -27,7 +27,7 @@ sealed record SkinSelectionSlotUIModel(string Id, string SkinName, string SkinCo
     public bool HasOfferEnded => Offer?.OfferDuration() <= 0;
 }
 
-/// Skins as the screens tell of them. Which of their own the player has seen is kept on this machine.
+/// <summary>Skins as the screens tell of them. Which of their own the player has seen is kept on this machine.</summary>
 sealed class SkinsUIService(
     SkinSystem skins,
     SkinObtainableService sources,
@@ -36,7 +36,7 @@ sealed class SkinsUIService(
     PrizesUIService prizes,
     Preferences preferences)
 {
-    /// Those that the player has, or can get now.
+    /// <summary>Those that the player has, or can get now.</summary>
     public SkinSelectionSlotUIModel[] GetSkinSelectionUIModel(string heroId) =>
         [.. skins.FindSkinsByCharacterId(heroId).Where(skin => skins.IsUnlocked(skin.Id) || sources.CanBeObtained(skin)).Select(ModelOf)];
 

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// A download of the boot has failed. It lies over the splash, where there is no stack yet, so its caller shows and focuses it.
+/// <summary>A download of the boot has failed. It lies over the splash, where there is no stack yet, so its caller shows and focuses it.</summary>
 sealed class BundleErrorPopup(Action restart) : Menu
 {
     const int OverTheSplash = 95;

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Shows the boot's downloads on the splash. The popup is built only when one has failed.
+/// <summary>Shows the boot's downloads on the splash. The popup is built only when one has failed.</summary>
 public sealed class BundleScreen(NodeTree tree, RestartManager restartManager) : IBundleScreen
 {
     BundleErrorPopup? _popup;

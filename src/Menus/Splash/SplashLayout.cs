@@ -5,7 +5,7 @@ namespace Gorvash.Menus;
 
 static class SplashLayout
 {
-    /// Above the canvases of every scene.
+    /// <summary>Above the canvases of every scene.</summary>
     const int SplashLayer = 90, PopupLayer = 100;
 
     public static Node Splash(Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble)

@@ -4,7 +4,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// What the window shows from its first picture until the lobby stands behind it. It outlives the scenes, and covers each restart too.
+/// <summary>What the window shows from its first picture until the lobby stands behind it. It outlives the scenes, and covers each restart too.</summary>
 sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble) : Menu
 {
     const int TipsCount = 18;
@@ -25,7 +25,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
 
     public bool BundleIsVisible { get; private set; }
 
-    /// At once, whatever it was doing: a picture without it would be an empty one.
+    /// <summary>At once, whatever it was doing: a picture without it would be an empty one.</summary>
     public void Cover()
     {
         _motion?.Kill();
@@ -37,7 +37,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         _motion = Show();
     }
 
-    /// A boot can be over before the splash has finished arriving.
+    /// <summary>A boot can be over before the splash has finished arriving.</summary>
     public void Lift()
     {
         _motion?.Complete();
@@ -45,7 +45,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         _motion = Hide().AppendCallback(() => Node.Active = false);
     }
 
-    /// A download takes the bar and the line under it, in place of the boot and the tips.
+    /// <summary>A download takes the bar and the line under it, in place of the boot and the tips.</summary>
     public void ShowBundleInfo(bool showBundle, bool showTips)
     {
         BundleIsVisible = showBundle;
@@ -75,14 +75,14 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         .Append(Grow(TipArea))
         .Join(UIAnimations.AppearHorizontal(VersionArea, VersionSlide - Theme.SideMargin, -Theme.SideMargin, FadeSeconds));
 
-    /// What shows through can be pressed already.
+    /// <summary>What shows through can be pressed already.</summary>
     protected override Sequence HideInternal() => Node.Sequence()
         .Append(Shrink(ProgressArea))
         .Join(Shrink(TipArea))
         .AppendCallback(() => Group.BlocksPointer = false)
         .Append(Group.TweenFade(0, FadeSeconds));
 
-    /// Only the moving parts go; the artwork stays.
+    /// <summary>Only the moving parts go; the artwork stays.</summary>
     protected override void HideInstantlyInternal()
     {
         ShowInstantlyInternal();
@@ -98,7 +98,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
     void ShowRandomTip() => Tip.Text = _texts.Get($"UI_TIP_{_chance.Next(TipsCount) + 1}");
 }
 
-/// Lifts the splash off the scene that has been built behind it.
+/// <summary>Lifts the splash off the scene that has been built behind it.</summary>
 public sealed class TaskHideSplashScreen : Task
 {
     const float Seconds = 1;

@@ -4,8 +4,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
+/// <summary>
 /// Lies over everything for as long as there is trouble with the server. The way on is to try again, to begin anew with another account, or
 /// to get a newer version, where there is a page that has it.
+/// </summary>
 sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action? beginAnew) : Component
 {
     [Inject] readonly Texts _texts = null!;
@@ -40,7 +42,7 @@ sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action?
         ShowWayToUpdate(current.IsOldVersion && _settings is { URL_GOOGLE_PLAY.Length: > 0 });
     }
 
-    /// Trying again is of little use to an old game.
+    /// <summary>Trying again is of little use to an old game.</summary>
     void ShowWayToUpdate(bool isKnown)
     {
         DownloadButton.Node.Active = isKnown;

@@ -1,7 +1,9 @@
 namespace Gorvash.Menus;
 
+/// <summary>
 /// One stop of the road: its prize, or on request what that is good for, and the trophies that it takes.
 /// Currencies lie on a card; a hero or a skin stands on a podium.
+/// </summary>
 sealed class EloRewardWidget(Action<string> claim) : PooledWidget<EloRewardUIModel>
 {
     public const float CardWidth = 312;

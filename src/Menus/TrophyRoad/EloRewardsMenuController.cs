@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The trophy road. Trophies that were won or lost since the last visit are counted before the player's eyes.
+/// <summary>The trophy road. Trophies that were won or lost since the last visit are counted before the player's eyes.</summary>
 sealed class EloRewardsMenuController(
     EloRewardsUIService service,
     ILobbyProgress tutorials,
@@ -13,7 +13,7 @@ sealed class EloRewardsMenuController(
 {
     EloRewardsMenuUIModel? _lastSeen;
 
-    /// Opens the road at the prize that takes so many trophies.
+    /// <summary>Opens the road at the prize that takes so many trophies.</summary>
     public Sequence ShowThreshold(int trophies) => ShowMenu().InsertCallback(0, () => Menu.JumpTo(trophies));
 
     protected override void SubscribeToEventsInternal()

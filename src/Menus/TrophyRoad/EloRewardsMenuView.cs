@@ -21,12 +21,12 @@ sealed class EloRewardsMenuView : GorvashMenuView
     Tween? _count;
     int _shownTrophies, _shownMaxTrophies;
 
-    /// With the reward's id.
+    /// <summary>With the reward's id.</summary>
     public Subject<string> ClaimClicked { get; } = new();
 
     float Length => StartOf(_model.EloRewardsUIModels.Count) - Gap + Margin;
 
-    /// The rewards look as they did at so many trophies, until the count reaches them.
+    /// <summary>The rewards look as they did at so many trophies, until the count reaches them.</summary>
     public void SetData(EloRewardsMenuUIModel model, int shownMaxTrophies)
     {
         _shownMaxTrophies = shownMaxTrophies;
@@ -82,7 +82,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
 
     protected override void PostHide() => _count?.Kill();
 
-    /// Only those rewards change whose turn has come.
+    /// <summary>Only those rewards change whose turn has come.</summary>
     void ShowReached(int trophies)
     {
         if (trophies <= _shownMaxTrophies) return;
@@ -96,7 +96,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
 
     float StartOf(int cell) => Margin + _model.EloRewardsUIModels.Take(cell).Sum(reward => EloRewardWidget.GetWidgetSize(reward) + Gap);
 
-    /// Along the road. Each threshold lies under the middle of its cell.
+    /// <summary>Along the road. Each threshold lies under the middle of its cell.</summary>
     float PositionOf(int trophies)
     {
         var rewards = _model.EloRewardsUIModels;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// A garden path under the stars. The horizon keeps its distance from the middle of the window, as the road does.
+/// <summary>A garden path under the stars. The horizon keeps its distance from the middle of the window, as the road does.</summary>
 static class RoadScenery
 {
-    /// Below the middle.
+    /// <summary>Below the middle.</summary>
     const float Horizon = 136;
 
     public static Node Build() => new Node("Garden") {
@@ -24,7 +24,7 @@ static class RoadScenery
         Mirrored(Pictures.Named("road_bush", Place.BottomRight(420, 130).Pivoted(0, 0))),
     };
 
-    /// Repeats a picture over the place.
+    /// <summary>Repeats a picture over the place.</summary>
     public static Node Tiled(string picture, Place place) =>
         new(picture, place) { new Image { TileOffset = Vector2.Zero }, new IconWidget(picture) };
 

@@ -6,10 +6,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Menus;
 
-/// Finds the mistakes in dialog scripts and state graphs, which else show only to the newcomer who meets them.
+/// <summary>Finds the mistakes in dialog scripts and state graphs, which else show only to the newcomer who meets them.</summary>
 public sealed class DialogChecker
 {
-    /// Whatever the samples' graphs name lies in the samples' own projects.
+    /// <summary>Whatever the samples' graphs name lies in the samples' own projects.</summary>
     const string Samples = "graphs/demo/";
 
     readonly ContentFiles _files;
@@ -93,7 +93,7 @@ public sealed class DialogChecker
         where name is not null && !File.Exists(_files.PathOf(script))
         select new DataProblem(file, action.Path, "dialogName", $"There is no script {script}.");
 
-    /// What a hero sets off by walking there, tutorials have to know.
+    /// <summary>What a hero sets off by walking there, tutorials have to know.</summary>
     IEnumerable<DataProblem> CheckTriggers(string file) =>
         from field in ReadMap(file).DescendantsAndSelf().OfType<JProperty>()
         where field.Name == nameof(TriggerArea.triggerEvent)
@@ -101,7 +101,7 @@ public sealed class DialogChecker
         where !TutorialEvents.All.Contains(name)
         select new DataProblem(file, field.Path, "", $"There is no event '{name}'.{Spelling.Hint(name, TutorialEvents.All)}");
 
-    /// Nothing, if it can't be read: the data checker says why.
+    /// <summary>Nothing, if it can't be read: the data checker says why.</summary>
     JContainer ReadMap(string file)
     {
         try
@@ -115,7 +115,7 @@ public sealed class DialogChecker
         }
     }
 
-    /// Nothing for targets and characters, which have no list.
+    /// <summary>Nothing for targets and characters, which have no list.</summary>
     IEnumerable<string> Known(eScriptName kind) => kind switch
     {
         eScriptName.Text => _texts.In(DialogMessageData.ScriptSheet).Keys,

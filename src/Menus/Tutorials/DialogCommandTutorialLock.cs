@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// `{TUTORIAL_LOCK true SHOP_BUTTON_SHOW}` brings a button into the lobby ahead of its time.
+/// <summary>`{TUTORIAL_LOCK true SHOP_BUTTON_SHOW}` brings a button into the lobby ahead of its time.</summary>
 [DialogCommand("TUTORIAL_LOCK")]
 sealed class DialogCommandTutorialLock : DialogCommandBase
 {

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Reports the lines at which a player can lose heart.
+/// <summary>Reports the lines at which a player can lose heart.</summary>
 sealed class DialogFromFileEventListener(DialogFromFileSystem scripts, IAnalyticsProvider analytics) : IInitializable
 {
     public void Initialize() => scripts.CommandCompleted += OnCommandCompleted;

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// How far the player has come in each tutorial. It is read once, after the sign-in, and counts on without waiting for the server.
+/// <summary>How far the player has come in each tutorial. It is read once, after the sign-in, and counts on without waiting for the server.</summary>
 sealed class GorvashTutorialProgressService(IGameDynamicModel player, CallFactory calls, IAnalyticsProvider analytics)
 {
     public const int COMPLETED_TUTORIAL_STEP = -1;
@@ -14,7 +14,7 @@ sealed class GorvashTutorialProgressService(IGameDynamicModel player, CallFactor
 
     public int LastCompletedStep(string id) => _steps.GetValueOrDefault(id);
 
-    /// A step that is kept is still known after a restart.
+    /// <summary>A step that is kept is still known after a restart.</summary>
     public void CompleteStep(string id, int step, bool isKept = false)
     {
         if (IsCompleted(id)) return;

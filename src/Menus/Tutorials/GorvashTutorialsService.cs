@@ -5,7 +5,7 @@ using static Gorvash.Menus.eTutorial;
 
 namespace Gorvash.Menus;
 
-/// Starts the tutorial that is due, one at a time, and tells its graph all that scripts hear of.
+/// <summary>Starts the tutorial that is due, one at a time, and tells its graph all that scripts hear of.</summary>
 sealed class GorvashTutorialsService(
     Scene scene,
     GorvashTutorialProgressService progress,
@@ -33,13 +33,13 @@ sealed class GorvashTutorialsService(
     Fsm? _graph;
     bool _isEnabled;
 
-    /// The player stood in the lobby and had asked for nothing.
+    /// <summary>The player stood in the lobby and had asked for nothing.</summary>
     bool _cameByItself;
 
-    /// A tutorial will be looked for as soon as all is well again.
+    /// <summary>A tutorial will be looked for as soon as all is well again.</summary>
     bool _isPutOff;
 
-    /// None between two.
+    /// <summary>None between two.</summary>
     public TutorialController? ActiveTutorial { get; private set; }
 
     public bool IsAnyTutorialRunning => ActiveTutorial is not null;
@@ -53,7 +53,7 @@ sealed class GorvashTutorialsService(
     public bool IsAnyWaitingInLobby =>
         _controllers.OfType<LobbyTutorial>().Any(each => !progress.IsCompleted(each.Id) && !each.ShouldBeCompleted && each.IsDue);
 
-    /// From here on tutorials start by themselves.
+    /// <summary>From here on tutorials start by themselves.</summary>
     public void Enable()
     {
         if (_isEnabled || settings.TUTORIAL_DISABLED) return;
@@ -72,7 +72,7 @@ sealed class GorvashTutorialsService(
 
     public bool TryStartTutorialAfterOnboardingFinish() => TryStartTutorial(AfterOnboardingFinish);
 
-    /// The first of these that is due.
+    /// <summary>The first of these that is due.</summary>
     public bool TryStartTutorial(params eTutorial[] candidates)
     {
         if (!_isEnabled || IsAnyTutorialRunning) return false;
@@ -95,7 +95,7 @@ sealed class GorvashTutorialsService(
         OnTutorialFinished(finished);
     }
 
-    /// Its graph goes on to the end of the picture, so that it can start the next tutorial.
+    /// <summary>Its graph goes on to the end of the picture, so that it can start the next tutorial.</summary>
     public void StopTutorial()
     {
         if (_graph is not { } graph) return;
@@ -108,7 +108,7 @@ sealed class GorvashTutorialsService(
         SetCurrent(null, null);
     }
 
-    /// What no tutorial teaches, nobody has to wait for.
+    /// <summary>What no tutorial teaches, nobody has to wait for.</summary>
     public bool IsTutorialCompleted(string id) => progress.IsCompleted(id) || !Array.Exists(_controllers, each => each.Id == id);
 
     public bool IsLockedByTutorial(eTutorialLock tutorialLock) => _locks.Contains(tutorialLock);
@@ -157,7 +157,7 @@ sealed class GorvashTutorialsService(
         return IsAnyTutorialRunning;
     }
 
-    /// A tutorial that is broken must not keep the player from the game, neither now nor after a restart.
+    /// <summary>A tutorial that is broken must not keep the player from the game, neither now nor after a restart.</summary>
     void GiveUp(TutorialController broken, Exception error)
     {
         Log.Error($"#Tutorial# {broken.Id} failed, and was given up", error);
@@ -186,10 +186,10 @@ sealed class GorvashTutorialsService(
 
     void TryStartTutorialAfterMenuOpens() => TryStartTutorial(AfterMenuOpens);
 
-    /// A picture later, since some screens close only to give way to another.
+    /// <summary>A picture later, since some screens close only to give way to another.</summary>
     void TryStartTutorialAfterMenuClose() => scene.Root.After(0, TryStartTutorialInLobby);
 
-    /// First comes what a button of the lobby waits for.
+    /// <summary>First comes what a button of the lobby waits for.</summary>
     void TryStartTutorialInLobby()
     {
         if (moment.Value.IsInTrouble) PutOff();

@@ -5,7 +5,7 @@ namespace Gorvash.Menus;
 
 // What the graph of any tutorial can do.
 
-/// Runs a script of content/dialogs/tutorials.
+/// <summary>Runs a script of content/dialogs/tutorials.</summary>
 sealed class LaunchDialog(DialogFromFileSystem scripts) : DialogFromFile(scripts)
 {
     public const string Tutorials = "tutorials/";
@@ -18,7 +18,7 @@ sealed class LockInput(ISelectService input) : InstantAction
     protected override void Act() => input.Lock(DialogFromFileSystem.Nothing);
 }
 
-/// A menu that moves can't be closed, so it waits for that.
+/// <summary>A menu that moves can't be closed, so it waits for that.</summary>
 sealed class HideAllMenus(GorvashUISystem uiSystem, MainMenuController lobby) : FsmStateAction
 {
     public override void OnEnter() => OnUpdate();
@@ -36,7 +36,7 @@ sealed class HideAllMenus(GorvashUISystem uiSystem, MainMenuController lobby) : 
     }
 }
 
-/// Raises one of two events.
+/// <summary>Raises one of two events.</summary>
 abstract class Question : InstantAction
 {
     public FsmEvent? Yes { get; set; }
@@ -71,7 +71,7 @@ sealed class CompleteTutorialStep(GorvashTutorialsService tutorials, GorvashTuto
 {
     public int Step { get; set; }
 
-    /// The server remembers it, so that `HasCompletedTutorialStep` can go on from here after a restart.
+    /// <summary>The server remembers it, so that `HasCompletedTutorialStep` can go on from here after a restart.</summary>
     public bool IsKept { get; set; }
 
     protected override void Act() => progress.CompleteStep(tutorials.ActiveTutorial!.Id, Step, IsKept);
@@ -89,13 +89,13 @@ sealed class CompleteTutorial(GorvashTutorialsService tutorials) : InstantAction
     protected override void Act() => tutorials.FinishTutorial();
 }
 
-/// In place of `CompleteTutorial`, when something has come in between. It starts anew at its next trigger.
+/// <summary>In place of `CompleteTutorial`, when something has come in between. It starts anew at its next trigger.</summary>
 sealed class PostponeTutorial(GorvashTutorialsService tutorials) : InstantAction
 {
     protected override void Act() => tutorials.StopTutorial();
 }
 
-/// After `CompleteTutorial`, in the same state. Unless another tutorial starts, the player gets the screen back.
+/// <summary>After `CompleteTutorial`, in the same state. Unless another tutorial starts, the player gets the screen back.</summary>
 sealed class TryToStartTutorial(GorvashTutorialsService tutorials, ISelectService input) : InstantAction
 {
     public eTutorial NextTutorial { get; set; } = eTutorial.NONE;

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// The names are the ids under which the server remembers them. Of several that could start, the first is tried first.
+/// <summary>The names are the ids under which the server remembers them. Of several that could start, the first is tried first.</summary>
 public enum eTutorial
 {
     TUTORIAL_GAMEPLAY,
@@ -20,8 +20,10 @@ public enum eTutorial
     NONE = 99,
 }
 
+/// <summary>
 /// When a tutorial is due. What it does is the graph content/graphs/tutorials/NAME.json.
 /// It is found, not listed, and gets its services through its constructor.
+/// </summary>
 abstract class TutorialController(eTutorial tutorial)
 {
     public static readonly Type[] Kinds =
@@ -39,14 +41,14 @@ abstract class TutorialController(eTutorial tutorial)
 
     public static MachineGraph GraphOf(string id) => new("tutorials/" + id) { Heard = TutorialEvents.All };
 
-    /// The player has found out alone, so that it counts as done without being shown.
+    /// <summary>The player has found out alone, so that it counts as done without being shown.</summary>
     public virtual bool ShouldBeCompleted => false;
 
-    /// Its graph has failed, anywhere on its way. The dialogs are gone and the input is free; the rest is cleared away here.
+    /// <summary>Its graph has failed, anywhere on its way. The dialogs are gone and the input is free; the rest is cleared away here.</summary>
     public virtual void OnGivenUp() { }
 }
 
-/// A tutorial that, once it is due, waits for the player to stand in the bare lobby.
+/// <summary>A tutorial that, once it is due, waits for the player to stand in the bare lobby.</summary>
 abstract class LobbyTutorial(eTutorial tutorial, TutorialMomentService moment) : TutorialController(tutorial)
 {
     public abstract bool IsDue { get; }

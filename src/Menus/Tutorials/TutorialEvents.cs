@@ -2,10 +2,10 @@ using static Gorvash.MatchView.IGameplayTutorialService;
 
 namespace Gorvash.Menus;
 
-/// What tutorials and dialog scripts can wait for. The checker holds them against these, and the arenas' trigger areas too.
+/// <summary>What tutorials and dialog scripts can wait for. The checker holds them against these, and the arenas' trigger areas too.</summary>
 static class TutorialEvents
 {
-    /// By the names that they have on the stack.
+    /// <summary>By the names that they have on the stack.</summary>
     public static readonly string[] Screens =
     [
         .. from type in typeof(Menu).Assembly.GetTypes()

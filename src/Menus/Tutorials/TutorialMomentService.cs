@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// Whether this is a moment for a tutorial. Screens also close in the midst of a match, a purchase or a party's start.
+/// <summary>Whether this is a moment for a tutorial. Screens also close in the midst of a match, a purchase or a party's start.</summary>
 sealed class TutorialMomentService(
     GorvashUISystem uiSystem,
     IStatisticsProvider statistics,
@@ -20,7 +20,7 @@ sealed class TutorialMomentService(
 
     public int MatchesPlayed => statistics.GetProgressValue("PLAY_ANY", 0);
 
-    /// Nothing is under way that would be lost, or would get in front, if the player were led elsewhere.
+    /// <summary>Nothing is under way that would be lost, or would get in front, if the player were led elsewhere.</summary>
     public bool IsFree => uiSystem.UIContainer.Active
         && uiSystem.MainMenu is GorvashMenuView { IsInteractionEnabled: true }
         && !uiSystem.MenusStack.Any(WantsAttention)
@@ -29,10 +29,10 @@ sealed class TutorialMomentService(
         && !IsInCompany
         && !IsInTrouble;
 
-    /// Whoever is in a party, or on the way into one, is waited for. Lessons have time until the player is alone again.
+    /// <summary>Whoever is in a party, or on the way into one, is waited for. Lessons have time until the player is alone again.</summary>
     public bool IsInCompany => party.IsEngaged || invitation.IsBusy;
 
-    /// The player has yet to read what has gone wrong, or the game looks for the host or the party.
+    /// <summary>The player has yet to read what has gone wrong, or the game looks for the host or the party.</summary>
     public bool IsInTrouble => serverTrouble.Current.CurrentValue is not null
         || partyTrouble.HasUntoldTrouble
         || news.IsTellingOfMishap
@@ -41,7 +41,7 @@ sealed class TutorialMomentService(
 
     public bool IsInLobby => uiSystem.TopMostMenu is null;
 
-    /// One tour after each match is enough. The next waits until the player has played again.
+    /// <summary>One tour after each match is enough. The next waits until the player has played again.</summary>
     public bool IsFreeInLobby => IsInLobby && MatchesPlayed != _matchesAtLastTour && IsFree;
 
     public void OnTourFinished() => _matchesAtLastTour = MatchesPlayed;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Gorvash.Menus;
 
-/// The ids that screens give their targets, some only while they are open. The checker holds scripts against these.
+/// <summary>The ids that screens give their targets, some only while they are open. The checker holds scripts against these.</summary>
 static class TutorialTargets
 {
     static readonly string[] Patterns =

@@ -3,7 +3,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// A field that checks a name while it is typed.
+/// <summary>A field that checks a name while it is typed.</summary>
 sealed class NameInputWidget : BaseWidget
 {
     enum ValidType { Valid, InvalidLength, InvalidWrongWords }
@@ -19,7 +19,7 @@ sealed class NameInputWidget : BaseWidget
 
     public Observable<string> Accepted => _accepted;
 
-    /// A limit that would leave no room, such as 0, means the usual one. No limit can be above that, since the server would refuse.
+    /// <summary>A limit that would leave no room, such as 0, means the usual one. No limit can be above that, since the server would refuse.</summary>
     public void SetData(int maxCharacters)
     {
         var isUsable = maxCharacters is > UserNameUtils.MinLength and < UserNameUtils.MaxLength;

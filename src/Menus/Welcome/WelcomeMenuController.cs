@@ -3,7 +3,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// Asks a new player for a name.
+/// <summary>Asks a new player for a name.</summary>
 sealed class WelcomeMenuController(
     CallFactory calls,
     CharacterSelectedService selection,
@@ -11,7 +11,7 @@ sealed class WelcomeMenuController(
     IGorvashMusicService music,
     Lazy<IGameplayTutorialService>? tutorials = null) : GorvashMenuController<WelcomeMenuView>(WelcomeMenuLayout.Build)
 {
-    /// 0 for the usual limit.
+    /// <summary>0 for the usual limit.</summary>
     public int MaxCharacters { get; set; }
 
     public override void OnMenuShowStarted()

@@ -11,12 +11,12 @@ sealed class WelcomeMenuView : GorvashMenuView
         NameInput.SetData(maxCharacters);
     }
 
-    /// There is no way on without a name.
+    /// <summary>There is no way on without a name.</summary>
     public override bool IsDeadEnd => true;
 
     protected override void OnCreated() => NameInput.Field.PassesEscape = _ => true;
 
-    /// Typing is all there is to do here, so no stray click takes the keyboard away. Only the question whether to quit does.
+    /// <summary>Typing is all there is to do here, so no stray click takes the keyboard away. Only the question whether to quit does.</summary>
     protected override void TickInternal(float deltaTime)
     {
         if (HasFocus && NameInput.Field.IsInReach) NameInput.Field.StartEditing();

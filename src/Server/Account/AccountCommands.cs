@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// Another player's profile. Of their account it tells only the name and the trophies.
+/// <summary>Another player's profile. Of their account it tells only the name and the trophies.</summary>
 sealed class InspectUser() : PlayerCommand(Wire.InspectUser.Path)
 {
     public override bool OnlyReads => true;
@@ -34,7 +34,7 @@ sealed class UpdateNick() : PlayerCommand(Wire.UpdateNick.Path)
     }
 }
 
-/// The client names its pictures as it likes. Friends get to see it.
+/// <summary>The client names its pictures as it likes. Friends get to see it.</summary>
 sealed class ChangeAvatar() : PlayerCommand(Wire.ChangeAvatar.Path)
 {
     public override void Run(Call call, Player player)
@@ -44,7 +44,7 @@ sealed class ChangeAvatar() : PlayerCommand(Wire.ChangeAvatar.Path)
     }
 }
 
-/// Notes where push messages for the player go. Whose token it is, the session says; "id_user" is not asked.
+/// <summary>Notes where push messages for the player go. Whose token it is, the session says; "id_user" is not asked.</summary>
 sealed class UpdateToken() : PlayerCommand(Wire.UpdateToken.Path)
 {
     public override void Run(Call call, Player player)
@@ -56,10 +56,10 @@ sealed class UpdateToken() : PlayerCommand(Wire.UpdateToken.Path)
     }
 }
 
-/// Notes how far the player has come in a chapter, such as a tutorial. Level -1 says that it is done.
+/// <summary>Notes how far the player has come in a chapter, such as a tutorial. Level -1 says that it is done.</summary>
 sealed class SetProgress() : PlayerCommand(Wire.SetProgress.Path)
 {
-    /// The client names the chapters, so something has to end the list.
+    /// <summary>The client names the chapters, so something has to end the list.</summary>
     const int MostChapters = 500;
 
     public override void Run(Call call, Player player)

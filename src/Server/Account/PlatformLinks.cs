@@ -1,11 +1,11 @@
 namespace Gorvash.Server;
 
-/// Which platform account belongs to which player. A platform id proves nothing here, so it never opens or takes over an account.
+/// <summary>Which platform account belongs to which player. A platform id proves nothing here, so it never opens or takes over an account.</summary>
 readonly struct PlatformLinks(Call call)
 {
     public bool IsLinked(string platformId) => call.Database.Number($"SELECT count(*) FROM links WHERE platform_id = {platformId}") > 0;
 
-    /// Replaces the player's own link to that platform. False when the platform account is another player's.
+    /// <summary>Replaces the player's own link to that platform. False when the platform account is another player's.</summary>
     public bool TryAdd(Player player, SocialNetworkData link)
     {
         var owner = call.Database.Text($"SELECT player FROM links WHERE platform_id = {link.Id} AND network = {link.SocialNetwork}");
@@ -33,7 +33,7 @@ sealed class CheckLink() : PlayerCommand(Wire.CheckLink.Path)
     }
 }
 
-/// Links a platform account. "forceOverride" replaces the player's own earlier link, never another player's.
+/// <summary>Links a platform account. "forceOverride" replaces the player's own earlier link, never another player's.</summary>
 sealed class UpdateLink() : PlayerCommand(Wire.UpdateLink.Path)
 {
     const int MostLinks = 8;

@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Gorvash.Server;
 
-/// What comes in dozens is found, not listed.
+/// <summary>What comes in dozens is found, not listed.</summary>
 static class Discovery
 {
-    /// One of every class that derives from this one, here or in another assembly, in the order of their names.
+    /// <summary>One of every class that derives from this one, here or in another assembly, in the order of their names.</summary>
     public static IEnumerable<T> All<T>(params IEnumerable<Assembly> more) => more.Prepend(typeof(T).Assembly)
         .SelectMany(assembly => assembly.GetTypes())
         .Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract)

@@ -1,14 +1,14 @@
 namespace Gorvash.Server;
 
-/// The outlines of a player's latest replies by call id, for when one is lost on the way and the client asks again.
+/// <summary>The outlines of a player's latest replies by call id, for when one is lost on the way and the client asks again.</summary>
 readonly struct KeptReplies(Command command, Call call, Player player)
 {
-    /// A retry waits at the back of the client's queue, so this is how many calls may overtake it.
+    /// <summary>A retry waits at the back of the client's queue, so this is how many calls may overtake it.</summary>
     public const int Limit = 256;
 
     readonly string _request = $"{command.Path} {call.Parameters.Digest()}";
 
-    /// Null unless this very call has been answered before.
+    /// <summary>Null unless this very call has been answered before.</summary>
     public string? Find()
     {
         var found = call.Database.Query(row => (Asked: row.GetString(0), Outline: row.GetString(1)),

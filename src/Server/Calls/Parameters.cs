@@ -4,12 +4,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// A call's parameters. Asking for one that is missing or of the wrong kind refuses the call.
+/// <summary>A call's parameters. Asking for one that is missing or of the wrong kind refuses the call.</summary>
 sealed class Parameters(JObject values)
 {
     const int LongestText = 256;
 
-    /// Each item may cost a look into the players' file, while all other calls wait.
+    /// <summary>Each item may cost a look into the players' file, while all other calls wait.</summary>
     const int LongestList = FriendModel.MostFriends;
 
     public static Parameters Parse(string data) => new(Read<JObject>(data) ?? throw Refusal.BadParameter("data", "a JSON object"));
@@ -19,11 +19,11 @@ sealed class Parameters(JObject values)
     public string Text(string name, int longest = LongestText) =>
         OptionalText(name, longest) is { Length: > 0 } text ? text : throw Refusal.BadParameter(name, "a text that is not empty");
 
-    /// A text that becomes a key in the player's records. One that starts with "$" would be an order to whoever reads that JSON.
+    /// <summary>A text that becomes a key in the player's records. One that starts with "$" would be an order to whoever reads that JSON.</summary>
     public string Key(string name) =>
         Text(name, longest: 64) is [not '$', ..] key ? key : throw Refusal.BadParameter(name, "a name that does not start with $");
 
-    /// Empty when absent.
+    /// <summary>Empty when absent.</summary>
     public string OptionalText(string name, int longest = LongestText) => Value(name) switch
     {
         null => "",
@@ -35,7 +35,7 @@ sealed class Parameters(JObject values)
         ? (int)number
         : throw Refusal.BadParameter(name, $"a whole number from {least} up");
 
-    /// A whole number from 0 up, which some calls write as a text.
+    /// <summary>A whole number from 0 up, which some calls write as a text.</summary>
     public int Digits(string name) =>
         Value(name) is string text && int.TryParse(text, NumberStyles.None, null, out var number) ? number : Integer(name, least: 0);
 
@@ -46,10 +46,10 @@ sealed class Parameters(JObject values)
         _ => throw Refusal.BadParameter(name, "a number"),
     };
 
-    /// False when absent.
+    /// <summary>False when absent.</summary>
     public bool Flag(string name) => Value(name) is true;
 
-    /// Clients write a list in three ways: as an array, as an array under "$values", or as a text that holds the array.
+    /// <summary>Clients write a list in three ways: as an array, as an array under "$values", or as a text that holds the array.</summary>
     public string[] Texts(string name)
     {
         var list = values[name] switch
@@ -63,7 +63,7 @@ sealed class Parameters(JObject values)
             : throw Refusal.BadParameter(name, $"a list of at most {LongestList} texts");
     }
 
-    /// An object of a few short texts, without its "$type". Empty when absent.
+    /// <summary>An object of a few short texts, without its "$type". Empty when absent.</summary>
     public Dictionary<string, string> TextsByName(string name, int most)
     {
         if (!Has(name)) return [];
@@ -77,7 +77,7 @@ sealed class Parameters(JObject values)
             member is { Name: [not '$', ..] and { Length: <= 64 }, Value: JValue { Value: string { Length: <= LongestText } } };
     }
 
-    /// The same for every try of one call, also after a new sign-in.
+    /// <summary>The same for every try of one call, also after a new sign-in.</summary>
     public string Digest() => Secrets.Digest(string.Join(',', values.Properties().Where(value => value.Name != Wire.Session)));
 
     object? Value(string name) => values[name] is JValue plain ? plain.Value : values[name];

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Gorvash.Server;
 
-/// All that one server can do: what is found in this assembly, and in those that it was told to search as well.
+/// <summary>All that one server can do: what is found in this assembly, and in those that it was told to search as well.</summary>
 sealed class Repertoire(params Assembly[] more)
 {
     public static readonly Repertoire Own = new();
@@ -19,6 +19,6 @@ sealed class Repertoire(params Assembly[] more)
     public FrozenDictionary<string, SharedTable> SharedTables { get; } =
         Discovery.All<SharedTable>(more).ToFrozenDictionary(table => table.Name);
 
-    /// For what only a feature knows, such as the payouts of a match.
+    /// <summary>For what only a feature knows, such as the payouts of a match.</summary>
     public T[] AllOf<T>() => (T[])_found.GetOrAdd(typeof(T), _ => Discovery.All<T>(more).ToArray());
 }

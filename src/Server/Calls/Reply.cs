@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// What goes back to the client. The account and the tables that have changed are included without the command's asking.
+/// <summary>What goes back to the client. The account and the tables that have changed are included without the command's asking.</summary>
 sealed class Reply
 {
     readonly JObject _members = new() { [Wire.Result] = ErrorCodes.ResultOK, [Wire.ErrorCode] = ErrorCodes.None };
@@ -12,15 +12,15 @@ sealed class Reply
         set => _members[key] = new JRaw(Json.Write(value));
     }
 
-    /// The reply with the player's records only named. That is small, and still right after they have changed again.
+    /// <summary>The reply with the player's records only named. That is small, and still right after they have changed again.</summary>
     public string Outline => Json.Write(_members);
 
-    /// The server itself has failed and changed nothing, so the same call may well go through in a moment.
+    /// <summary>The server itself has failed and changed nothing, so the same call may well go through in a moment.</summary>
     public static string Failed(int code) => Failure(ErrorCodes.ResultFatalError, code);
 
     public static string Refused(int code, int? time = null) => Failure(ErrorCodes.ResultCallError, code, time);
 
-    /// Puts the records, as they are now, where an outline names them.
+    /// <summary>Puts the records, as they are now, where an outline names them.</summary>
     public static string Fill(string outline, Call call, Player player)
     {
         // Reading a long reply again only to find no names would take longer than making it did.
@@ -37,10 +37,10 @@ sealed class Reply
         return Json.Write(members);
     }
 
-    /// Sends the account even if it has not changed.
+    /// <summary>Sends the account even if it has not changed.</summary>
     public void IncludeAccount() => _members[Wire.Player] = true;
 
-    /// Sends tables of "dynamicData" even if they have not changed, or if they are <see cref="SharedTable"/>s.
+    /// <summary>Sends tables of "dynamicData" even if they have not changed, or if they are <see cref="SharedTable"/>s.</summary>
     public void Include(params IEnumerable<string> tables)
     {
         foreach (var table in tables) (_members[Wire.DynamicData] ??= new JObject())[table] = true;

@@ -1,12 +1,14 @@
 namespace Gorvash.Server;
 
-/// Only a player's newest session works. A few older ones are remembered, so that their holders can be told what happened.
+/// <summary>Only a player's newest session works. A few older ones are remembered, so that their holders can be told what happened.</summary>
 readonly struct Sessions(Call call)
 {
     const int Remembered = 16;
 
+    /// <summary>
     /// A repeated sign-in gets the session that its first try opened, without that session being stored anywhere in the clear.
     /// So a try that arrives late cannot throw out the client that sent it.
+    /// </summary>
     public (string Session, int? PreviousSignIn) Open(Player player, string installation)
     {
         var database = call.Database;

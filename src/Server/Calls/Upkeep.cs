@@ -1,10 +1,12 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// One thing that the passing of time does to a player, such as a new day or a new season. Every class that derives from this is found,
 /// and runs at each sign-in and before each of the player's commands. So it must be quick, and change nothing, while nothing is due.
+/// </summary>
 abstract class Upkeep
 {
-    /// Lower comes first, for a step that builds on what another has changed.
+    /// <summary>Lower comes first, for a step that builds on what another has changed.</summary>
     public virtual int Order => 0;
 
     public static void BringUpToDate(Call call, Player player)

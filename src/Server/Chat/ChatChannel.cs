@@ -3,7 +3,7 @@ using static Gorvash.Economy.ChatReport;
 
 namespace Gorvash.Server;
 
-/// Those who listen to one channel now.
+/// <summary>Those who listen to one channel now.</summary>
 sealed class ChatChannel(string name, ChatHistory history)
 {
     readonly List<RelayPeer> _subscribers = [];
@@ -12,7 +12,7 @@ sealed class ChatChannel(string name, ChatHistory history)
     public ChatHistory History => history;
     public bool IsEmpty => _subscribers.Count == 0;
 
-    /// Somebody who still listens, though no longer in the party.
+    /// <summary>Somebody who still listens, though no longer in the party.</summary>
     public RelayPeer? Outsider
     {
         get
@@ -48,7 +48,7 @@ sealed class ChatChannel(string name, ChatHistory history)
         foreach (var peer in _subscribers) peer.Send(bytes, RelayProtocol.RequestChannel);
     }
 
-    /// Each about as long as the longest single message, since the transport splits a report into few packets only.
+    /// <summary>Each about as long as the longest single message, since the transport splits a report into few packets only.</summary>
     static IEnumerable<List<ChatLine>> Batches(IEnumerable<ChatLine> lines)
     {
         const int BesideTheText = 64;

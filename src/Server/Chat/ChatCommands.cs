@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// Leaves a message in a channel's history, for those who come later. Those who listen now are not told.
+/// <summary>Leaves a message in a channel's history, for those who come later. Those who listen now are not told.</summary>
 sealed class AddChatMessage() : PlayerCommand(Wire.AddChatMessage.Path)
 {
     public override int? MostInAMinute => 120;

@@ -3,7 +3,7 @@ using static Gorvash.Economy.ChatReport;
 
 namespace Gorvash.Server;
 
-/// The relay's chat: channels, and private messages between those who are there. It reads none of what it passes on.
+/// <summary>The relay's chat: channels, and private messages between those who are there. It reads none of what it passes on.</summary>
 sealed class ChatHub(ChatArchive archive) : IRelayService
 {
     const int LongestName = 80;
@@ -54,7 +54,7 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
         foreach (var channel in _channels.Values) ShowOutsidersOut(channel);
     }
 
-    /// A name that was typed by hand reaches its owner whatever its capitals.
+    /// <summary>A name that was typed by hand reaches its owner whatever its capitals.</summary>
     static (string Version, string Nick) Address(RelayPeer asker, string nick) => (asker.Version, UserNameUtils.KeyOf(nick));
 
     static void Answer(RelayPeer peer, ChatReport report) => peer.Send(report);
@@ -114,7 +114,7 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
     {
         Allowance _messages = new(perSecond: 2, burst: 5);
 
-        /// Three at most: the region's and one party's.
+        /// <summary>Three at most: the region's and one party's.</summary>
         public Dictionary<string, ChatChannel> Channels { get; } = [];
 
         public bool MayPublish(TimeSpan now) => _messages.TryTake(now);

@@ -4,16 +4,16 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// Each folder below one, packed as an archive for the clients to download. Its name is the bundle's id.
+/// <summary>Each folder below one, packed as an archive for the clients to download. Its name is the bundle's id.</summary>
 sealed class BundleShelf(string folder)
 {
-    /// The same files make the same archive, or every start of the server would have all clients download again.
+    /// <summary>The same files make the same archive, or every start of the server would have all clients download again.</summary>
     static readonly DateTimeOffset PackedAt = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     public Dictionary<string, byte[]> Archives { get; } =
         (Directory.Exists(folder) ? Directory.GetDirectories(folder) : []).Order().ToDictionary(path => Path.GetFileName(path), Pack);
 
-    /// With a record for each archive. Their addresses are relative to the file host's.
+    /// <summary>With a record for each archive. Their addresses are relative to the file host's.</summary>
     public GameDataDocument ListIn(GameDataDocument document)
     {
         if (Archives.Count == 0) return document;

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// The game data that this server hands out and plays by. It never changes while the server runs.
+/// <summary>The game data that this server hands out and plays by. It never changes while the server runs.</summary>
 sealed class GameContent
 {
     GameContent(GameDataDocument document, string bundles)
@@ -17,12 +17,12 @@ sealed class GameContent
 
     public BundleShelf Bundles { get; }
 
-    /// The game data as a reply carries it, written out only once.
+    /// <summary>The game data as a reply carries it, written out only once.</summary>
     public JRaw Written => field ??= new JRaw(Json.Write(Document.GameData));
 
     public GorvashGameStaticModel Model { get; }
 
-    /// Used for its definitions and prices only; its amounts belong to no player.
+    /// <summary>Used for its definitions and prices only; its amounts belong to no player.</summary>
     public ResourcesWarehouse Prices { get; } = new();
 
     public static GameContent Load(GameDataDocument? document, string bundles = "bundles") =>

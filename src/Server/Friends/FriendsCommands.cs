@@ -40,7 +40,7 @@ sealed class AcceptFriend() : PlayerCommand(Wire.AcceptFriend.Path)
     }
 }
 
-/// Turns an invitation down.
+/// <summary>Turns an invitation down.</summary>
 sealed class CancelFriend() : PlayerCommand(Wire.CancelFriend.Path)
 {
     public override void Run(Call call, Player player)
@@ -50,7 +50,7 @@ sealed class CancelFriend() : PlayerCommand(Wire.CancelFriend.Path)
     }
 }
 
-/// Ends friendships for both sides. Somebody who is no friend is passed over: they may just have ended it themselves.
+/// <summary>Ends friendships for both sides. Somebody who is no friend is passed over: they may just have ended it themselves.</summary>
 sealed class DeleteFriends() : PlayerCommand(Wire.DeleteFriends.Path)
 {
     public override void Run(Call call, Player player)

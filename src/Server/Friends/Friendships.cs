@@ -1,12 +1,12 @@
 namespace Gorvash.Server;
 
-/// Who is whose friend. It is kept by id, so a new name changes nothing.
+/// <summary>Who is whose friend. It is kept by id, so a new name changes nothing.</summary>
 readonly struct Friendships(Call call)
 {
-    /// What a command about friends answers with: the list, and the inbox where the invitations are.
+    /// <summary>What a command about friends answers with: the list, and the inbox where the invitations are.</summary>
     public static readonly string[] Tables = [Wire.Tables.Friends, Wire.Tables.InBox];
 
-    /// Refuses the call unless the two could become friends now.
+    /// <summary>Refuses the call unless the two could become friends now.</summary>
     public void CheckRoom(Player asker, Player other)
     {
         var friends = IdsOf(asker);
@@ -39,7 +39,7 @@ readonly struct Friendships(Call call)
         return list;
     }
 
-    /// In one query, which is much quicker than loading fifty players. A pass counts only if it is for the player's own season.
+    /// <summary>In one query, which is much quicker than loading fifty players. A pass counts only if it is for the player's own season.</summary>
     List<GameGorvashFriendsDynamicModel> FriendsOf(Player player)
     {
         var sessions = new Sessions(call);

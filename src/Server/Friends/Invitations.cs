@@ -1,11 +1,11 @@
 namespace Gorvash.Server;
 
-/// Offers of friendship that wait for an answer. Their recipient sees them as messages in the inbox.
+/// <summary>Offers of friendship that wait for an answer. Their recipient sees them as messages in the inbox.</summary>
 readonly struct Invitations(Call call)
 {
     public const int Lifetime = 14 * 24 * 60 * 60;
 
-    /// Beyond this the oldest give way, so that nobody can flood an inbox.
+    /// <summary>Beyond this the oldest give way, so that nobody can flood an inbox.</summary>
     const int MostWaiting = 100;
 
     public bool IsWaiting(Player sender, Player recipient) => call.Database.Number(
@@ -20,8 +20,10 @@ readonly struct Invitations(Call call)
             """);
     }
 
+    /// <summary>
     /// Removes an invitation, and returns who sent it.
     /// The nick that a command sends beside the id is not asked: the sender may have taken another name since.
+    /// </summary>
     public Player Answer(Player recipient, string id)
     {
         var sender = call.Database.Text(

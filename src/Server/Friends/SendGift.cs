@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// Notes that a friend has had the player's gift of the day. A gift is a friendly nod: it costs nothing, and holds nothing.
+/// <summary>Notes that a friend has had the player's gift of the day. A gift is a friendly nod: it costs nothing, and holds nothing.</summary>
 sealed class SendGift() : PlayerCommand(Wire.SendGift.Path)
 {
     public override void Run(Call call, Player player)
@@ -17,7 +17,7 @@ sealed class SendGift() : PlayerCommand(Wire.SendGift.Path)
 
 sealed partial class PlayerData
 {
-    /// The friends who have had the player's gift on this day.
+    /// <summary>The friends who have had the player's gift on this day.</summary>
     public HashSet<string> Gifted(int today)
     {
         var gifts = Private<Gifts>("gifts");

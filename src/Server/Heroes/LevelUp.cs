@@ -2,7 +2,7 @@ using static Gorvash.Economy.TokenEntityErrorCodes;
 
 namespace Gorvash.Server;
 
-/// Raises a token entity by one level, for that level's tokens and currencies. A hero's must be owned first.
+/// <summary>Raises a token entity by one level, for that level's tokens and currencies. A hero's must be owned first.</summary>
 abstract class LevelUpCommand(string path) : PlayerCommand(path)
 {
     public sealed override void Run(Call call, Player player)

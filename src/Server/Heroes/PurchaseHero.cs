@@ -3,7 +3,7 @@ using static Gorvash.Economy.HeroRoadsErrorCodes;
 
 namespace Gorvash.Server;
 
-/// Unlocks a hero of a road: the next in line for its currency, with gems for what is missing; one further on for gems alone.
+/// <summary>Unlocks a hero of a road: the next in line for its currency, with gems for what is missing; one further on for gems alone.</summary>
 sealed class PurchaseHero() : PlayerCommand(Wire.PurchaseHero.Path)
 {
     public override void Run(Call call, Player player)

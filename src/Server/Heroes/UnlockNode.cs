@@ -2,7 +2,7 @@ using static Gorvash.Economy.SkillTreeCallErrorCodes;
 
 namespace Gorvash.Server;
 
-/// Buys a node of a hero's skill tree.
+/// <summary>Buys a node of a hero's skill tree.</summary>
 sealed class UnlockNode() : PlayerCommand(Wire.UnlockNode.Path)
 {
     public override void Run(Call call, Player player)

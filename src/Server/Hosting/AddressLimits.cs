@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Gorvash.Server;
 
-/// Counts the calls that one address may only make so often in a minute. This machine's own are not counted.
+/// <summary>Counts the calls that one address may only make so often in a minute. This machine's own are not counted.</summary>
 sealed class AddressLimits(TimeProvider clock)
 {
     readonly Dictionary<(Command, IPAddress), int> _counts = [];

@@ -2,15 +2,15 @@ using System.Diagnostics;
 
 namespace Gorvash.Server;
 
-/// Takes a request through its checks to its command. The command's changes and its kept reply are committed together, or neither is.
+/// <summary>Takes a request through its checks to its command. The command's changes and its kept reply are committed together, or neither is.</summary>
 sealed class Dispatcher(ServerOptions options, Database database, GameContent content, RelayDesk relay)
 {
     const int LongestCallId = 64;
 
-    /// Far more than a call can spend waiting and being tried again. The client's time is never used, only compared.
+    /// <summary>Far more than a call can spend waiting and being tried again. The client's time is never used, only compared.</summary>
     const int ClockTolerance = 15 * 60;
 
-    /// Times are told in 32 bits, which end in January 2038, and some lie ahead. So the calendar stands still from the end of 2036 on.
+    /// <summary>Times are told in 32 bits, which end in January 2038, and some lie ahead. So the calendar stands still from the end of 2036 on.</summary>
     const int LastMoment = int.MaxValue - 384 * Call.SecondsADay;
 
     readonly Repertoire _repertoire = options.Features is [] ? Repertoire.Own : new(options.Features);
@@ -40,7 +40,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         }
     }
 
-    /// Works on a player as a command would, but without a request. For the server itself, and for tools in its process.
+    /// <summary>Works on a player as a command would, but without a request. For the server itself, and for tools in its process.</summary>
     public Task<T> Visit<T>(string playerId, Func<Call, Player, T> work) => database.Transact(() =>
     {
         var call = NewCall(Parameters.Parse("{}"));
@@ -49,7 +49,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         return result;
     }, waitForDisk: false);
 
-    /// Not within the command's transaction, or every other call would wait for the referee.
+    /// <summary>Not within the command's transaction, or every other call would wait for the referee.</summary>
     async Task AskReferee(Command command, Parameters parameters)
     {
         var playerId = command is PlayerCommand
@@ -133,7 +133,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     static bool HasStrayed(Call call) =>
         call.Parameters.Has(Wire.Time) && Math.Abs(call.Parameters.Digits(Wire.Time) - call.Now) > ClockTolerance;
 
-    /// One of the two clocks has been set. The client learns the server's time, and may send the same call again, so this is never kept.
+    /// <summary>One of the two clocks has been set. The client learns the server's time, and may send the same call again, so this is never kept.</summary>
     string TellTime(PlayerCommand command, Call call)
     {
         options.Log.LogInformation("#Server# {Path} came from a client whose clock has strayed, and which is told the time", command.Path);

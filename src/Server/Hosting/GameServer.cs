@@ -8,8 +8,10 @@ using Microsoft.Extensions.Options;
 
 namespace Gorvash.Server;
 
+/// <summary>
 /// The backend, file host and relay, running. It is the bare web server without a host around it, which starts
 /// faster and leaves signals, console and settings files to the program that embeds it.
+/// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
     const int LargestRequest = 64 * 1024;
@@ -41,29 +43,29 @@ public sealed class GameServer : IAsyncDisposable
         PublicUrls = [.. AddressesBehind(endPoint.Address).Select(address => $"http://{new IPEndPoint(address, endPoint.Port)}/")];
     }
 
-    /// Calls go to this address, "index.php/" and their path.
+    /// <summary>Calls go to this address, "index.php/" and their path.</summary>
     public string BaseUrl { get; }
 
-    /// By which other machines reach the server; none while it listens on loopback alone.
+    /// <summary>By which other machines reach the server; none while it listens on loopback alone.</summary>
     public IReadOnlyList<string> PublicUrls { get; }
 
     public int PeopleOnline => _relay.People;
 
     public int RelayPort => _relay.Port;
 
-    /// The port that clients are sent to: the relay's own, unless something stands in front of it.
+    /// <summary>The port that clients are sent to: the relay's own, unless something stands in front of it.</summary>
     public int AnnouncedRelayPort
     {
         get => _core.Desk.Port;
         set => _core.Desk.Port = value;
     }
 
-    /// The game-data document is at this address and its name.
+    /// <summary>The game-data document is at this address and its name.</summary>
     public string FilesUrl => BaseUrl + "files/";
 
     internal Dispatcher Dispatcher => _core.Dispatcher;
 
-    /// Returns at once; the work is done on other threads.
+    /// <summary>Returns at once; the work is done on other threads.</summary>
     /// <exception cref="ServerStartException"/>
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
@@ -94,7 +96,7 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// Gives calls that are under way a moment to end.
+    /// <summary>Gives calls that are under way a moment to end.</summary>
     public async ValueTask DisposeAsync()
     {
         _relay.Dispose();

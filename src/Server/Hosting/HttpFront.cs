@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Http.Features;
 
 namespace Gorvash.Server;
 
-/// Turns HTTP requests into calls and downloads. Whatever comes in, the answer is JSON, or a bundle.
+/// <summary>Turns HTTP requests into calls and downloads. Whatever comes in, the answer is JSON, or a bundle.</summary>
 sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplication<HttpContext>
 {
     const string CallPrefix = "/index.php/", BundlePrefix = "/files/bundles/";
@@ -58,7 +58,7 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
         return await dispatcher.Answer(new Request(path, form["data"], form["data2"], request.Headers[Protocol.CallIdHeader], sender));
     }
 
-    /// A body that is too large, cut off, in a banned encoding or no form at all reads as an empty form, which the dispatcher refuses.
+    /// <summary>A body that is too large, cut off, in a banned encoding or no form at all reads as an empty form, which the dispatcher refuses.</summary>
     static async Task<IFormCollection> ReadForm(HttpRequest request)
     {
         try
@@ -72,5 +72,5 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
     }
 }
 
-/// A call as it came in. Nothing in it is trusted yet.
+/// <summary>A call as it came in. Nothing in it is trusted yet.</summary>
 sealed record Request(string Path, string? Data, string? Signature, string? CallId, IPAddress? Sender);

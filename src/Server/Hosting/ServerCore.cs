@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
 
-/// All that the server does, without the sockets, threads and waiting around it. `GameServer` feeds it from the network.
+/// <summary>All that the server does, without the sockets, threads and waiting around it. `GameServer` feeds it from the network.</summary>
 sealed class ServerCore : IDisposable
 {
     static readonly TimeSpan PauseAfterFault = TimeSpan.FromSeconds(5);
@@ -37,10 +37,10 @@ sealed class ServerCore : IDisposable
 
     public HttpFront Web { get; }
 
-    /// For one thread, and not the one that runs calls if that can be helped: it must never wait.
+    /// <summary>For one thread, and not the one that runs calls if that can be helped: it must never wait.</summary>
     public Relay Relay { get; }
 
-    /// Plays the matches along, and writes down what came of them. For one thread, which may wait for the database.
+    /// <summary>Plays the matches along, and writes down what came of them. For one thread, which may wait for the database.</summary>
     public void Judge(bool isLast = false)
     {
         if (isLast) Referee.Finish();
@@ -62,7 +62,7 @@ sealed class ServerCore : IDisposable
         }
     }
 
-    /// False if it has to be tried again.
+    /// <summary>False if it has to be tried again.</summary>
     bool Settle(string playerId, RoomRecord room)
     {
         try

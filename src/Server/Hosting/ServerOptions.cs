@@ -8,41 +8,43 @@ public sealed record ServerOptions
 {
     public const int DefaultPort = 8470;
 
-    /// The one file that holds every player. It and its folder are made when missing.
+    /// <summary>The one file that holds every player. It and its folder are made when missing.</summary>
     public required string DatabasePath { get; init; }
 
-    /// Loopback is served as well.
+    /// <summary>Loopback is served as well.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 
-    /// For calls over TCP and for the relay over UDP. 0 takes a free one.
+    /// <summary>For calls over TCP and for the relay over UDP. 0 takes a free one.</summary>
     public int Port { get; init; }
 
     public string Secret { get; init; } = Protocol.DefaultSecret;
 
-    /// Turns every call away.
+    /// <summary>Turns every call away.</summary>
     public bool Maintenance { get; init; }
 
-    /// Assemblies whose commands are served beside the game's own.
+    /// <summary>Assemblies whose commands are served beside the game's own.</summary>
     public Assembly[] Features { get; init; } = [];
 
-    /// The game data to serve and to play by, when it is not that of the content folder.
+    /// <summary>The game data to serve and to play by, when it is not that of the content folder.</summary>
     public GameDataDocument? Document { get; init; }
 
-    /// The folder in content/ of what clients download at their start.
+    /// <summary>The folder in content/ of what clients download at their start.</summary>
     public string Bundles { get; init; } = "bundles";
 
-    /// Where everything in the server takes its time from.
+    /// <summary>Where everything in the server takes its time from.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// <summary>
     /// Where everything in the server takes its random numbers from, on any thread. They make keys and tickets, so only tools and tests use
     /// a seed.
+    /// </summary>
     public Random Chance { get; init; } = new SecretChance();
 
-    /// Hears of refused calls and of faults, from any thread. Never of a call's parameters.
+    /// <summary>Hears of refused calls and of faults, from any thread. Never of a call's parameters.</summary>
     public ILogger Log { get; init; } = new LineLogger((_, line) => Console.Error.WriteLine(line));
 }
 
-/// Hands every entry over as text, for a program that embeds the server and has a log of its own.
+/// <summary>Hands every entry over as text, for a program that embeds the server and has a log of its own.</summary>
 public sealed class LineLogger(Action<Level, string> write) : ILogger
 {
     public bool IsEnabled(Level level) => level >= Level.Information;

@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Server;
 
-/// What the server itself has written to a player, with or without prizes.
+/// <summary>What the server itself has written to a player, with or without prizes.</summary>
 sealed class Letter
 {
     [JsonProperty("message")] public required Message Message { get; init; }
 
-    /// Empty once they are claimed.
+    /// <summary>Empty once they are claimed.</summary>
     [JsonProperty("prizes")] public Prize[] Prizes { get; set; } = [];
 }
 
-/// A letter lies in the inbox until the player deletes it or it runs out, and its prizes until then.
+/// <summary>A letter lies in the inbox until the player deletes it or it runs out, and its prizes until then.</summary>
 readonly struct Letters(Call call)
 {
     public void Send(Player player, Message message, params IEnumerable<Prize> prizes)

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// The match was played on the player's machine, so all that can be checked is that each pays once, and in its turn.
+/// <summary>The match was played on the player's machine, so all that can be checked is that each pays once, and in its turn.</summary>
 sealed class CompleteOnboardingMatch() : PlayerCommand(Wire.CompleteOnboardingMatch.Path)
 {
     public override void Run(Call call, Player player)

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// A client reports that its player's match is over. How it ended is the referee's to say: what the client says of that is not read.
+/// <summary>A client reports that its player's match is over. How it ended is the referee's to say: what the client says of that is not read.</summary>
 sealed class EndMatch() : PlayerCommand(Wire.EndMatch.Path)
 {
     public override bool AsksReferee => true;

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// Walks out of a running match. Hanging up would cost the same, but the player would only learn of it at the next sign-in.
+/// <summary>Walks out of a running match. Hanging up would cost the same, but the player would only learn of it at the next sign-in.</summary>
 sealed class ForfeitMatch() : PlayerCommand(Wire.ForfeitMatch.Path)
 {
     public override bool AsksReferee => true;

@@ -1,35 +1,37 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// A player's part in their latest match, kept with their records. Preparing a match in another room replaces it,
 /// so that a client that was killed is never refused for good.
+/// </summary>
 sealed class MatchEntry
 {
-    /// Nobody can walk out of more matches than this in the seconds that the referee needs for its verdict.
+    /// <summary>Nobody can walk out of more matches than this in the seconds that the referee needs for its verdict.</summary>
     const int MostUnsettled = 4;
 
-    /// The key of the relay's room.
+    /// <summary>The key of the relay's room.</summary>
     public string Room { get; set; } = "";
     public string Hero { get; set; } = "";
 
-    /// The hero's trophies before the match.
+    /// <summary>The hero's trophies before the match.</summary>
     public int Elo { get; set; }
 
-    /// The trophies of the rivals' heroes, as of the start.
+    /// <summary>The trophies of the rivals' heroes, as of the start.</summary>
     public int[] RivalElos { get; set; } = [];
     public string[] Rivals { get; set; } = [];
 
     public bool IsFriendly { get; set; }
 
-    /// The match has been paid for, or left.
+    /// <summary>The match has been paid for, or left.</summary>
     public bool IsReported { get; set; }
 
-    /// How the match ended, from the referee's verdict until that is paid.
+    /// <summary>How the match ended, from the referee's verdict until that is paid.</summary>
     public Verdict? Verdict { get; set; }
 
-    /// What the player's game has yet to hear of the end. None once it has reported the match or left it.
+    /// <summary>What the player's game has yet to hear of the end. None once it has reported the match or left it.</summary>
     public MissedMatchModel? Untold { get; set; }
 
-    /// Matches before this one of which the referee had yet to speak when it was prepared. Newest last.
+    /// <summary>Matches before this one of which the referee had yet to speak when it was prepared. Newest last.</summary>
     public MatchEntry[] Unsettled { get; set; } = [];
     public MultiplayerMatchRemoteModel Match { get; set; } = new();
 
@@ -37,7 +39,7 @@ sealed class MatchEntry
 
     public static MatchEntry Of(Player player) => player.Data.Private<MatchEntry>("match");
 
-    /// Makes way for the next match. What comes of this one is settled all the same.
+    /// <summary>Makes way for the next match. What comes of this one is settled all the same.</summary>
     public void PutAside()
     {
         if (IsReported || !HasStarted) return;
@@ -47,13 +49,13 @@ sealed class MatchEntry
         Unsettled = [.. Unsettled.TakeLast(MostUnsettled - 1), aside];
     }
 
-    /// The entries of those of these players who have prepared the room's match.
+    /// <summary>The entries of those of these players who have prepared the room's match.</summary>
     public static Dictionary<string, MatchEntry> In(RoomRecord room, IEnumerable<string> players, Call call) => players
         .Select(id => (Id: id, Entry: Of(call.Players.Get(id))))
         .Where(prepared => prepared.Entry.Room == room.Key)
         .ToDictionary();
 
-    /// Everybody in the room has prepared the match, and named all the others.
+    /// <summary>Everybody in the room has prepared the match, and named all the others.</summary>
     public static bool AreAllReady(RoomRecord room, Call call)
     {
         var members = room.Members;
@@ -61,7 +63,7 @@ sealed class MatchEntry
         return entries.Count == members.Count && entries.All(one => members.All(id => id == one.Key || one.Value.Rivals.Contains(id)));
     }
 
-    /// The match that the player has prepared and not yet reported, and its room.
+    /// <summary>The match that the player has prepared and not yet reported, and its room.</summary>
     public static (MatchEntry Entry, RoomRecord Room) Open(Call call, Player player)
     {
         var entry = Of(player);

@@ -1,10 +1,12 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// One thing that the end of a match pays or counts. Every class that derives from this is found, and runs once for each
 /// match of a player, with all that it changes in one transaction.
+/// </summary>
 abstract class MatchPayout
 {
-    /// Lower comes first, for a payout that reads what another has changed.
+    /// <summary>Lower comes first, for a payout that reads what another has changed.</summary>
     protected virtual int Order => 0;
 
     public static MultiplayerMatchResultModel PayAll(Call call, Player player, FinishedMatch match)
@@ -14,11 +16,11 @@ abstract class MatchPayout
         return result;
     }
 
-    /// Changes the player's records, and notes in the result what the screens are to show of it.
+    /// <summary>Changes the player's records, and notes in the result what the screens are to show of it.</summary>
     protected abstract void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result);
 }
 
-/// `Place` is 0 for the winner; `Players` counts the bots too.
+/// <summary>`Place` is 0 for the winner; `Players` counts the bots too.</summary>
 sealed record FinishedMatch(MatchEntry Entry, int Place, int Players)
 {
     public required IReadOnlyDictionary<string, int> Statistics { get; init; }

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// For a player whose game has lost its match and runs on: pays for it, and says what came of it.
+/// <summary>For a player whose game has lost its match and runs on: pays for it, and says what came of it.</summary>
 sealed class MissedMatch() : PlayerCommand(Wire.MissedMatch.Path)
 {
     public override bool AsksReferee => true;

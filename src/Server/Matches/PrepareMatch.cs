@@ -1,9 +1,9 @@
 namespace Gorvash.Server;
 
-/// Each player of a room says which hero they play, and against whom. They say it again when somebody comes or goes.
+/// <summary>Each player of a room says which hero they play, and against whom. They say it again when somebody comes or goes.</summary>
 sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
 {
-    /// For slow machines to load the match, beyond the time that the game data allows for preparing it.
+    /// <summary>For slow machines to load the match, beyond the time that the game data allows for preparing it.</summary>
     const int LoadingSeconds = 60;
 
     public override void Run(Call call, Player player)

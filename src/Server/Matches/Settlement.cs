@@ -1,10 +1,12 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// The way from the referee's verdict to the player's account. A verdict is noted with the player's records as soon as it is there,
 /// so it outlives the server, and is paid when the client reports the match, or else at the latest with the next sign-in.
+/// </summary>
 static class Settlement
 {
-    /// Also charges who has left others in the lurch. False if there is nothing to note.
+    /// <summary>Also charges who has left others in the lurch. False if there is nothing to note.</summary>
     public static bool Note(Call call, Player player, RoomRecord room)
     {
         var latest = MatchEntry.Of(player);
@@ -17,7 +19,7 @@ static class Settlement
         return true;
     }
 
-    /// Returns what the latest match has brought. None if it is not over for the player, or has been settled.
+    /// <summary>Returns what the latest match has brought. None if it is not over for the player, or has been settled.</summary>
     public static MultiplayerMatchResultModel? Pay(Call call, Player player)
     {
         if (call.Relay.Rooms.LastRoomOf(player.Id) is { } room) Note(call, player, room);
@@ -27,7 +29,7 @@ static class Settlement
         return Pay(call, player, latest);
     }
 
-    /// What came of the latest match, if the game hasn't heard that yet: for one that starts anew, or was out of touch.
+    /// <summary>What came of the latest match, if the game hasn't heard that yet: for one that starts anew, or was out of touch.</summary>
     public static MissedMatchModel? TellMissed(Call call, Player player, bool wasOutOfTouch = false)
     {
         var entry = MatchEntry.Of(player);

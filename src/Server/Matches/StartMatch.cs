@@ -1,9 +1,9 @@
 namespace Gorvash.Server;
 
-/// The room's master starts the match for all. If it is lost before it has told them, the next master may start it again.
+/// <summary>The room's master starts the match for all. If it is lost before it has told them, the next master may start it again.</summary>
 sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
 {
-    /// Beyond the match's own length. The relay waits for a player who is alone, so such a match may stand still for a while.
+    /// <summary>Beyond the match's own length. The relay waits for a player who is alone, so such a match may stand still for a while.</summary>
     const int PauseSeconds = 30 * 60;
 
     public override void Run(Call call, Player player)
@@ -31,7 +31,7 @@ sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
         call.Reply[Wire.Match] = own.Match;
     }
 
-    /// Bots have no trophies, so only people make somebody an underdog.
+    /// <summary>Bots have no trophies, so only people make somebody an underdog.</summary>
     static void NoteUnderdog(MatchEntry entry, GameMatchConfigStaticModel config)
     {
         if (entry.IsFriendly) return;

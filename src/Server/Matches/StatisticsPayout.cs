@@ -2,7 +2,7 @@ using static Gorvash.GameData.StatisticsConstants;
 
 namespace Gorvash.Server;
 
-/// Counts the match into the player's statistics: for its hero, for any hero, and under the bare name where the player has that too.
+/// <summary>Counts the match into the player's statistics: for its hero, for any hero, and under the bare name where the player has that too.</summary>
 sealed class StatisticsPayout : MatchPayout
 {
     protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)

@@ -1,10 +1,12 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// Trophies by place and league, for the hero and the account, and the prize of a league that the hero has not been in before.
 /// A party plays for none, or friends could hand them to each other.
+/// </summary>
 sealed class TrophyPayout : MatchPayout
 {
-    /// The most trophies that each hero has had.
+    /// <summary>The most trophies that each hero has had.</summary>
     sealed class Peaks
     {
         public Dictionary<string, int> OfHero { get; } = [];
@@ -42,7 +44,7 @@ sealed class TrophyPayout : MatchPayout
     }
 }
 
-/// Walking out on others costs trophies and pays nothing, whatever the place.
+/// <summary>Walking out on others costs trophies and pays nothing, whatever the place.</summary>
 static class Forfeit
 {
     public static void Charge(Call call, Player player, MatchEntry entry, Verdict verdict)

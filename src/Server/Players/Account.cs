@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// A reply's "player", as it is sent and as it is stored. Only its owner ever gets to see it.
+/// <summary>A reply's "player", as it is sent and as it is stored. Only its owner ever gets to see it.</summary>
 sealed class Account
 {
     [JsonProperty("id_user")] public required string Id { get; init; }
@@ -19,10 +19,10 @@ sealed class Account
     [JsonProperty("resources")] public Dictionary<string, int> Resources { get; } = [];
     [JsonProperty("social_network_data")] public Dictionary<string, SocialNetworkData> Links { get; } = [];
 
-    /// What the features of other assemblies add to it.
+    /// <summary>What the features of other assemblies add to it.</summary>
     [JsonExtensionData] public Dictionary<string, JToken> Further { get; } = [];
 
-    /// Refuses the call with the given code when there is too little.
+    /// <summary>Refuses the call with the given code when there is too little.</summary>
     public void Pay(string resource, int amount, int codeWhenShort = GameErrorCodes.NotEnoughResources)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(amount);

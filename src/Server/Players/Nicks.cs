@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// Hands out unique names: any number of players may want the same name, and four digits tell them apart.
+/// <summary>Hands out unique names: any number of players may want the same name, and four digits tell them apart.</summary>
 static class Nicks
 {
     const int Tags = 10_000;
@@ -8,14 +8,14 @@ static class Nicks
     static readonly string[] FirstNames =
         ["Lantern", "Ember", "Pebble", "Kettle", "Acorn", "Thimble", "Cinder", "Bramble", "Wick", "Marble", "Moth", "Tinder"];
 
-    /// Null when all of that name's tags are taken.
+    /// <summary>Null when all of that name's tags are taken.</summary>
     public static string? Tag(string name, PlayerStore players, Random chance)
     {
         var first = chance.Next(Tags);
         return Enumerable.Range(first, Tags).Select(tag => $"{name}#{tag % Tags:D4}").FirstOrDefault(nick => !players.IsNickTaken(nick));
     }
 
-    /// What a player is called until they choose.
+    /// <summary>What a player is called until they choose.</summary>
     public static string ForNewPlayer(PlayerStore players, Random chance)
     {
         var name = FirstNames[chance.Next(FirstNames.Length)];

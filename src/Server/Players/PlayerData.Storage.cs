@@ -6,19 +6,19 @@ sealed partial class PlayerData(Database database, string playerId)
 
     readonly Dictionary<string, (object Value, string? Stored)> _tables = [];
 
-    /// The tables that the player has and may see.
+    /// <summary>The tables that the player has and may see.</summary>
     public IEnumerable<string> Names =>
         database.Query(row => row.GetString(0), $"SELECT name FROM player_tables WHERE player = {playerId}")
             .Union(_tables.Keys)
             .Where(IsPublic);
 
-    /// What the server notes about the player for itself. It is stored like a table, and never sent.
+    /// <summary>What the server notes about the player for itself. It is stored like a table, and never sent.</summary>
     public T Private<T>(string name) where T : class, new() => Table<T>(PrivatePrefix + name);
 
-    /// As last saved.
+    /// <summary>As last saved.</summary>
     public string TextOf(string name) => (_tables.TryGetValue(name, out var table) ? table.Stored : Read(name)) ?? "{}";
 
-    /// Returns those of the changed tables that the player may see.
+    /// <summary>Returns those of the changed tables that the player may see.</summary>
     public List<string> Save()
     {
         List<string> changed = [];

@@ -1,7 +1,9 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// The tables of "dynamicData" that are one player's alone. Each is read when it is first asked for, and stored as it is sent.
 /// A feature can add a table in a part of this class in its own folder.
+/// </summary>
 sealed partial class PlayerData
 {
     public Dictionary<string, GameGorvashCharacterDynamicModel> Heroes => Records<GameGorvashCharacterDynamicModel>(Wire.Tables.Heroes);

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// One player for the length of one command.
+/// <summary>One player for the length of one command.</summary>
 sealed class Player(Account account, PlayerData data)
 {
     public string Id => account.Id;
@@ -10,7 +10,7 @@ sealed class Player(Account account, PlayerData data)
     public PlayerData Data => data;
 }
 
-/// Reads the players that one command touches, each once, and writes back what it changed.
+/// <summary>Reads the players that one command touches, each once, and writes back what it changed.</summary>
 sealed class PlayerStore(Database database, int now, Random chance)
 {
     public readonly record struct Changes(bool Account, List<string> Tables);
@@ -25,7 +25,7 @@ sealed class PlayerStore(Database database, int now, Random chance)
     public Player? FindByInstallation(string installation) =>
         Find(database.Text($"SELECT id FROM players WHERE installation = {Secrets.Digest(installation)}"));
 
-    /// Upper and lower case are the same, since friends type it by hand.
+    /// <summary>Upper and lower case are the same, since friends type it by hand.</summary>
     public Player? FindByNick(string nick) => Find(database.Text($"SELECT id FROM players WHERE nick_key = {NickKey(nick)}"));
 
     public bool IsNickTaken(string nick) => database.Number($"SELECT count(*) FROM players WHERE nick_key = {NickKey(nick)}") > 0;

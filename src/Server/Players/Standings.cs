@@ -1,10 +1,12 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// Everybody's trophies once more, in a table that is sorted by them. It is written whenever a player is saved.
 /// Of players with as many, whoever had them first is ahead.
+/// </summary>
 readonly struct Standings(Database database)
 {
-    /// In the place of a hero's id: all of the player's trophies.
+    /// <summary>In the place of a hero's id: all of the player's trophies.</summary>
     public const string WholeAccount = "";
 
     public void RecordAccount(Player player, int now)
@@ -19,7 +21,7 @@ readonly struct Standings(Database database)
         foreach (var (id, hero) in player.Data.Heroes) Record(player, id, hero.Elo, now);
     }
 
-    /// Without a country, of the whole world. A pass counts only if it is for the given run of a season.
+    /// <summary>Without a country, of the whole world. A pass counts only if it is for the given run of a season.</summary>
     public List<GorvashRankingItemModel> Best(string hero, string? country, int count, SeasonPassEventDynamicModel season) =>
         database.Query(
             row => new GorvashRankingItemModel
@@ -39,7 +41,7 @@ readonly struct Standings(Database database)
             ORDER BY score DESC, since, standings.player LIMIT {count}
             """);
 
-    /// From 0; -1 for a player without trophies.
+    /// <summary>From 0; -1 for a player without trophies.</summary>
     public (int Position, int Score) Of(Player player, string hero, string? country)
     {
         var own = database.Query(

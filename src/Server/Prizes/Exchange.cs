@@ -2,7 +2,7 @@ namespace Gorvash.Server;
 
 static class Exchange
 {
-    /// Takes what the player has of the currency, and gems for the rest, at the price that the client has shown and asked about.
+    /// <summary>Takes what the player has of the currency, and gems for the rest, at the price that the client has shown and asked about.</summary>
     public static void PayOrExchange(this Call call, Player player, string resource, int amount, int codeWhenShort)
     {
         var held = Math.Min(amount, player.Account.Resources.GetValueOrDefault(resource));

@@ -6,7 +6,7 @@ static class Granting
 {
     static readonly FrozenDictionary<string, PrizeKind> Kinds = Discovery.All<PrizeKind>().ToFrozenDictionary(kind => kind.Type);
 
-    /// The one way to give a player anything. Returns the prizes as a reply reports them, in the order given.
+    /// <summary>The one way to give a player anything. Returns the prizes as a reply reports them, in the order given.</summary>
     public static GachaPrizesModel[] Grant(this Call call, Player player, params IEnumerable<Prize> prizes)
     {
         var all = prizes.ToList();
@@ -16,7 +16,7 @@ static class Granting
         return Report(all);
     }
 
-    /// The prizes as a client reads them.
+    /// <summary>The prizes as a client reads them.</summary>
     public static GachaPrizesModel[] Report(IEnumerable<Prize> prizes) =>
         [.. prizes.Select(prize => new GachaPrizesModel { Type = KindOf(prize).ReportedAs, Json = prize.Id, Value = prize.Amount })];
 

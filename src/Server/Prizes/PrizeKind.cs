@@ -1,9 +1,9 @@
 namespace Gorvash.Server;
 
-/// How one type of prize reaches a player. Every class that derives from this is found.
+/// <summary>How one type of prize reaches a player. Every class that derives from this is found.</summary>
 abstract class PrizeKind(string type, GachaType reportedAs)
 {
-    /// As the game data writes it.
+    /// <summary>As the game data writes it.</summary>
     public string Type => type;
 
     public GachaType ReportedAs => reportedAs;
@@ -14,7 +14,7 @@ abstract class PrizeKind(string type, GachaType reportedAs)
         ?? throw new Refusal(GameErrorCodes.StaticIdNotFound, $"the game data promises the {prize.Type} {prize.Id}, and has none");
 }
 
-/// Essence only buys the heroes of the road. Whoever has them all gets its worth in money, as the reward screen shows.
+/// <summary>Essence only buys the heroes of the road. Whoever has them all gets its worth in money, as the reward screen shows.</summary>
 sealed class ResourcePrize() : PrizeKind(Prize.ResourceType, GachaType.RESOURCES)
 {
     const string HeroRoad = "road_0";
@@ -44,7 +44,7 @@ sealed class SkinPrize() : PrizeKind(Prize.SkinType, GachaType.SKINS)
     public override void Give(Call call, Player player, Prize prize) => RecordOf(prize, player.Data.Skins).IsUnlocked = true;
 }
 
-/// Only an announcement: the claim's mark is all that changes.
+/// <summary>Only an announcement: the claim's mark is all that changes.</summary>
 sealed class FeaturePrize() : PrizeKind(Prize.FeatureType, GachaType.NONE)
 {
     public override void Give(Call call, Player player, Prize prize) { }

@@ -7,14 +7,14 @@ sealed partial class PlayerData
     public Dictionary<string, QuestGroupDynamicModel> QuestGroups => Records<QuestGroupDynamicModel>(Wire.Tables.QuestGroups);
 }
 
-/// One player's quests: how they are dealt, counted and paid. A quest that is paid stays in its group, so that it is not dealt again.
+/// <summary>One player's quests: how they are dealt, counted and paid. A quest that is paid stays in its group, so that it is not dealt again.</summary>
 sealed class QuestBook(Call call, Player player)
 {
     GorvashGameStaticModel Game => call.Content.Model;
 
     Dictionary<string, GorvashQuestDynamicModel> Quests => player.Data.Quests;
 
-    /// Fills the group up to so many quests. Goals that the player is not working on yet come first.
+    /// <summary>Fills the group up to so many quests. Goals that the player is not working on yet come first.</summary>
     public void Deal(QuestGroupDynamicModel group, int amount, int endTime)
     {
         var held = (group.Quests ?? []).Select(id => Quests[id].TemplateId).ToHashSet();
@@ -54,7 +54,7 @@ sealed class QuestBook(Call call, Player player)
         group.Quests = [];
     }
 
-    /// A quest that the game no longer has can be neither shown nor paid. Its group is dealt again at once.
+    /// <summary>A quest that the game no longer has can be neither shown nor paid. Its group is dealt again at once.</summary>
     public void DiscardUnknown()
     {
         foreach (var group in player.Data.QuestGroups.Values)
@@ -68,7 +68,7 @@ sealed class QuestBook(Call call, Player player)
         }
     }
 
-    /// Brings the open quests up to the player's statistics, and tells which are finished now.
+    /// <summary>Brings the open quests up to the player's statistics, and tells which are finished now.</summary>
     public string[] Count()
     {
         var open = Quests.Values.Where(record => !record.IsCompleted).ToList();
@@ -76,15 +76,15 @@ sealed class QuestBook(Call call, Player player)
         return [.. open.Where(record => record.IsCompleted).Select(record => record.Id!)];
     }
 
-    /// A premium quest counts for everybody, and pays once the pass is owned.
+    /// <summary>A premium quest counts for everybody, and pays once the pass is owned.</summary>
     public bool Pays(string groupId) =>
         QuestRules.GetQuestType(groupId) != eQuestType.SEASON_PREMIUM || player.Data.SeasonPass.IsPremiumPassUnlocked;
 
-    /// Its goals are none of the server's, which takes the client's word for them. Only the template shell has such quests.
+    /// <summary>Its goals are none of the server's, which takes the client's word for them. Only the template shell has such quests.</summary>
     public bool IsLeftToTheClient(QuestDynamicModel record) =>
         DefinitionOf(record) is { resolved_at_server: false } quest && !(quest.goal_check ?? []).Any(QuestRules.CountsStatistic);
 
-    /// The best paid come first.
+    /// <summary>The best paid come first.</summary>
     public (string[] Ids, GachaPrizesModel[] Prizes) PayFinished()
     {
         string[] due =

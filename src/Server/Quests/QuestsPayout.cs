@@ -1,9 +1,9 @@
 namespace Gorvash.Server;
 
-/// No screen claims a quest: the match that finishes it pays it, beyond the daily limit of points.
+/// <summary>No screen claims a quest: the match that finishes it pays it, beyond the daily limit of points.</summary>
 sealed class QuestsPayout : MatchPayout
 {
-    /// After the statistics.
+    /// <summary>After the statistics.</summary>
     protected override int Order => 1;
 
     protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)

@@ -1,10 +1,12 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// Deals the season's quests. Daily ones are replaced at midnight. The others last to the season's end and come in batches,
 /// of which whoever joins late gets all that have come.
+/// </summary>
 sealed class QuestsUpkeep : Upkeep
 {
-    /// After the season's.
+    /// <summary>After the season's.</summary>
     public override int Order => 1;
 
     protected override void Run(Call call, Player player)

@@ -2,7 +2,7 @@ using static Gorvash.Economy.Wire.RetrieveRanking;
 
 namespace Gorvash.Server;
 
-/// The best of a board, and where the caller stands on it. Bots have no accounts, so they are on none.
+/// <summary>The best of a board, and where the caller stands on it. Bots have no accounts, so they are on none.</summary>
 abstract class RetrieveRanking(string path, bool isLocal, bool isOfHero) : PlayerCommand(path)
 {
     const int Rows = 100;
@@ -36,7 +36,7 @@ abstract class RetrieveRanking(string path, bool isLocal, bool isOfHero) : Playe
     }
 }
 
-/// For a client that names no board.
+/// <summary>For a client that names no board.</summary>
 sealed class RefreshRanking() : PlayerCommand(Wire.RefreshRanking.Path)
 {
     public override bool OnlyReads => true;

@@ -4,17 +4,19 @@ using static Gorvash.GameData.StatisticsConstants;
 
 namespace Gorvash.Server;
 
-/// One match as the referee plays it, as far as the relay has sealed it.
+/// <summary>One match as the referee plays it, as far as the relay has sealed it.</summary>
 sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<MatchContent> content, ILogger log)
 {
-    /// Three times what a match takes.
+    /// <summary>Three times what a match takes.</summary>
     const int MostTicks = 10 * 60 * Frame.TicksPerSecond;
 
+    /// <summary>
     /// Until the first shop has closed nobody falls, so a match can only be won because all others leave. With a second account
     /// somebody could arrange that several times in a second.
+    /// </summary>
     public const int ShortestMatchTicks = 5 * Frame.TicksPerSecond;
 
-    /// How one player stands in the match. The client keeps the same of its own player.
+    /// <summary>How one player stands in the match. The client keeps the same of its own player.</summary>
     sealed class Standing
     {
         public EntityRef Hero;
@@ -28,12 +30,12 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
     HashSet<string> _foesMet = [];
     RefereeMatch? _match;
 
-    /// There is nothing more to find out.
+    /// <summary>There is nothing more to find out.</summary>
     public bool IsClosed { get; private set; }
 
     public LiveMatch Live => live;
 
-    /// Plays what has been sealed by now; at first only sets the match up, for the relay to know whose is the same. Any thread may ask.
+    /// <summary>Plays what has been sealed by now; at first only sets the match up, for the relay to know whose is the same. Any thread may ask.</summary>
     public void CatchUp()
     {
         lock (_lock)
@@ -56,7 +58,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         }
     }
 
-    /// Gives its memory back. If the match goes on after all, it is played again from the start, which takes some tenths of a second.
+    /// <summary>Gives its memory back. If the match goes on after all, it is played again from the start, which takes some tenths of a second.</summary>
     public void Rest()
     {
         lock (_lock)
@@ -111,7 +113,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         if (frame.Global.IsGameOver || !seats.Exists(seat => frame.IsConnected(seat))) Close();
     }
 
-    /// The fingerprint stands for content, not for rules. Those of another build show here, within seconds and before the next verdict.
+    /// <summary>The fingerprint stands for content, not for rules. Those of another build show here, within seconds and before the next verdict.</summary>
     void Compare(Frame frame)
     {
         live.Record.Testify(frame.Number, frame.Checksum());
@@ -119,7 +121,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             throw new InvalidDataException($"The players go by other rules, as tick {tick} shows.");
     }
 
-    /// After each tick, since a defeated hero is gone with all that it had.
+    /// <summary>After each tick, since a defeated hero is gone with all that it had.</summary>
     void SaveStandings(Frame frame)
     {
         foreach (var hero in frame.With<PlayerLink>())
@@ -145,7 +147,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             if (!relic.IsEmpty) _standings[seat].RelicsMet.Add(RelicStaticModel.DiscoveryStatistic(relic.ToString()));
     }
 
-    /// The match is over for this player. The first word counts: the last one standing hears it again when the clock runs out.
+    /// <summary>The match is over for this player. The first word counts: the last one standing hears it again when the clock runs out.</summary>
     void Judge(int seat)
     {
         var frame = _match!.Frame;

@@ -2,15 +2,15 @@ using System.Collections.Concurrent;
 
 namespace Gorvash.Server;
 
-/// Plays every match along, behind the clients, from what the relay has sealed. So it knows how each has ended, whatever they say.
+/// <summary>Plays every match along, behind the clients, from what the relay has sealed. So it knows how each has ended, whatever they say.</summary>
 sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider clock, ILogger log)
 {
-    /// Long enough for one match's memory to be worth fetching. A server that is killed loses at most the verdicts of so long.
+    /// <summary>Long enough for one match's memory to be worth fetching. A server that is killed loses at most the verdicts of so long.</summary>
     static readonly TimeSpan Turn = TimeSpan.FromMilliseconds(800);
 
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    /// Slow to load, and not needed before the first match.
+    /// <summary>Slow to load, and not needed before the first match.</summary>
     readonly Lazy<MatchContent> _content = new(() => MatchContent.BuiltIn.With(game));
 
     readonly ConcurrentDictionary<RoomRecord, Progress> _matches = [];
@@ -21,11 +21,11 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
         public int Tick { get; set; }
         public TimeSpan NextTurn { get; set; }
 
-        /// Since the last new tick. Counted in turns, as the server's computer may have slept, and its players may still be loading.
+        /// <summary>Since the last new tick. Counted in turns, as the server's computer may have slept, and its players may still be loading.</summary>
         public TimeSpan Waited { get; set; }
     }
 
-    /// Gives each match its turn that is due. For one thread.
+    /// <summary>Gives each match its turn that is due. For one thread.</summary>
     public void Update()
     {
         var now = clock.GetElapsedTime(0);
@@ -43,13 +43,13 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
         }
     }
 
-    /// Plays a match up to now, so that a player who is done needn't wait for its next turn. For any thread, but not within a transaction.
+    /// <summary>Plays a match up to now, so that a player who is done needn't wait for its next turn. For any thread, but not within a transaction.</summary>
     public void CatchUp(RoomRecord room)
     {
         if (_matches.TryGetValue(room, out var progress)) progress.Match.CatchUp();
     }
 
-    /// The last word on all matches, since there will be no next turn.
+    /// <summary>The last word on all matches, since there will be no next turn.</summary>
     public void Finish()
     {
         Update();

@@ -1,26 +1,28 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// One thing that the relay's port serves. `GameServer` lists them. All run on the relay's one thread, so they need no
 /// locks, and must never wait: no database, no files.
+/// </summary>
 interface IRelayService
 {
     RelayService Kind { get; }
 
-    /// Something may be due in the next millisecond, so the relay's thread may hardly sleep.
+    /// <summary>Something may be due in the next millisecond, so the relay's thread may hardly sleep.</summary>
     bool IsBusy { get; }
 
-    /// An older connection of the same player to this service has been closed by now.
+    /// <summary>An older connection of the same player to this service has been closed by now.</summary>
     void OnConnected(RelayPeer peer);
 
-    /// On the request channel, and within the peer's allowance.
+    /// <summary>On the request channel, and within the peer's allowance.</summary>
     void OnRequest(RelayPeer peer, ReadOnlySpan<byte> request);
 
-    /// On the match channel, or unreliably.
+    /// <summary>On the match channel, or unreliably.</summary>
     void OnMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) => peer.Drop(RelayRefusal.Malformed);
 
-    /// Never from inside another call of this interface.
+    /// <summary>Never from inside another call of this interface.</summary>
     void OnDisconnected(RelayPeer peer);
 
-    /// `now` counts from the relay's start, by the server's clock.
+    /// <summary>`now` counts from the relay's start, by the server's clock.</summary>
     void Update(TimeSpan now, TimeSpan elapsed);
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// Lets in who has a ticket, and hands what they send to their service. Whoever feeds it, such as `RelayHost`, does so from one thread.
+/// <summary>Lets in who has a ticket, and hands what they send to their service. Whoever feeds it, such as `RelayHost`, does so from one thread.</summary>
 sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
 {
     const int LongestGreeting = 512, LongestRequest = 2048;
@@ -12,13 +12,13 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
     TimeSpan _now, _rollCalledAt;
     volatile int _people;
 
-    /// How many players are connected, by however many connections each. Any thread may ask.
+    /// <summary>How many players are connected, by however many connections each. Any thread may ask.</summary>
     public int People => _people;
 
-    /// Something may be due in the next millisecond, so the relay's thread may hardly sleep.
+    /// <summary>Something may be due in the next millisecond, so the relay's thread may hardly sleep.</summary>
     public bool IsBusy => Array.Exists(services, static service => service.IsBusy);
 
-    /// None for somebody without a ticket, who is to be turned away. `accept` opens the line, before anything is sent on it.
+    /// <summary>None for somebody without a ticket, who is to be turned away. `accept` opens the line, before anything is sent on it.</summary>
     public RelayPeer? Admit(ReadOnlySpan<byte> bytes, Func<IPeerLine> accept)
     {
         var greeting = bytes.Length <= LongestGreeting ? RelayProtocol.Decode<RelayGreeting>(bytes) : null;
@@ -54,14 +54,14 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
         }
     }
 
-    /// The client has ended the connection itself, unless its transport gave up.
+    /// <summary>The client has ended the connection itself, unless its transport gave up.</summary>
     public void OnLineEnded(RelayPeer peer, bool hasHungUp)
     {
         peer.HasHungUp = hasHungUp;
         Forget(peer);
     }
 
-    /// `now` counts from the relay's start, by the server's clock.
+    /// <summary>`now` counts from the relay's start, by the server's clock.</summary>
     public void Update(TimeSpan now)
     {
         var elapsed = now - _now;

@@ -6,13 +6,13 @@ using LiteNetLib.Layers;
 
 namespace Gorvash.Server;
 
-/// The relay's UDP port, and the one thread that feeds the relay from it.
+/// <summary>The relay's UDP port, and the one thread that feeds the relay from it.</summary>
 sealed class RelayHost : IDisposable
 {
-    /// So that a flood cannot keep the thread from its clocks. Ten times what comes in a round when all rooms play.
+    /// <summary>So that a flood cannot keep the thread from its clocks. Ten times what comes in a round when all rooms play.</summary>
     const int PacketsPerRound = 512;
 
-    /// In milliseconds. While this thread was kept waiting it heard nobody, and that is no silence of theirs.
+    /// <summary>In milliseconds. While this thread was kept waiting it heard nobody, and that is no silence of theirs.</summary>
     const float LongestRound = 250;
 
     static readonly TimeSpan FarewellTime = TimeSpan.FromSeconds(5);
@@ -88,7 +88,7 @@ sealed class RelayHost : IDisposable
         Port = socket.LocalPort;
     }
 
-    /// The transport's timeouts go by real time, like the clients' own; everything else by the server's clock.
+    /// <summary>The transport's timeouts go by real time, like the clients' own; everything else by the server's clock.</summary>
     void Run()
     {
         var (start, realBefore) = (_clock.GetTimestamp(), Stopwatch.GetTimestamp());
@@ -121,7 +121,7 @@ sealed class RelayHost : IDisposable
         }
     }
 
-    /// After a full round. Whoever sleeps then lets the sockets overflow, and what is lost is mostly the players'.
+    /// <summary>After a full round. Whoever sleeps then lets the sockets overflow, and what is lost is mostly the players'.</summary>
     bool HasMoreWaiting()
     {
         var before = _received;
@@ -150,7 +150,7 @@ sealed class RelayHost : IDisposable
             peer.Drop(RelayRefusal.Malformed);
     }
 
-    /// Whoever comes from another address shows the line's ticket, or stays unheard.
+    /// <summary>Whoever comes from another address shows the line's ticket, or stays unheard.</summary>
     sealed class TicketLayer() : PacketLayerBase(extraPacketSizeForLayer: 0)
     {
         public NetManager? Socket { get; set; }

@@ -2,10 +2,10 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Server;
 
-/// One player's connection to one service.
+/// <summary>One player's connection to one service.</summary>
 sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRelayService service, Action<RelayPeer> onDropped)
 {
-    /// Whoever lets more pile up has stopped listening.
+    /// <summary>Whoever lets more pile up has stopped listening.</summary>
     const int MaxWaiting = 1000;
 
     Allowance _requests = service.Kind == RelayService.Chat ? new(perSecond: 50, burst: 300) : new(perSecond: 30, burst: 100);
@@ -16,10 +16,10 @@ sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRel
     public IRelayService Service => service;
     public IPeerLine Line => line;
 
-    /// Set once it is dropped. Nothing more is heard from it or sent to it.
+    /// <summary>Set once it is dropped. Nothing more is heard from it or sent to it.</summary>
     public RelayRefusal? DroppedFor { get; private set; }
 
-    /// The client has ended the connection itself. A silence, by contrast, may be the fault of either end.
+    /// <summary>The client has ended the connection itself. A silence, by contrast, may be the fault of either end.</summary>
     public bool HasHungUp { get; set; }
 
     public void Send<T>(T message) => Send(RelayProtocol.Encode(message), RelayProtocol.RequestChannel);
@@ -36,7 +36,7 @@ sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRel
         if (DroppedFor is null) line.Send(bytes, channel, isReliable: true);
     }
 
-    /// Safe at any time: the connection is closed, and its service told, once the work at hand is done.
+    /// <summary>Safe at any time: the connection is closed, and its service told, once the work at hand is done.</summary>
     public void Drop(RelayRefusal reason)
     {
         if (DroppedFor is not null) return;

@@ -1,9 +1,9 @@
 namespace Gorvash.Server;
 
-/// Who a connection to the relay belongs to.
+/// <summary>Who a connection to the relay belongs to.</summary>
 sealed record TicketHolder(string PlayerId, string Nick);
 
-/// The session never travels over UDP; a ticket does, good once and for a short while. Any thread may ask.
+/// <summary>The session never travels over UDP; a ticket does, good once and for a short while. Any thread may ask.</summary>
 sealed class Tickets(TimeProvider clock, Random chance)
 {
     static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(30);
@@ -11,7 +11,7 @@ sealed class Tickets(TimeProvider clock, Random chance)
     readonly Dictionary<string, TicketHolder> _holders = [];
     readonly Queue<(string Ticket, TimeSpan Expires)> _oldestFirst = new();
 
-    /// Whoever sets the computer's clock takes nobody's ticket away.
+    /// <summary>Whoever sets the computer's clock takes nobody's ticket away.</summary>
     TimeSpan Now => clock.GetElapsedTime(0);
 
     public string Issue(TicketHolder holder)

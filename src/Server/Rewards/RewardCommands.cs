@@ -2,7 +2,7 @@ namespace Gorvash.Server;
 
 static class Claiming
 {
-    /// Gives a reward of a track that the player has reached, once.
+    /// <summary>Gives a reward of a track that the player has reached, once.</summary>
     public static void Claim<T>(this Call call, Player player, Dictionary<string, T> claims, string id, IEnumerable<Prize> prizes)
         where T : RewardClaim, new()
     {
@@ -14,7 +14,7 @@ static class Claiming
     }
 }
 
-/// A reward of the trophy road stays within reach when the trophies that reached it are lost again.
+/// <summary>A reward of the trophy road stays within reach when the trophies that reached it are lost again.</summary>
 sealed class ClaimEloReward() : PlayerCommand(Wire.ClaimReward.EloPath)
 {
     public override void Run(Call call, Player player)
@@ -28,7 +28,7 @@ sealed class ClaimEloReward() : PlayerCommand(Wire.ClaimReward.EloPath)
     }
 }
 
-/// For a relic or a foe that a finished match has counted as discovered.
+/// <summary>For a relic or a foe that a finished match has counted as discovered.</summary>
 sealed class ClaimCodexReward() : PlayerCommand(Wire.ClaimReward.CodexPath)
 {
     public override void Run(Call call, Player player)
@@ -42,7 +42,7 @@ sealed class ClaimCodexReward() : PlayerCommand(Wire.ClaimReward.CodexPath)
     }
 }
 
-/// The friends of this moment count, not those that the player once had.
+/// <summary>The friends of this moment count, not those that the player once had.</summary>
 sealed class ClaimFriendshipReward() : PlayerCommand(Wire.ClaimReward.FriendshipPath)
 {
     public override void Run(Call call, Player player)

@@ -3,17 +3,19 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Server;
 
+/// <summary>
 /// What was said in each channel, and who may get at it. Any thread may ask.
 /// A party's channels belong to its room and not to that room's name, which somebody else can take later or in another version.
+/// </summary>
 sealed class ChatArchive(RoomLedger rooms, TimeProvider clock)
 {
     readonly ChatHistory _region = new(party: null);
     readonly ConditionalWeakTable<RoomRecord, ChatHistory> _talks = [], _quickChats = [];
 
-    /// Begins above the numbers of earlier runs, which clients remember.
+    /// <summary>Begins above the numbers of earlier runs, which clients remember.</summary>
     long _lastNumber = clock.GetUtcNow().ToUnixTimeMilliseconds() * 1000;
 
-    /// None for a channel that is not this player's to use now.
+    /// <summary>None for a channel that is not this player's to use now.</summary>
     public ChatHistory? Find(string playerId, string channel)
     {
         if (channel == ChatProtocol.RegionChannel) return _region;
@@ -33,14 +35,14 @@ sealed class ChatArchive(RoomLedger rooms, TimeProvider clock)
     }
 }
 
-/// The last messages of one channel, oldest first.
+/// <summary>The last messages of one channel, oldest first.</summary>
 sealed class ChatHistory(RoomRecord? party)
 {
     const int Kept = 100;
 
     ImmutableList<ChatLine> _lines = [];
 
-    /// None for the region's.
+    /// <summary>None for the region's.</summary>
     public RoomRecord? Party => party;
 
     public IReadOnlyList<ChatLine> Lines => _lines;

@@ -2,10 +2,10 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Server;
 
-/// Finds out who has left one match of their own accord, and others in it.
+/// <summary>Finds out who has left one match of their own accord, and others in it.</summary>
 sealed class Deserters(RoomRecord room, RoomLedger ledger)
 {
-    /// Who is gone without a goodbye. It is held against them if the match has gone on for somebody else.
+    /// <summary>Who is gone without a goodbye. It is held against them if the match has gone on for somebody else.</summary>
     readonly List<(RelayPeer Peer, int ProvenAtTick)> _vanished = [];
 
     public void OnLeft(RelayPeer peer, int tick)
@@ -28,7 +28,7 @@ sealed class Deserters(RoomRecord room, RoomLedger ledger)
         }
     }
 
-    /// A line that has gone dead may be the server's own, which the host's game doesn't need.
+    /// <summary>A line that has gone dead may be the server's own, which the host's game doesn't need.</summary>
     static bool IsWitness(RelayPeer heard, RelayPeer gone) => gone.DroppedFor != RelayRefusal.Silent || !heard.Line.IsLocal || gone.Line.IsLocal;
 
     void Note(string playerId)

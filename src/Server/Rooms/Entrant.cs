@@ -3,16 +3,16 @@ using Gorvash.Sim;
 
 namespace Gorvash.Server;
 
-/// What a player brings to a match, by their account. What the client says of it is never used.
+/// <summary>What a player brings to a match, by their account. What the client says of it is never used.</summary>
 sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticModel Game)
 {
     static readonly CommandCodec Codec = new(CommandSetup.Types);
     static readonly byte Injection = Codec.Encode(new InjectAssetCommand())[0];
 
-    /// With this command a client says that it has loaded the match.
+    /// <summary>With this command a client says that it has loaded the match.</summary>
     public static readonly byte Ready = Codec.Encode(new Game_PlayerReady())[0];
 
-    /// Corrects what a seat's client sends: its hero gives way to the account's, and any other asset is dropped.
+    /// <summary>Corrects what a seat's client sends: its hero gives way to the account's, and any other asset is dropped.</summary>
     public Func<byte[], bool, byte[]?> Editor(int seat)
     {
         Queue<InjectAssetCommand>? hero = null;
@@ -31,7 +31,7 @@ sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticMod
         };
     }
 
-    /// The account's rating replaces the client's, since it chooses waves and relics. The record is followed by the sender's number.
+    /// <summary>The account's rating replaces the client's, since it chooses waves and relics. The record is followed by the sender's number.</summary>
     byte[] WithTrueRating(byte[] body)
     {
         if (body.Length < sizeof(int)) return body;

@@ -1,7 +1,9 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// Two who search an empty lobby at once would each find nothing and make a room of their own. So while there is no room
 /// to find, searchers go in one at a time, and the next waits a moment for the room that the first is about to make.
+/// </summary>
 sealed class LobbyDoor(Func<RelayPeer, bool> hasRoomToFind, Action<RelayPeer> admit)
 {
     static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(2);
@@ -14,7 +16,7 @@ sealed class LobbyDoor(Func<RelayPeer, bool> hasRoomToFind, Action<RelayPeer> ad
         _waiting.Add((peer, now));
     }
 
-    /// The peer has found a room, or is gone.
+    /// <summary>The peer has found a room, or is gone.</summary>
     public void Forget(RelayPeer peer)
     {
         _waiting.RemoveAll(waiting => waiting.Peer == peer);

@@ -2,21 +2,21 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Server;
 
-/// Up to four players, what they tell each other, and in time their one match.
+/// <summary>Up to four players, what they tell each other, and in time their one match.</summary>
 sealed class Room(string name, string version, RelayRequest.CreateRoom settings, RoomRecord record, RoomLedger ledger, ILogger log)
 {
     const int MaxProperties = 16, LongestText = 1024;
 
-    /// How long somebody may sit alone in a room. A match against bots has begun by then.
+    /// <summary>How long somebody may sit alone in a room. A match against bots has begun by then.</summary>
     static readonly TimeSpan LongestAlone = TimeSpan.FromMinutes(1);
 
-    /// Three times what a match takes.
+    /// <summary>Three times what a match takes.</summary>
     static readonly TimeSpan LongestMatchAlone = TimeSpan.FromMinutes(10);
 
-    /// The transport pings every second, and in a match much more comes.
+    /// <summary>The transport pings every second, and in a match much more comes.</summary>
     static readonly TimeSpan Noticeable = TimeSpan.FromSeconds(2.5);
 
-    /// In the order in which they came, so the first is the master.
+    /// <summary>In the order in which they came, so the first is the master.</summary>
     readonly List<Member> _members = [];
     RelayPeer[] _seats = [];
     readonly RelayProperties _properties = settings.Properties.With([]);
@@ -27,7 +27,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
 
-    /// Who may come in, if this is a party's room.
+    /// <summary>Who may come in, if this is a party's room.</summary>
     public GuestList Guests { get; } = new();
 
     public string Name => name;
@@ -37,33 +37,35 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
 
-    /// Once all are ready the stage is chosen, and a stranger who came later would choose another.
+    /// <summary>Once all are ready the stage is chosen, and a stranger who came later would choose another.</summary>
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers && (_stageElo is null || Record.IsParty);
 
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
     public bool IsPlaying => _match is { Present: > 0 };
 
+    /// <summary>
     /// Silent members are shown out, since others wait for them or soon may. Not while the match loads, when a game may stand still for a
     /// while.
+    /// </summary>
     public bool NeedsAllAwake => _match is null && !Record.IsParty && (_isVisible || (_members.Count > 1 && !HaveAllPrepared));
 
     public IReadOnlyList<RelayPeer> Peers => [.. _members.Select(static member => member.Peer)];
 
     bool HaveAllPrepared => _members.TrueForAll(member => Record.Entrants.ContainsKey(member.Peer.PlayerId));
 
-    /// A developer's, whose matches the backend knows nothing of. Players search by rating, so none comes here.
+    /// <summary>A developer's, whose matches the backend knows nothing of. Players search by rating, so none comes here.</summary>
     bool IsForTools => Rating is null && !Record.IsParty;
 
-    /// A match that the backend hasn't started for all who are there would pay nobody, and throw out whoever has yet to prepare it.
+    /// <summary>A match that the backend hasn't started for all who are there would pay nobody, and throw out whoever has yet to prepare it.</summary>
     bool IsAgreed => IsForTools || (Record.HasStarted && HaveAllPrepared && _stageElo is not null);
 
-    /// The master who has closed it, while it stays closed.
+    /// <summary>The master who has closed it, while it stays closed.</summary>
     public string? ClosedBy { get; private set; }
 
     public static bool IsSmall(RelayProperties properties) =>
         properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
 
-    /// Somebody has sat there alone for long, and has to go if others need the space.
+    /// <summary>Somebody has sat there alone for long, and has to go if others need the space.</summary>
     public bool IsIdle(TimeSpan now) => _members.Count == 1 && now - OpenedAt > (_match is null ? LongestAlone : LongestMatchAlone);
 
     public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || Guests.Holds(peer.Nick, now));
@@ -128,7 +130,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         return null;
     }
 
-    /// None for a member who is playing, and in a party that has set off for its match. Nobody can expel a stranger.
+    /// <summary>None for a member who is playing, and in a party that has set off for its match. Nobody can expel a stranger.</summary>
     public RelayPeer? FindExpellable(string? nick)
     {
         if (!Record.IsParty || !_isOpen || PeerNamed(nick) is not { } peer) return null;
@@ -180,7 +182,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         return null;
     }
 
-    /// What comes from somebody without a seat is late, and dropped.
+    /// <summary>What comes from somebody without a seat is late, and dropped.</summary>
     public void ReceiveMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable)
     {
         // Alone, there is nobody to agree on a start with.
@@ -197,7 +199,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         Record.Match?.Hash = _match!.Hash;
     }
 
-    /// Tells all whose line has gone dead or is back.
+    /// <summary>Tells all whose line has gone dead or is back.</summary>
     public void TellOfSilence()
     {
         foreach (var member in _members)
@@ -210,15 +212,17 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         }
     }
 
+    /// <summary>
     /// Strangers who look for a match, or are about to begin it, don't wait for a dead line. A match does, and so does a party, unless it has
     /// set off: its leader can't make the room anew while somebody is in the old one.
+    /// </summary>
     public RelayPeer? FindLost()
     {
         var isWaitedFor = Record.IsParty ? ClosedBy is null || Record.Members.Contains(ClosedBy) : _match is not null;
         return isWaitedFor ? null : _members.Find(member => member.Peer.Line.Silence > RelayProtocol.ShortSilence)?.Peer;
     }
 
-    /// Also that of a game that hangs behind a living line, since in a match each sends all the time once it has loaded.
+    /// <summary>Also that of a game that hangs behind a living line, since in a match each sends all the time once it has loaded.</summary>
     TimeSpan SilenceOf(RelayPeer peer)
     {
         var seat = Array.IndexOf(_seats, peer);
@@ -251,8 +255,10 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         Guests.LetLatecomersIn();
     }
 
+    /// <summary>
     /// Stage and bots follow from what the members have said of their heroes, and one may lie, or not have heard yet
     /// what its last match has cost. So all learn beforehand what their accounts say.
+    /// </summary>
     void TellTheTruth()
     {
         foreach (var member in _members)

@@ -3,52 +3,52 @@ using System.Collections.Immutable;
 
 namespace Gorvash.Server;
 
-/// What relay, backend and referee know of a room in common. Any thread reads it.
+/// <summary>What relay, backend and referee know of a room in common. Any thread reads it.</summary>
 sealed class RoomRecord(string? partyName, string key)
 {
-    /// No other room has it, of this run of the server or another.
+    /// <summary>No other room has it, of this run of the server or another.</summary>
     public string Key => key;
 
     public string? PartyName => partyName;
 
     public bool IsParty => partyName is not null;
 
-    /// Who is there now.
+    /// <summary>Who is there now.</summary>
     public ImmutableList<string> Members { get; set; } = [];
 
-    /// Who has ever been there.
+    /// <summary>Who has ever been there.</summary>
     public ImmutableHashSet<string> Visitors { get; set; } = [];
 
-    /// Who was given a seat in the room's match; nobody before it begins.
+    /// <summary>Who was given a seat in the room's match; nobody before it begins.</summary>
     public ImmutableList<string> Seats { get; set; } = [];
 
-    /// The seed of its match, and what each has brought who has prepared it. The backend writes them.
+    /// <summary>The seed of its match, and what each has brought who has prepared it. The backend writes them.</summary>
     public int Seed { get; set; }
     public ConcurrentDictionary<string, Entrant> Entrants { get; } = [];
 
-    /// Until when the match may begin, and then until when it may end. See `RelayDesk.Now`.
+    /// <summary>Until when the match may begin, and then until when it may end. See `RelayDesk.Now`.</summary>
     public TimeSpan Deadline { get; set; }
 
-    /// The backend has started the match, and counts it.
+    /// <summary>The backend has started the match, and counts it.</summary>
     public bool HasStarted { get; set; }
 
-    /// None before the start, nor for a match that the backend knows nothing of.
+    /// <summary>None before the start, nor for a match that the backend knows nothing of.</summary>
     public LiveMatch? Match { get; set; }
 
-    /// By player. The referee writes them, each as soon as that player's match is over.
+    /// <summary>By player. The referee writes them, each as soon as that player's match is over.</summary>
     public ConcurrentDictionary<string, Verdict> Verdicts { get; } = [];
 
-    /// What a player who still stands would get by leaving now. None while there is nothing to lose.
+    /// <summary>What a player who still stands would get by leaving now. None while there is nothing to lose.</summary>
     public Verdict? VerdictOnLeaving { get; set; }
 
-    /// Who has left others in the lurch, and pays for it.
+    /// <summary>Who has left others in the lurch, and pays for it.</summary>
     public ImmutableHashSet<string> Deserters { get; set; } = [];
 
-    /// Whoever leaves a match in which they were alone lets nobody down.
+    /// <summary>Whoever leaves a match in which they were alone lets nobody down.</summary>
     public bool HasOthersThan(string playerId) => Members.Exists(member => member != playerId);
 }
 
-/// The room that each player was in last. A result may be reported after the room is gone, so its record outlives it.
+/// <summary>The room that each player was in last. A result may be reported after the room is gone, so its record outlives it.</summary>
 sealed class RoomLedger
 {
     static readonly TimeSpan KeptFor = TimeSpan.FromHours(1);
@@ -56,10 +56,10 @@ sealed class RoomLedger
     readonly ConcurrentDictionary<string, RoomRecord> _lastRooms = [];
     readonly Queue<(TimeSpan At, string PlayerId, RoomRecord Room)> _departures = new();
 
-    /// Rooms whose match has begun, for the referee.
+    /// <summary>Rooms whose match has begun, for the referee.</summary>
     public ConcurrentQueue<RoomRecord> Begun { get; } = [];
 
-    /// Players of whose match there is news. Relay and referee must not wait for the database, so somebody else writes it down.
+    /// <summary>Players of whose match there is news. Relay and referee must not wait for the database, so somebody else writes it down.</summary>
     public ConcurrentQueue<(string PlayerId, RoomRecord Room)> News { get; } = [];
 
     public RoomRecord? LastRoomOf(string playerId) => _lastRooms.GetValueOrDefault(playerId);

@@ -2,29 +2,29 @@ using static Gorvash.Economy.RelayReport;
 
 namespace Gorvash.Server;
 
-/// The relay's rooms: finding, making, entering and leaving them. Players meet only those of their own version.
+/// <summary>The relay's rooms: finding, making, entering and leaving them. Players meet only those of their own version.</summary>
 sealed class RoomService : IRelayService
 {
-    /// Twice what one core was seen to seal on time, since parties and rooms that wait cost next to nothing.
+    /// <summary>Twice what one core was seen to seal on time, since parties and rooms that wait cost next to nothing.</summary>
     const int MaxRooms = 500;
 
     const int LongestName = 64;
 
-    /// A party tries again at once to make or join its room, and would otherwise use up their allowance.
+    /// <summary>A party tries again at once to make or join its room, and would otherwise use up their allowance.</summary>
     static readonly TimeSpan FailureDelay = TimeSpan.FromMilliseconds(100);
 
-    /// Longer than a party takes to make its room anew.
+    /// <summary>Longer than a party takes to make its room anew.</summary>
     static readonly TimeSpan NameKeptFor = TimeSpan.FromSeconds(30);
 
-    /// Oldest first.
+    /// <summary>Oldest first.</summary>
     readonly List<Room> _rooms = [];
     readonly Dictionary<RelayPeer, Room> _roomOf = [];
 
-    /// For each peer, the number of earlier rooms from which match packets may still arrive.
+    /// <summary>For each peer, the number of earlier rooms from which match packets may still arrive.</summary>
     readonly Dictionary<RelayPeer, int> _marksOwed = [];
     readonly Queue<(TimeSpan Due, RelayPeer Peer, RelayReport Report)> _delayed = new();
 
-    /// The name of a room that was closed and left is kept for its master. Else a former member could make the party's next room.
+    /// <summary>The name of a room that was closed and left is kept for its master. Else a former member could make the party's next room.</summary>
     readonly Queue<(TimeSpan Until, Room Room)> _keptNames = new();
     readonly LobbyDoor _lobby;
     readonly Sleepers _sleepers = new();
@@ -46,7 +46,7 @@ sealed class RoomService : IRelayService
 
     public RelayService Kind => RelayService.Rooms;
 
-    /// Somebody plays or looks for a match. A party that only sits together doesn't count.
+    /// <summary>Somebody plays or looks for a match. A party that only sits together doesn't count.</summary>
     public bool IsBusy => _connected > _roomOf.Count || _rooms.Exists(static room => room.IsPlaying || !room.Record.IsParty);
 
     public void OnConnected(RelayPeer peer)
@@ -96,7 +96,7 @@ sealed class RoomService : IRelayService
         for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
     }
 
-    /// Finds players who are no longer there, and shows them out.
+    /// <summary>Finds players who are no longer there, and shows them out.</summary>
     void LookAround()
     {
         _lookedAt = _now;
@@ -116,7 +116,7 @@ sealed class RoomService : IRelayService
 
     static void Answer(RelayPeer peer, RelayReport report) => peer.Send(report);
 
-    /// The one form of filter there is. None for any other text.
+    /// <summary>The one form of filter there is. None for any other text.</summary>
     static Func<Room, bool>? ParseFilter(string? filter) => filter?.Split(' ') switch
     {
         null => _ => true,
@@ -158,7 +158,7 @@ sealed class RoomService : IRelayService
         if (refusal is { } code) Answer(peer, new Refused(code));
     }
 
-    /// The event tells the member why. Their leaving does not depend on it.
+    /// <summary>The event tells the member why. Their leaving does not depend on it.</summary>
     RelayRefusal? Expel(Room room, RelayPeer peer, RelayRequest.RaiseEvent kick)
     {
         if (room.FindExpellable(kick.Content) is not { } member) return RelayRefusal.NotAllowed;
@@ -192,7 +192,7 @@ sealed class RoomService : IRelayService
         foreach (var guest in settings.Guests) room.AdmitGuest(peer, guest, _now);
     }
 
-    /// Shows out somebody who has sat alone for long, or one person could take up all rooms.
+    /// <summary>Shows out somebody who has sat alone for long, or one person could take up all rooms.</summary>
     bool EndIdleRoom()
     {
         if (_rooms.Find(room => room.IsIdle(_now)) is not { } idle) return false;
@@ -201,7 +201,7 @@ sealed class RoomService : IRelayService
         return true;
     }
 
-    /// The party's room before the one that it is about to make.
+    /// <summary>The party's room before the one that it is about to make.</summary>
     Room? FindLast(string name, string version) =>
         _keptNames.LastOrDefault(kept => kept.Room.Version == version && kept.Room.Name == name).Room;
 
@@ -211,7 +211,7 @@ sealed class RoomService : IRelayService
         return (keptFor is not null && keptFor != wisher.PlayerId) || RoomsOf(wisher.Version).Any(room => room.Name == name);
     }
 
-    /// Nobody is led back into a room that they have given up.
+    /// <summary>Nobody is led back into a room that they have given up.</summary>
     Room? FindRoomFor(RelayPeer peer, Func<Room, bool> fits) =>
         RoomsOf(peer.Version).FirstOrDefault(room => room.WantsStrangers && fits(room) && !room.Record.Visitors.Contains(peer.PlayerId));
 

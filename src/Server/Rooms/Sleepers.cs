@@ -1,12 +1,12 @@
 namespace Gorvash.Server;
 
-/// Finds those in a room who send nothing any more, be it that their line is dead or that their game hangs behind a line that lives.
+/// <summary>Finds those in a room who send nothing any more, be it that their line is dead or that their game hangs behind a line that lives.</summary>
 sealed class Sleepers
 {
-    /// Silence is counted in looks, not timed: while the server itself stood still, it heard nobody.
+    /// <summary>Silence is counted in looks, not timed: while the server itself stood still, it heard nobody.</summary>
     public static readonly TimeSpan TimeBetweenLooks = TimeSpan.FromMilliseconds(250);
 
-    /// Five seconds.
+    /// <summary>Five seconds.</summary>
     const int MostSilentLooks = 20;
 
     readonly Dictionary<RelayPeer, int> _silentLooks = [];
@@ -15,6 +15,6 @@ sealed class Sleepers
 
     public void Forget(RelayPeer peer) => _silentLooks.Remove(peer);
 
-    /// Call it once in each look, for everybody who is waited for.
+    /// <summary>Call it once in each look, for everybody who is waited for.</summary>
     public bool IsAsleep(RelayPeer peer) => (_silentLooks[peer] = _silentLooks.GetValueOrDefault(peer) + 1) > MostSilentLooks;
 }

@@ -1,9 +1,9 @@
 namespace Gorvash.Server;
 
-/// A season as the player has left it. It goes on from there if its run is on again, as after a sign-in while the clock was wrong.
+/// <summary>A season as the player has left it. It goes on from there if its run is on again, as after a sign-in while the clock was wrong.</summary>
 sealed class LeftSeason
 {
-    /// Two, in case the wrong clock went on into another season. More would only grow the file.
+    /// <summary>Two, in case the wrong clock went on into another season. More would only grow the file.</summary>
     const int MostKept = 2;
 
     public required SeasonPassEventDynamicModel Pass { get; init; }
@@ -11,7 +11,7 @@ sealed class LeftSeason
     public required Dictionary<string, QuestGroupDynamicModel> QuestGroups { get; init; }
     public required Dictionary<string, GorvashQuestDynamicModel> Quests { get; init; }
 
-    /// Puts away the season that the player is in.
+    /// <summary>Puts away the season that the player is in.</summary>
     public static void Keep(Player player)
     {
         var data = player.Data;
@@ -26,7 +26,7 @@ sealed class LeftSeason
         if (seasons.Count > MostKept) seasons.RemoveAt(0);
     }
 
-    /// None if the player has not been in this run, or too long ago.
+    /// <summary>None if the player has not been in this run, or too long ago.</summary>
     public static LeftSeason? Take(Player player, string id, int start)
     {
         var season = player.Data.LeftSeasons.Find(left => left.Pass.Id == id && left.Pass.StartDate == start);

@@ -2,7 +2,7 @@ using static Gorvash.Economy.SeasonPassErrorCodes;
 
 namespace Gorvash.Server;
 
-/// The season that a player is in, for the length of one command.
+/// <summary>The season that a player is in, for the length of one command.</summary>
 sealed record PlayerSeason(
     GameSeasonPassEventStaticModel Rules, SeasonPassRewardsSubController Track, SeasonPassEventDynamicModel Record, int Points)
 {
@@ -18,7 +18,7 @@ sealed record PlayerSeason(
     }
 }
 
-/// The upkeep has done the work; this only tells where the player stands.
+/// <summary>The upkeep has done the work; this only tells where the player stands.</summary>
 sealed class RefreshSeasonPass() : PlayerCommand(Wire.RefreshSeasonPass.Path)
 {
     public override bool OnlyReads => true;
@@ -52,7 +52,7 @@ sealed class ClaimSeasonReward() : PlayerCommand(Wire.ClaimSeasonReward.Path)
     }
 }
 
-/// Sells the points that are missing to the next reward.
+/// <summary>Sells the points that are missing to the next reward.</summary>
 sealed class UnlockNextReward() : PlayerCommand(Wire.UnlockNextReward.Path)
 {
     public override void Run(Call call, Player player)
@@ -65,7 +65,7 @@ sealed class UnlockNextReward() : PlayerCommand(Wire.UnlockNextReward.Path)
     }
 }
 
-/// Sells the premium pass, and pays the premium quests that were finished without it.
+/// <summary>Sells the premium pass, and pays the premium quests that were finished without it.</summary>
 sealed class UnlockPremium() : PlayerCommand(Wire.UnlockPremium.Path)
 {
     public override void Run(Call call, Player player)

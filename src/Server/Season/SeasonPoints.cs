@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// Season points by place, as far as the day's limit allows.
+/// <summary>Season points by place, as far as the day's limit allows.</summary>
 sealed class SeasonPointsPayout : MatchPayout
 {
     protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)
@@ -15,7 +15,7 @@ sealed class SeasonPointsPayout : MatchPayout
     }
 }
 
-/// Matches earn season points up to a daily limit, and the count starts again at midnight.
+/// <summary>Matches earn season points up to a daily limit, and the count starts again at midnight.</summary>
 sealed class DailyPointsUpkeep : Upkeep
 {
     sealed class Counted

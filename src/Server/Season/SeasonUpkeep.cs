@@ -1,7 +1,9 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// Moves the player into the season that runs now. Between seasons their record names none. A season that has been left by a wrong clock
 /// goes on once that is right again.
+/// </summary>
 sealed class SeasonUpkeep : Upkeep
 {
     protected override void Run(Call call, Player player)

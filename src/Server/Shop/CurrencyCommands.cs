@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// Buys a pack of one currency with another.
+/// <summary>Buys a pack of one currency with another.</summary>
 sealed class BuyInGame() : PlayerCommand(Wire.BuyInGame.Path)
 {
     public override void Run(Call call, Player player)
@@ -14,10 +14,10 @@ sealed class BuyInGame() : PlayerCommand(Wire.BuyInGame.Path)
     }
 }
 
-/// Gem packs cost nothing but patience.
+/// <summary>Gem packs cost nothing but patience.</summary>
 sealed class TakeGemPack() : PlayerCommand(Wire.TakeGemPack.Path)
 {
-    /// When a pack that is taken on this day can be had again.
+    /// <summary>When a pack that is taken on this day can be had again.</summary>
     public static int ReturnOf(InAppStaticModel pack, int today) => (today + Math.Max(1, pack.every_days)) * Call.SecondsADay;
 
     public override void Run(Call call, Player player)
@@ -33,7 +33,7 @@ sealed class TakeGemPack() : PlayerCommand(Wire.TakeGemPack.Path)
     }
 }
 
-/// Buys any amount of a currency with the premium one, at the price that the client has worked out by the same rules.
+/// <summary>Buys any amount of a currency with the premium one, at the price that the client has worked out by the same rules.</summary>
 sealed class ConvertResource() : PlayerCommand(Wire.ConvertResource.Path)
 {
     public override void Run(Call call, Player player)
@@ -53,7 +53,7 @@ sealed class ConvertResource() : PlayerCommand(Wire.ConvertResource.Path)
     }
 }
 
-/// Buys with the premium currency what a resource's store still holds, or a part of that.
+/// <summary>Buys with the premium currency what a resource's store still holds, or a part of that.</summary>
 sealed class FillWarehouse() : PlayerCommand(Wire.FillWarehouse.Path)
 {
     const float Full = 100;

@@ -1,9 +1,9 @@
 namespace Gorvash.Server;
 
-/// Makes offers for one player, of heroes and skins that they neither own nor are being offered already.
+/// <summary>Makes offers for one player, of heroes and skins that they neither own nor are being offered already.</summary>
 sealed class OfferDealer(GameContent content, PlayerData data)
 {
-    /// The cheapest few take turns, so that a newcomer is shown a hero within reach.
+    /// <summary>The cheapest few take turns, so that a newcomer is shown a hero within reach.</summary>
     const int HeroesInTurn = 3;
 
     IEnumerable<GameGorvashCharacterStaticModel> HeroesForSale =>
@@ -18,7 +18,7 @@ sealed class OfferDealer(GameContent content, PlayerData data)
         where !data.Offers.Values.Any(offer => offer.SkinPrizes.ContainsKey(skin.Id))
         select skin;
 
-    /// None where the player lacks nothing of the kind.
+    /// <summary>None where the player lacks nothing of the kind.</summary>
     public OfferDynamicModel? Compose(GameOfferStaticModel template, int startDay)
     {
         var turn = startDay / Math.Max(1, template.every_days);

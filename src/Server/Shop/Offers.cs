@@ -4,7 +4,7 @@ sealed partial class PlayerData
 {
     public Dictionary<string, OfferDynamicModel> Offers => Records<OfferDynamicModel>(Wire.Tables.Offers);
 
-    /// When each gem pack that has been taken can be had again.
+    /// <summary>When each gem pack that has been taken can be had again.</summary>
     public Dictionary<string, int> GemPacks => Records<int>(Wire.Tables.GemPacks);
 
     public LastDeal LastDeal => Private<LastDeal>("offers");
@@ -14,11 +14,11 @@ sealed class LastDeal
 {
     public int Day { get; set; }
 
-    /// The offers that it took away.
+    /// <summary>The offers that it took away.</summary>
     public string[] Ended { get; set; } = [];
 }
 
-/// Offers begin and end at midnight. A day is dealt once, so a clock that is put back across midnight brings no gift a second time.
+/// <summary>Offers begin and end at midnight. A day is dealt once, so a clock that is put back across midnight brings no gift a second time.</summary>
 sealed class OffersUpkeep : Upkeep
 {
     protected override void Run(Call call, Player player)
@@ -41,7 +41,7 @@ sealed class OffersUpkeep : Upkeep
                 offers.TryAdd(offer.Id, offer);
     }
 
-    /// As if the packs had been taken today.
+    /// <summary>As if the packs had been taken today.</summary>
     static void ShortenWaits(Call call, Dictionary<string, int> packs)
     {
         foreach (var (id, returns) in packs)
@@ -49,7 +49,7 @@ sealed class OffersUpkeep : Upkeep
     }
 }
 
-/// The upkeep does the dealing. The table is sent even where it had nothing to do.
+/// <summary>The upkeep does the dealing. The table is sent even where it had nothing to do.</summary>
 sealed class RefreshOffers() : PlayerCommand(Wire.RefreshOffers.Path)
 {
     public override bool OnlyReads => true;
@@ -57,7 +57,7 @@ sealed class RefreshOffers() : PlayerCommand(Wire.RefreshOffers.Path)
     public override void Run(Call call, Player player) => call.Reply.Include([Wire.Tables.Offers]);
 }
 
-/// Sells one of the player's own offers, once, as its record stands. The upkeep has already taken away those that have ended.
+/// <summary>Sells one of the player's own offers, once, as its record stands. The upkeep has already taken away those that have ended.</summary>
 sealed class PurchaseOffer() : PlayerCommand(Wire.PurchaseOffer.Path)
 {
     public override void Run(Call call, Player player)

@@ -1,9 +1,9 @@
 namespace Gorvash.Server;
 
-/// An installation has one player. If it asks again, because the reply was lost or it died before noting the id, it gets the same one.
+/// <summary>An installation has one player. If it asks again, because the reply was lost or it died before noting the id, it gets the same one.</summary>
 sealed class Register() : SignInCommand(Wire.Register.Path)
 {
-    /// A client that holds an id which the server has forgotten could never log in again.
+    /// <summary>A client that holds an id which the server has forgotten could never log in again.</summary>
     public override bool WaitsForDisk => true;
 
     public override int? MostInAMinute => 10;
@@ -26,7 +26,7 @@ sealed class Register() : SignInCommand(Wire.Register.Path)
     }
 }
 
-/// Other players can see an id, so it only counts together with the installation that registered it.
+/// <summary>Other players can see an id, so it only counts together with the installation that registered it.</summary>
 sealed class Login() : SignInCommand(Wire.Login.Path)
 {
     protected override Player Identify(Call call, string installation) =>
@@ -35,7 +35,7 @@ sealed class Login() : SignInCommand(Wire.Login.Path)
             : throw new Refusal(ErrorCodes.UnableToLoadUser, "this installation has no player with that id");
 }
 
-/// For a client that could not download the document.
+/// <summary>For a client that could not download the document.</summary>
 sealed class RefreshGameData() : PlayerCommand(Wire.RefreshGameData.Path)
 {
     public override bool OnlyReads => true;

@@ -2,8 +2,10 @@ using static Gorvash.GameData.StatisticsConstants;
 
 namespace Gorvash.Server;
 
+/// <summary>
 /// Gives a player a record for everything in the game data, since the client counts on finding one.
 /// It runs at every sign-in, so that new content reaches old players, and it never touches a record that is there.
+/// </summary>
 static class Seeding
 {
     public static void Complete(Player player, GorvashGameStaticModel game)

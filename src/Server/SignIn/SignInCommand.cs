@@ -1,7 +1,9 @@
 namespace Gorvash.Server;
 
+/// <summary>
 /// What registering and logging in have in common: both end in a new session and everything the player has.
 /// The proof of who is asking is "IDFV", a random text that only the installation knows.
+/// </summary>
 abstract class SignInCommand(string path) : OpenCommand(path)
 {
     const int ShortestInstallationId = 16;

@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
 
-/// The players' file as it was on the last day on which a server ran for it. It lies beside the file, and takes the place of one that is gone.
+/// <summary>The players' file as it was on the last day on which a server ran for it. It lies beside the file, and takes the place of one that is gone.</summary>
 sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
 {
     readonly string _draft = PathFor(path) + ".new";
@@ -13,7 +13,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
 
     public static string PathFor(string path) => path + ".copy";
 
-    /// What to do about a file that is of no use any more.
+    /// <summary>What to do about a file that is of no use any more.</summary>
     public static string WayOut(string path)
     {
         var copy = new FileInfo(PathFor(path));
@@ -22,7 +22,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
             : "There is no copy yet, so put back one of your own, or move it away to begin anew.";
     }
 
-    /// For a file that isn't there, though there is a copy of it. Returns whether that was so.
+    /// <summary>For a file that isn't there, though there is a copy of it. Returns whether that was so.</summary>
     public static bool TakeItsPlace(string path)
     {
         var copy = PathFor(path);
@@ -48,7 +48,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
         return true;
     }
 
-    /// Once a day, whichever way the calendar has turned. Calls go on meanwhile.
+    /// <summary>Once a day, whichever way the calendar has turned. Calls go on meanwhile.</summary>
     public void MakeIfDue(SqliteConnection connection)
     {
         if (_triedOn == Today || LastWritten() == Today) return;
@@ -66,7 +66,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
 
     DateTime? LastWritten() => File.Exists(PathFor(path)) ? File.GetLastWriteTimeUtc(PathFor(path)).Date : null;
 
-    /// The last copy stays until the new one is whole and on the disk.
+    /// <summary>The last copy stays until the new one is whole and on the disk.</summary>
     void Make(SqliteConnection connection)
     {
         File.Delete(_draft);

@@ -4,11 +4,13 @@ using static SQLitePCL.raw;
 
 namespace Gorvash.Server;
 
+/// <summary>
 /// The server's file. Statements are written as interpolated strings whose holes become parameters, never SQL.
 /// Transactions take turns, also with those of another server on the same file.
+/// </summary>
 sealed class Database : IDisposable
 {
-    /// How long a call waits for another program to let go of the file.
+    /// <summary>How long a call waits for another program to let go of the file.</summary>
     public const int LockSeconds = 5;
 
     readonly SqliteConnection _connection;
@@ -48,7 +50,7 @@ sealed class Database : IDisposable
         }
     }
 
-    /// Commits when the work returns and rolls back when it throws. Everything below is for use inside it.
+    /// <summary>Commits when the work returns and rolls back when it throws. Everything below is for use inside it.</summary>
     public async Task<T> Transact<T>(Func<T> work, bool waitForDisk)
     {
         var askedAt = Stopwatch.GetTimestamp();
@@ -70,15 +72,15 @@ sealed class Database : IDisposable
         }
     }
 
-    /// Undoes the work if it throws, and leaves the transaction around it open.
+    /// <summary>Undoes the work if it throws, and leaves the transaction around it open.</summary>
     public T AllOrNothing<T>(Func<T> work) => Bracket("SAVEPOINT work", work, "RELEASE work", "ROLLBACK TO work; RELEASE work");
 
-    /// Returns the number of rows changed.
+    /// <summary>Returns the number of rows changed.</summary>
     public int Execute(FormattableString sql) => Bind(sql).ExecuteNonQuery();
 
     public long Number(FormattableString sql) => (long)Bind(sql).ExecuteScalar()!;
 
-    /// Null when there is no row.
+    /// <summary>Null when there is no row.</summary>
     public string? Text(FormattableString sql) => Bind(sql).ExecuteScalar() as string;
 
     public List<T> Query<T>(Func<SqliteDataReader, T> read, FormattableString sql)
@@ -89,10 +91,10 @@ sealed class Database : IDisposable
         return rows;
     }
 
-    /// For the server's own fixed texts only.
+    /// <summary>For the server's own fixed texts only.</summary>
     public void RunScript(string sql) => Prepare(sql).ExecuteNonQuery();
 
-    /// Push tokens and e-mail addresses are nothing for the machine's other users. SQLite's side files take over the rights.
+    /// <summary>Push tokens and e-mail addresses are nothing for the machine's other users. SQLite's side files take over the rights.</summary>
     public static void CreatePrivately(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -113,7 +115,7 @@ sealed class Database : IDisposable
         _turn.Release();
     }
 
-    /// SQLite would take it for a new file, and throw away its log. That is looked at first: a server that makes both makes it last.
+    /// <summary>SQLite would take it for a new file, and throw away its log. That is looked at first: a server that makes both makes it last.</summary>
     static bool HasBeenEmptied(string path)
     {
         var hasTraces = new FileInfo(path + "-wal") is { Exists: true, Length: > 0 } || File.Exists(DailyCopy.PathFor(path));
@@ -169,5 +171,5 @@ sealed class Database : IDisposable
         _prepared.TryGetValue(sql, out var command) ? command : _prepared[sql] = new SqliteCommand(sql, _connection);
 }
 
-/// The server could not start, for a reason that whoever started it can put right.
+/// <summary>The server could not start, for a reason that whoever started it can put right.</summary>
 sealed class ServerStartException(string message, Exception? cause = null) : Exception(message, cause);

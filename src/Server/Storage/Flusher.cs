@@ -2,8 +2,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
 
+/// <summary>
 /// Carries committed changes on to the disk, beside the calls. A commit already survives the program being killed; this bounds what
 /// a power cut can take. Waiting for the disk in every commit would let one slow write hold up all players. It also makes the daily copy.
+/// </summary>
 sealed class Flusher : IDisposable
 {
     static readonly TimeSpan Interval = TimeSpan.FromSeconds(2);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// JSON as it is sent and stored: without nulls, and texts stay texts even when they look like dates.
+/// <summary>JSON as it is sent and stored: without nulls, and texts stay texts even when they look like dates.</summary>
 static class Json
 {
     static readonly JsonSerializerSettings Settings = new()
@@ -17,7 +17,7 @@ static class Json
     public static T Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Settings)
         ?? throw new JsonSerializationException($"Expected {typeof(T).Name}, found nothing.");
 
-    /// For what clients send: unlike <see cref="Read"/>, this does not close what was left open.
+    /// <summary>For what clients send: unlike <see cref="Read"/>, this does not close what was left open.</summary>
     public static JToken Parse(string text)
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };

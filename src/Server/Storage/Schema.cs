@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
 
-/// The tables. A change is a new step at the end: files out there have already taken the earlier ones.
+/// <summary>The tables. A change is a new step at the end: files out there have already taken the earlier ones.</summary>
 static class Schema
 {
     public static readonly string[] Steps =
@@ -59,7 +59,7 @@ static class Schema
         "CREATE TABLE clans (id TEXT PRIMARY KEY, name_key TEXT NOT NULL UNIQUE, data TEXT NOT NULL) STRICT",
     ];
 
-    /// Returns the number of steps taken.
+    /// <summary>Returns the number of steps taken.</summary>
     public static int Upgrade(Database database)
     {
         var taken = (int)database.Number($"PRAGMA user_version");

@@ -5,10 +5,10 @@ namespace Gorvash.Server;
 
 static class Secrets
 {
-    /// What is stored in place of anything that would let its reader sign in as a player.
+    /// <summary>What is stored in place of anything that would let its reader sign in as a player.</summary>
     public static string Digest(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 
-    /// The same key and purpose always give the same secret, and nobody can guess it without the key.
+    /// <summary>The same key and purpose always give the same secret, and nobody can guess it without the key.</summary>
     public static string Derive(string key, string purpose) =>
         Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(purpose)));
 }

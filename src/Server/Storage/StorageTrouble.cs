@@ -3,13 +3,13 @@ using static SQLitePCL.raw;
 
 namespace Gorvash.Server;
 
-/// What keeps the players' file from being read or written. Whoever runs the server can put most of it right, once they know.
+/// <summary>What keeps the players' file from being read or written. Whoever runs the server can put most of it right, once they know.</summary>
 static class StorageTrouble
 {
-    /// As the system numbers them: on Unix the bare number, on Windows within a longer one.
+    /// <summary>As the system numbers them: on Unix the bare number, on Windows within a longer one.</summary>
     const int UnixFull = 28, UnixReadOnly = 30, WindowsFull = unchecked((int)0x80070070), WindowsReadOnly = unchecked((int)0x80070013);
 
-    /// For the client whose call has failed of it.
+    /// <summary>For the client whose call has failed of it.</summary>
     public static int CodeOf(Exception fault) => fault switch
     {
         SqliteException { SqliteErrorCode: SQLITE_FULL } or IOException { HResult: UnixFull or WindowsFull } => GameErrorCodes.StorageFull,
@@ -20,7 +20,7 @@ static class StorageTrouble
         _ => ErrorCodes.UnexpectedException,
     };
 
-    /// For whoever has tried to start a server on the file.
+    /// <summary>For whoever has tried to start a server on the file.</summary>
     public static string Explain(Exception fault, string path) => CodeOf(fault) switch
     {
         GameErrorCodes.StorageFull => $"The disk is full on which the players' file lies: {path}. Make some room there.",

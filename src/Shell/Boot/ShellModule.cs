@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Shell;
 
-/// The shell's systems and warehouses. They last for the whole run.
+/// <summary>The shell's systems and warehouses. They last for the whole run.</summary>
 sealed class ShellModule : Module
 {
     protected override void Load(ContainerBuilder builder)

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Turns the player's records into live objects, each kind after those it refers to.
+/// <summary>Turns the player's records into live objects, each kind after those it refers to.</summary>
 sealed class Warehouses(
     IGameStaticModel game,
     ShellDynamicModel records,
@@ -41,7 +41,7 @@ sealed class Warehouses(
         buildingEvents.UpdateHistory();
     }
 
-    /// A reply adds and changes records but removes none, so whatever the server has refused would outlive the restart.
+    /// <summary>A reply adds and changes records but removes none, so whatever the server has refused would outlive the restart.</summary>
     void OnCallStarted(CallBase call)
     {
         if (call.Command is not (Wire.Login.Path or Wire.Register.Path)) return;

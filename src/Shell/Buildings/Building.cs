@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// A building beside its template. A level that the template does not list reads as the nearest that it does.
+/// <summary>A building beside its template. A level that the template does not list reads as the nearest that it does.</summary>
 sealed class Building(BuildingStaticModel template, BuildingDynamicModel data) : IModel
 {
     public BuildingStaticModel Template => template;
@@ -9,7 +9,7 @@ sealed class Building(BuildingStaticModel template, BuildingDynamicModel data) :
     public string Id => data.Id;
     public int Level => data.Level;
 
-    /// As players count: the first is 1.
+    /// <summary>As players count: the first is 1.</summary>
     public int ShownLevel => data.Level + 1;
 
     public int StoredResources => data.StoredResources;
@@ -38,7 +38,7 @@ sealed class Building(BuildingStaticModel template, BuildingDynamicModel data) :
     public int GetBoostCost(int level) => template.BoostCost.NearestRow(level);
     public int GetMaxPerMainBuildingLevel(int mainBuildingLevel) => template.MaxPerMainBuildingLevel.NearestRow(mainBuildingLevel);
 
-    /// A level has two costs, 0 and 1.
+    /// <summary>A level has two costs, 0 and 1.</summary>
     public string GetBuildResource(int level, int cost) =>
         (cost switch { 0 => template.BuildResource1, 1 => template.BuildResource2, _ => null }).NearestRow(level);
 

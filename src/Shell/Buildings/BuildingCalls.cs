@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
-/// Tells the server what the rules have just done to a building, so that it can do the same at the same second.
+/// <summary>Tells the server what the rules have just done to a building, so that it can do the same at the same second.</summary>
 abstract class CallBuildingsBase(CallContext context, string command) : CallSessionBinded(context, command)
 {
     public string Id { set => AddParameter(Wire.Buildings.Id, value); }

@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// Runs the shared rules on the player's buildings and balances. Time, level and price are the server's own, whatever the client says.
+/// <summary>Runs the shared rules on the player's buildings and balances. Time, level and price are the server's own, whatever the client says.</summary>
 abstract class BuildingCommand(string path) : PlayerCommand(path)
 {
     public sealed override void Run(Call call, Server.Player player)
@@ -27,7 +27,7 @@ abstract class BuildingCommand(string path) : PlayerCommand(path)
 
     protected abstract bool Operate(Call call, BuildingsController rules, string id);
 
-    /// The main building is known by its id, and is exempt from all limits. So no other template may take that id.
+    /// <summary>The main building is known by its id, and is exempt from all limits. So no other template may take that id.</summary>
     protected static string TemplateFor(Call call, BuildingsController rules, string id)
     {
         var template = call.Parameters.Text(Wire.Buildings.Template);
@@ -38,7 +38,7 @@ abstract class BuildingCommand(string path) : PlayerCommand(path)
 
     protected static int NextLevel(BuildingsController rules, string id) => (rules.GetData(id)?.Level ?? 0) + 1;
 
-    /// A building that produces nothing now may still hold something, so only an unknown one is refused.
+    /// <summary>A building that produces nothing now may still hold something, so only an unknown one is refused.</summary>
     protected static bool Produce(BuildingsController rules, string id)
     {
         if (rules.GetData(id) is not { } building) return false;

@@ -2,14 +2,14 @@ using static Gorvash.Economy.ErrorCodes;
 
 namespace Gorvash.Shell;
 
-/// How an operation of the shared rules ended.
+/// <summary>How an operation of the shared rules ended.</summary>
 abstract record OperationRecord
 {
     public int Time { get; init; }
     public bool Success { get; init; }
     public int ErrorCode { get; init; }
 
-    /// Why it failed.
+    /// <summary>Why it failed.</summary>
     public string? Message { get; init; }
 }
 
@@ -18,13 +18,13 @@ sealed record BuildingOperationRecord : OperationRecord
     public string? BuildingDataId { get; init; }
     public string? BuildingTemplateId { get; init; }
 
-    /// The resources that moved, in the order in which the template names them.
+    /// <summary>The resources that moved, in the order in which the template names them.</summary>
     public IReadOnlyList<ResourceAmount> Moved { get; init; } = [];
 
     public int Xp { get; init; }
 }
 
-/// Every way in which a building operation is refused, for one building at one moment.
+/// <summary>Every way in which a building operation is refused, for one building at one moment.</summary>
 readonly record struct BuildingErrors(string? Id, string? TemplateId, int Time)
 {
     string Both => $"{Id} with template {TemplateId}";

@@ -78,10 +78,10 @@ sealed partial class BuildingSystem
         });
     });
 
-    /// Returns the amount collected. The account gets it with the server's reply, not before.
+    /// <summary>Returns the amount collected. The account gets it with the server's reply, not before.</summary>
     public int CollectResources(string id) => CollectResources(id, out _);
 
-    /// Where nothing was collected, the code says why not.
+    /// <summary>Where nothing was collected, the code says why not.</summary>
     public int CollectResources(string id, out int errorCode)
     {
         Update();
@@ -147,13 +147,13 @@ sealed partial class BuildingSystem
             _ => analytics.SendEvent(new ErrorEvent(failure, ESeverity.Error, $"Failed to {attempt} with error code {call.ErrorCode}")));
     }
 
-    /// As the operation has left it, or since then a reply.
+    /// <summary>As the operation has left it, or since then a reply.</summary>
     BuildingDynamicModel? BuildingOf(BuildingOperationRecord record) => dynamicModel.Buildings.GetValueOrDefault(record.BuildingDataId!);
 
     Action TrackBuild(BuildingOperationRecord record) =>
         IfConfirmed(record, () => Track(Substraction, "Build", TemplateName(record), record));
 
-    /// What to do on the server's reply, if that leaves the building as the operation has. A building that is gone confirms nothing.
+    /// <summary>What to do on the server's reply, if that leaves the building as the operation has. A building that is gone confirms nothing.</summary>
     Action IfConfirmed(BuildingOperationRecord record, Action act)
     {
         var expected = State();

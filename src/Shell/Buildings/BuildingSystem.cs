@@ -1,7 +1,9 @@
 namespace Gorvash.Shell;
 
+/// <summary>
 /// The client's face of the shared rules. They work on the dynamic model's own building records, but on a copy of the account's amounts:
 /// it is refreshed before each operation, and the account is changed afterwards from the operation's record.
+/// </summary>
 sealed partial class BuildingSystem(
     BuildingsController rules,
     IWarehouse<Building> warehouse,
@@ -16,7 +18,7 @@ sealed partial class BuildingSystem(
 {
     public IEnumerable<Building> Buildings => warehouse;
 
-    /// Must run before anything else, and may run again.
+    /// <summary>Must run before anything else, and may run again.</summary>
     public void Init()
     {
         rules.Clear();
@@ -28,7 +30,7 @@ sealed partial class BuildingSystem(
         rules.Resources.InitWithArray(staticModel.GetResourcesArray());
     }
 
-    /// Forgets the buildings until the next `Init`.
+    /// <summary>Forgets the buildings until the next `Init`.</summary>
     public void Clear() => rules.Clear();
 
     public void UpdateTime() => rules.UpdateTime(serverTime.GetServerTimestamp());
@@ -45,7 +47,7 @@ sealed partial class BuildingSystem(
     public string GetNewBuildingId(string templateId) =>
         templateId == rules.MainBuildingId ? templateId : RandomIdGenerator.GenerateNewId(clock, chance);
 
-    /// As of the last operation or `UpdateTime`.
+    /// <summary>As of the last operation or `UpdateTime`.</summary>
     public bool CheckBuildCompletion(string id) => rules.CheckBuildCompletion(id);
 
     public int CalculateBuildRemainingTime(string id, int level)
@@ -71,7 +73,7 @@ sealed partial class BuildingSystem(
         foreach (var (resource, amount) in Moved(record)) user.SpendResource(resource, amount);
     }
 
-    /// No further than the capacity: an account that holds more than that is brought down to it.
+    /// <summary>No further than the capacity: an account that holds more than that is brought down to it.</summary>
     void Refund(BuildingOperationRecord record)
     {
         foreach (var (resource, amount) in Moved(record))

@@ -3,14 +3,14 @@ namespace Gorvash.Shell;
 // Whether something may be built: free workers, the limits set by the main building, and costs.
 sealed partial class BuildingsController
 {
-    /// How many workers of a kind the finished buildings house.
+    /// <summary>How many workers of a kind the finished buildings house.</summary>
     public int CalculateWorkerCapacity(string worker) => Sites
         .Where(site => site.Data.Level >= 0 && site.Holds(worker))
         .Sum(site => site.Template.ResourceStorage.NearestRow(site.Data.Level));
 
     public int CalculateWorkersInUse(string worker) => Sites.Count(site => site.Data.IsBuilding && site.Template.WorkerRequired == worker);
 
-    /// The warehouse counts the free workers. Only a recorded question also asks whether all that are housed are busy.
+    /// <summary>The warehouse counts the free workers. Only a recorded question also asks whether all that are housed are busy.</summary>
     public bool IsWorkerAvailable(string worker, bool recordOperation = false)
     {
         var (inUse, capacity) = (CalculateWorkersInUse(worker), CalculateWorkerCapacity(worker));
@@ -38,7 +38,7 @@ sealed partial class BuildingsController
     public bool CanBeBuiltByLevel(string templateId, int level) =>
         GetData(MainBuildingId)?.Level >= GetMainBuildingRequirement(templateId, level);
 
-    /// Unlike the operations, this counts "none" as a resource of which there is nothing.
+    /// <summary>Unlike the operations, this counts "none" as a resource of which there is nothing.</summary>
     public bool CanBeBuiltByResources(string templateId, int level) =>
         GetTemplate(templateId) is { } template && Totals(Costs(template, level)).All(cost => Resources.Get(cost.Resource) >= cost.Amount);
 
@@ -48,7 +48,7 @@ sealed partial class BuildingsController
         new(template.BuildResource2.Row(level), template.BuildCost2.Row(level)),
     ];
 
-    /// Two costs in one resource have to be there together.
+    /// <summary>Two costs in one resource have to be there together.</summary>
     static IEnumerable<ResourceAmount> Totals(ResourceAmount[] costs) =>
         costs.GroupBy(cost => cost.Resource, (resource, parts) => new ResourceAmount(resource, parts.Sum(part => part.Amount)));
 

@@ -47,7 +47,7 @@ sealed partial class BuildingsController
         return Succeed(site, spendResources ? costs : []);
     }
 
-    /// Pays for the costs and the time in the premium currency, and needs no worker.
+    /// <summary>Pays for the costs and the time in the premium currency, and needs no worker.</summary>
     public bool BuildInstantly(string id, int level, bool spendResources = true)
     {
         if (!TryFindBuildable(id, level, out var site)) return false;
@@ -85,7 +85,7 @@ sealed partial class BuildingsController
         return Succeed(site, Premium(price), site.Experience);
     }
 
-    /// Gives the costs back in full; a building that was never finished disappears. With nothing to cancel, nothing is recorded.
+    /// <summary>Gives the costs back in full; a building that was never finished disappears. With nothing to cancel, nothing is recorded.</summary>
     public bool CancelBuild(string id)
     {
         if (!TryFind(id, out var site) || !site.Data.IsBuilding) return false;
@@ -98,7 +98,7 @@ sealed partial class BuildingsController
         return Succeed(site, costs);
     }
 
-    /// Nothing comes back, not even the worker of a running build.
+    /// <summary>Nothing comes back, not even the worker of a running build.</summary>
     public bool Destroy(string id)
     {
         if (!_buildings.Remove(id, out var data)) return Refuse(new BuildingErrors(id, null, Time).GenerateMissingDataError);
@@ -133,7 +133,7 @@ sealed partial class BuildingsController
         return site.Template.BuildDuration.Row(level) >= 0 || Refuse(Errors(site).GenerateInvalidDefinitionError);
     }
 
-    /// A build ends a boost, and drops what was produced but not yet stored.
+    /// <summary>A build ends a boost, and drops what was produced but not yet stored.</summary>
     void Begin(BuildingDynamicModel data)
     {
         data.LastProductionTime = data.StartBuildTime = Time;

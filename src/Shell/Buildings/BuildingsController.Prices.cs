@@ -3,7 +3,7 @@ namespace Gorvash.Shell;
 // How long builds still take and what skipping them costs. For an unknown building or template the numbers are -1.
 sealed partial class BuildingsController
 {
-    /// True from the second after the build is due, whether or not one is running.
+    /// <summary>True from the second after the build is due, whether or not one is running.</summary>
     public bool CheckBuildCompletion(string id)
     {
         if (!TryFind(id, out var site)) return false;

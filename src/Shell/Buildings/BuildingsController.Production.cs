@@ -7,7 +7,7 @@ sealed partial class BuildingsController
 
     public static double CalculateRegularProduction(double rate, int since, int now) => (now - since) / Hour * rate;
 
-    /// What a boost adds to the regular production.
+    /// <summary>What a boost adds to the regular production.</summary>
     public static double CalculateBoostedProduction(double rate, int since, int boostStart, int boostDuration, double factor, int now)
     {
         var overlap = Math.Min(now, (long)boostStart + boostDuration) - Math.Max(boostStart, since);
@@ -17,7 +17,7 @@ sealed partial class BuildingsController
     public static double CalculateProduction(double rate, int since, int boostStart, int boostDuration, double factor, int now) =>
         CalculateRegularProduction(rate, since, now) + CalculateBoostedProduction(rate, since, boostStart, boostDuration, factor, now);
 
-    /// For buildings with a store of their own. Returns the units added to it, while the record carries the hourly rate.
+    /// <summary>For buildings with a store of their own. Returns the units added to it, while the record carries the hourly rate.</summary>
     public int ProduceResources(string id)
     {
         if (!TryFind(id, out var site)) return 0;
@@ -34,7 +34,7 @@ sealed partial class BuildingsController
         return Report(site, site.Rate, added);
     }
 
-    /// For buildings that share their room with the warehouse.
+    /// <summary>For buildings that share their room with the warehouse.</summary>
     public int ProduceCombinedResources(string id)
     {
         if (!TryFind(id, out var site, isInWrongState: IsUnfinished)) return 0;
@@ -50,7 +50,7 @@ sealed partial class BuildingsController
         return Report(site, added, added);
     }
 
-    /// Moves the building's store to the warehouse. What was owed while it stood full is dropped.
+    /// <summary>Moves the building's store to the warehouse. What was owed while it stood full is dropped.</summary>
     public int CollectResources(string id)
     {
         if (!TryFind(id, out var site)) return 0;
@@ -95,7 +95,7 @@ sealed partial class BuildingsController
 
     public int CalculateRemainingBoostTime(string id) => TryFind(id, out var site) ? SecondsUntil(site.BoostEnd) : 0;
 
-    /// Whether the boost still holds; it does through its last second.
+    /// <summary>Whether the boost still holds; it does through its last second.</summary>
     public bool UpdateBoostState(string id)
     {
         if (!TryFind(id, out var site)) return false;

@@ -3,20 +3,22 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
+/// <summary>
 /// The rules for one player's buildings. The same templates, buildings, amounts and clock give the same outcome on client and server.
 /// An operation says whether it worked, and leaves the why and the how much in <see cref="LastOperation"/>.
+/// </summary>
 sealed partial class BuildingsController
 {
     readonly Dictionary<string, BuildingStaticModel> _templates = [];
     readonly Dictionary<string, BuildingDynamicModel> _buildings = [];
     readonly Dictionary<string, int> _quantities = [];
 
-    /// The main building is known by its own id, not by its template.
+    /// <summary>The main building is known by its own id, not by its template.</summary>
     public string MainBuildingId { get; set; } = "MAIN_BUILDING";
 
     public ResourcesWarehouse Resources { get; set; } = new();
 
-    /// In seconds. Only <see cref="UpdateTime"/> moves it.
+    /// <summary>In seconds. Only <see cref="UpdateTime"/> moves it.</summary>
     public int Time { get; private set; }
 
     public BuildingOperationRecord LastOperation { get; private set; } = new();
@@ -37,7 +39,7 @@ sealed partial class BuildingsController
         foreach (var template in list) _templates[template.Id] = template;
     }
 
-    /// The rules go on to change these very records. A building that is already known stays as it is.
+    /// <summary>The rules go on to change these very records. A building that is already known stays as it is.</summary>
     public void SetData(IEnumerable<BuildingDynamicModel> list)
     {
         foreach (var building in list)
@@ -58,7 +60,7 @@ sealed partial class BuildingsController
         _quantities.Clear();
     }
 
-    /// Forgets the building but goes on counting it; <see cref="Destroy"/> does both.
+    /// <summary>Forgets the building but goes on counting it; <see cref="Destroy"/> does both.</summary>
     public void RemoveData(string id) => _buildings.Remove(id);
 
     public int QuantityOf(string templateId) => _quantities.GetValueOrDefault(templateId);
@@ -73,19 +75,19 @@ sealed partial class BuildingsController
 
     public bool IsIdAvailable(string id) => !_buildings.ContainsKey(id);
 
-    /// The room that finished buildings which only store, and do not produce, give a resource.
+    /// <summary>The room that finished buildings which only store, and do not produce, give a resource.</summary>
     public int CalculateMaxCapacity(string resource) => Sites
         .Where(site => site.Data.Level >= 0 && site.Product == resource && site.Rate == 0)
         .Sum(site => site.Storage);
 
-    /// How much of a resource waits inside buildings to be collected.
+    /// <summary>How much of a resource waits inside buildings to be collected.</summary>
     public int CalculateCurrentAmount(string resource) => Sites.Where(site => site.Holds(resource)).Sum(site => site.Data.StoredResources);
 
     IEnumerable<Site> Sites =>
         _buildings.Values.Where(data => _templates.ContainsKey(data.TemplateId))
             .Select(data => new Site(data, _templates[data.TemplateId]));
 
-    /// Records why not, if not. Some operations object to a building's state before they miss its template.
+    /// <summary>Records why not, if not. Some operations object to a building's state before they miss its template.</summary>
     bool TryFind(string id, [NotNullWhen(true)] out Site? site, Predicate<BuildingDynamicModel>? isInWrongState = null)
     {
         site = null;
@@ -124,7 +126,7 @@ sealed partial class BuildingsController
         return true;
     }
 
-    /// A building beside its template.
+    /// <summary>A building beside its template.</summary>
     sealed record Site(BuildingDynamicModel Data, BuildingStaticModel Template)
     {
         public int NextLevel => Data.Level + 1;

@@ -4,7 +4,7 @@ readonly record struct BuildingCreatedEvent(Building Building) : IMessageBusEven
 
 readonly record struct BuildingFinishedEvent(Building Building) : IMessageBusEvent;
 
-/// Once it is enabled, it looks at the buildings every second, finishes those that are due, and tells the bus what has changed.
+/// <summary>Once it is enabled, it looks at the buildings every second, finishes those that are due, and tells the bus what has changed.</summary>
 sealed class BuildingsEventsDispatcher(IWarehouse<Building> buildings, IMessageBus bus, BuildingSystem buildingSystem) : ITickable
 {
     const float CheckCycle = 1;
@@ -45,7 +45,7 @@ sealed class BuildingsEventsDispatcher(IWarehouse<Building> buildings, IMessageB
         UpdateHistory();
     }
 
-    /// What stands there now does not count as new.
+    /// <summary>What stands there now does not count as new.</summary>
     public void UpdateHistory()
     {
         foreach (var building in buildings) _wasBuilding[building.Id] = building.IsBuilding;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// Holds its state until the camera has arrived. With no point to go to, it finishes at once.
+/// <summary>Holds its state until the camera has arrived. With no point to go to, it finishes at once.</summary>
 abstract class CenteringAction(ICameraService camera) : FsmStateAction
 {
     Routine? _moving;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// The edges past which the camera has gone.
+/// <summary>The edges past which the camera has gone.</summary>
 [Flags]
 enum eSide { None = 0, Left = 1, Right = 2, Up = 4, Down = 8 }
 
@@ -11,7 +11,7 @@ partial class CameraBounds3d
     const eSide Across = eSide.Left | eSide.Right, Along = eSide.Up | eSide.Down;
     const int WalkSteps = 150, Bisections = 20;
 
-    /// The lower left and the upper right corner of what may be seen. Without both, anything may.
+    /// <summary>The lower left and the upper right corner of what may be seen. Without both, anything may.</summary>
     public Node? LowerBound { get; set; }
 
     public Node? UpperBound { get; set; }
@@ -55,7 +55,7 @@ partial class CameraBounds3d
         if (sides.HasFlag(eSide.Right)) IteratePosition(-_horizontalAxis, Across);
     }
 
-    /// Walks inwards in whole units until the view fits, and then halves its way back to the edge.
+    /// <summary>Walks inwards in whole units until the view fits, and then halves its way back to the edge.</summary>
     void IteratePosition(Vector3 direction, eSide tested)
     {
         var outside = Node.Position;

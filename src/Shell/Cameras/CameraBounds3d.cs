@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shell;
 
-/// Lets the player drag the ground under the camera on its node, which then glides on. Its owner initialises and ticks it.
+/// <summary>Lets the player drag the ground under the camera on its node, which then glides on. Its owner initialises and ticks it.</summary>
 partial class CameraBounds3d : Component, IDisposable
 {
     public enum enumStatus { NONE, SWIPE, INTERTIA, AUTOMOVE }
@@ -24,17 +24,17 @@ partial class CameraBounds3d : Component, IDisposable
 
     public enumAxis Axis { get; set; }
 
-    /// Swipes that start on a menu are left to it.
+    /// <summary>Swipes that start on a menu are left to it.</summary>
     public bool CheckEngineUIItself { get; set; }
 
-    /// Kept on the ground in the middle of the picture.
+    /// <summary>Kept on the ground in the middle of the picture.</summary>
     public Node? RemoteAudioListener { get; set; }
 
     public float InertiaReductionForce { get; set; } = 2.5f;
 
     public Plane Plane { get; set; } = new(Vector3.UnitY, 0);
 
-    /// From the camera to the ground in the middle of the picture.
+    /// <summary>From the camera to the ground in the middle of the picture.</summary>
     public float Distance { get; set; } = 7;
 
     public Camera CurrentCamera => field ??= Node.Require<Camera>();
@@ -43,10 +43,10 @@ partial class CameraBounds3d : Component, IDisposable
 
     public Vector3 TargetPosition { get; private set; }
 
-    /// The zoom sets it.
+    /// <summary>The zoom sets it.</summary>
     public bool IsPinched { get; set; }
 
-    /// A lock, a move and a pinch can overlap, and none of them ends another.
+    /// <summary>A lock, a move and a pinch can overlap, and none of them ends another.</summary>
     public bool ListeningEvents => IsInitialized && _isPanningAllowed && !_isMoving && !IsPinched;
 
     public bool IsInitialized { get; private set; }
@@ -86,7 +86,7 @@ partial class CameraBounds3d : Component, IDisposable
         RemoteAudioListener?.Position = GetProjectedViewportPoint(Middle);
     }
 
-    /// Brings a point to the middle, as far as the axis allows. A move that it interrupts counts as finished.
+    /// <summary>Brings a point to the middle, as far as the axis allows. A move that it interrupts counts as finished.</summary>
     public void MoveCamera(Vector3 target, float duration, Action? onFinish = null)
     {
         _move?.Kill();
@@ -128,7 +128,7 @@ partial class CameraBounds3d : Component, IDisposable
         Place(Node.Position);
     }
 
-    /// Answers with where it stands once it has its distance.
+    /// <summary>Answers with where it stands once it has its distance.</summary>
     public Vector3 SetCameraPosition(Vector3 position) => Node.Position = GetCorrectedCameraPosition(position);
 
     public Vector3 GetCorrectedCameraPosition(Vector3 position)
@@ -137,7 +137,7 @@ partial class CameraBounds3d : Component, IDisposable
         return centre + Direction(position - centre) * Distance;
     }
 
-    /// From where the camera has a point in the middle.
+    /// <summary>From where the camera has a point in the middle.</summary>
     public Vector3 GetCameraTargetPosition(Vector3 target) =>
         GetCorrectedCameraPosition(Node.Position + target - GetProjectedViewportPoint(Middle));
 
@@ -179,7 +179,7 @@ partial class CameraBounds3d : Component, IDisposable
         TargetPosition -= way;
     }
 
-    /// One that was left to a menu must not take up the speed of an earlier one.
+    /// <summary>One that was left to a menu must not take up the speed of an earlier one.</summary>
     void OnSwipeEnd(Swipe swipe)
     {
         if (_lastSwipeStartOk && ListeningEvents) Status = enumStatus.INTERTIA;

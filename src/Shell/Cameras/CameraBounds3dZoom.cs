@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Scales the distance of the bounded camera on its node by pinches. A larger zoom shows more.
+/// <summary>Scales the distance of the bounded camera on its node by pinches. A larger zoom shows more.</summary>
 sealed class CameraBounds3dZoom : Component
 {
     [Inject] readonly Gestures _gestures = null!;
@@ -16,7 +16,7 @@ sealed class CameraBounds3dZoom : Component
 
     public float CurrentZoom { get; private set; } = 1;
 
-    /// From 0 at the minimum to 1 at the maximum.
+    /// <summary>From 0 at the minimum to 1 at the maximum.</summary>
     public float ZoomFactor => CanZoom ? (CurrentZoom - MinimumZoom) / (MaximumZoom - MinimumZoom) : 0;
 
     bool CanZoom => MaximumZoom != MinimumZoom;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// Keeps the camera itself, and not what it sees, between four walls.
+/// <summary>Keeps the camera itself, and not what it sees, between four walls.</summary>
 sealed class CameraInsideVolume3d : CameraBounds3d
 {
     Plane[]? _volumePlanes;
 
-    /// Read when it is initialised.
+    /// <summary>Read when it is initialised.</summary>
     public (Node Left, Node Right, Node Bottom, Node Top)? Walls { get; init; }
 
-    /// Left, right, bottom, top. Their normals point outwards.
+    /// <summary>Left, right, bottom, top. Their normals point outwards.</summary>
     public void SetVolumePlanes(Plane[] planes) => _volumePlanes = planes;
 
     public void SetVolumePlanesFromTransforms(Node left, Node right, Node bottom, Node top) =>

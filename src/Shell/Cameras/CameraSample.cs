@@ -5,7 +5,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Shell;
 
-/// The courtyard under a camera that can be dragged and zoomed, with a hero to follow.
+/// <summary>The courtyard under a camera that can be dragged and zoomed, with a hero to follow.</summary>
 sealed class CameraSample : ISample
 {
     const float Pitch = 55, Distance = 24, LapSeconds = 14, Lap = 6;

@@ -5,7 +5,7 @@ namespace Gorvash.Shell;
 
 sealed class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? worldCameraZoom) : ICameraService
 {
-    /// Following, the camera stands this far from where it would centre its element, and nearer for each unit of that one's height.
+    /// <summary>Following, the camera stands this far from where it would centre its element, and nearer for each unit of that one's height.</summary>
     const float ZOOM_POINT_FACTOR = -4, Y_OBJECT_FACTOR = 1.2f;
 
     const float SmoothSeconds = .3f;
@@ -17,7 +17,7 @@ sealed class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
 
     public Node? ElementLockedOn { get; private set; }
 
-    /// Centring with an offset does nothing.
+    /// <summary>Centring with an offset does nothing.</summary>
     public bool Disabled { get; set; }
 
     public float ZoomFactor { get => worldCameraZoom?.ZoomFactor ?? 0; set => worldCameraZoom?.ApplyZoom(value); }
@@ -89,7 +89,7 @@ sealed class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
 
     public void ShowCamera() => Camera.Enabled = true;
 
-    /// Measured at the zoom that is to come.
+    /// <summary>Measured at the zoom that is to come.</summary>
     Vector3 CalculatePositionOffset(float zoom, float screenFraction)
     {
         var before = ZoomFactor;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// In pixels from the lower left corner.
+/// <summary>In pixels from the lower left corner.</summary>
 readonly record struct Swipe(Vector2 Start, Vector2 Position);
 
-/// A touch screen's gestures, from the mouse: a drag is a swipe, and the wheel is a pinch that ends when it has rested.
+/// <summary>A touch screen's gestures, from the mouse: a drag is a swipe, and the wheel is a pinch that ends when it has rested.</summary>
 sealed class Gestures : TreeService
 {
     const float SwipeSlack = 6, PinchPerNotch = 450, PinchRest = .15f;
@@ -17,7 +17,7 @@ sealed class Gestures : TreeService
 
     public event Action<Swipe>? SwipeStarted, Swiped, SwipeEnded;
 
-    /// With how far the fingers have moved. In shows more of the world.
+    /// <summary>With how far the fingers have moved. In shows more of the world.</summary>
     public event Action<float>? PinchedIn, PinchedOut;
 
     public event Action? Pinching, PinchEnded;

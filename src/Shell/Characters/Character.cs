@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
-/// A character with its health and what it wears. The health is worked out once, for the level that it has when it is made.
+/// <summary>A character with its health and what it wears. The health is worked out once, for the level that it has when it is made.</summary>
 sealed class Character : IModel
 {
     readonly IReadOnlyDictionary<string, Inventory> _inventories;
@@ -11,7 +11,7 @@ sealed class Character : IModel
     // Each item with the modifiers that were added for it. A refreshed item has new ones, so it can't tell us which to remove.
     readonly List<(Item Item, IReadOnlyList<StatModifier> Modifiers)> _worn = [];
 
-    /// The curves are by their ids, the inventories by their templates' ids.
+    /// <summary>The curves are by their ids, the inventories by their templates' ids.</summary>
     public Character(
         CharacterStaticModel template,
         CharacterDynamicModel data,
@@ -32,7 +32,7 @@ sealed class Character : IModel
     public Stat MAX_HP { get; }
     public Stat HP { get; }
 
-    /// Set by the warehouse.
+    /// <summary>Set by the warehouse.</summary>
     public Character? EvolutionTarget { get; internal set; }
 
     public string Id => Data.Id ?? "";
@@ -53,7 +53,7 @@ sealed class Character : IModel
 
     public Inventory? GetInventoryByTemplate(string templateId) => _inventories.GetValueOrDefault(templateId);
 
-    /// Takes everything off, and puts on what lies in the inventories that count as worn.
+    /// <summary>Takes everything off, and puts on what lies in the inventories that count as worn.</summary>
     public void EquipAllItems()
     {
         UnEquipItems(_worn.ConvertAll(entry => entry.Item));
@@ -97,7 +97,7 @@ sealed class Character : IModel
 
     public override string ToString() => $"{Id}[{TemplateId}]";
 
-    /// Between the lowest and the highest value, as far as the curve has come at this level. Without a curve, the lowest.
+    /// <summary>Between the lowest and the highest value, as far as the curve has come at this level. Without a curve, the lowest.</summary>
     float AlongCurve(int[]? limits, float[]? curve)
     {
         var factor = curve is [_, ..] ? curve[curve.Clamp(MaxLevel == 0 ? 0 : Level * curve.Length / MaxLevel)] : 0;
@@ -105,7 +105,7 @@ sealed class Character : IModel
     }
 }
 
-/// Gives a character those of its inventories that are in the warehouse by now.
+/// <summary>Gives a character those of its inventories that are in the warehouse by now.</summary>
 sealed class CharacterFactory(IGameStaticModel staticModel, IWarehouse<Inventory> inventories)
 {
     public Character Create(CharacterStaticModel template, CharacterDynamicModel data)

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The player's characters as the records have them, each with what it wears.
+/// <summary>The player's characters as the records have them, each with what it wears.</summary>
 sealed class CharacterSystem(
     IGameStaticModel staticModel,
     IGameDynamicModel records,
@@ -13,7 +13,7 @@ sealed class CharacterSystem(
     public Character MainCharacter => characters.Find($"{GameDynamicModel.MainPlayer}-{user.Id}")
         ?? throw new InvalidDataException("The player has no character. Does the server serve the shell?");
 
-    /// Anew, since a character is worked out when it is made. The main one goes by its own id rather than its key.
+    /// <summary>Anew, since a character is worked out when it is made. The main one goes by its own id rather than its key.</summary>
     public void RefreshWarehouse() =>
         characters.Fill(records.Characters.Values.Where(data => data.Id is not null).Select(data => KeyValuePair.Create(data.Id!, data)),
             data => staticModel.GetCharacter(data.TemplateId) is { } template ? factory.Create(template, data) : null);

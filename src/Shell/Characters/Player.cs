@@ -4,7 +4,7 @@ sealed class Player(PlayerDynamicModel data)
 {
     public PlayerDynamicModel Data => data;
 
-    /// Set by the warehouse.
+    /// <summary>Set by the warehouse.</summary>
     public IReadOnlyList<Character> OwnedCharacters { get; internal set; } = [];
 }
 

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
-/// A clan as the server describes it.
+/// <summary>A clan as the server describes it.</summary>
 sealed class ClanDynamicModel
 {
-    /// In place of a clan's id, for a player without one.
+    /// <summary>In place of a clan's id, for a player without one.</summary>
     public const string None = "none";
 
     public const int LongestName = 20, LongestDescription = 200;
@@ -15,7 +15,7 @@ sealed class ClanDynamicModel
     [JsonProperty("description")] public string Description { get; set; } = "";
     [JsonProperty("leaderId")] public string LeaderId { get; set; } = "";
 
-    /// In the order in which they joined.
+    /// <summary>In the order in which they joined.</summary>
     [JsonProperty("members", ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public OrderedDictionary<string, ClanMember> Members { get; set; } = [];
 
@@ -39,7 +39,7 @@ sealed class ClanMember
     [JsonProperty("level")] public int Level { get; set; }
 }
 
-/// A clan as the last reply about it left it.
+/// <summary>A clan as the last reply about it left it.</summary>
 sealed class Clan(ClanDynamicModel data) : IModel
 {
     public ClanDynamicModel Data => data;

@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// Every reply brings the account too: that is how a player learns of having been expelled.
+/// <summary>Every reply brings the account too: that is how a player learns of having been expelled.</summary>
 abstract class ClanCommand(string path) : PlayerCommand(path)
 {
     public sealed override void Run(Call call, Server.Player player)
@@ -12,7 +12,7 @@ abstract class ClanCommand(string path) : PlayerCommand(path)
         call.Reply.IncludeAccount();
     }
 
-    /// Returns the clans that the reply describes, beside the player's own.
+    /// <summary>Returns the clans that the reply describes, beside the player's own.</summary>
     protected abstract string[] Run(Call call, Server.Player player, Clans clans);
 
     protected static Dictionary<string, string> VisualsOf(Call call) => call.Parameters.TextsByName(Wire.Clans.Visuals, most: 16);
@@ -106,7 +106,7 @@ sealed class FindClans() : ClanCommand(Wire.Clans.Find)
     }
 }
 
-/// The newest clans that have room.
+/// <summary>The newest clans that have room.</summary>
 sealed class SuggestClans() : ClanCommand(Wire.Clans.FindSuggestions)
 {
     protected override string[] Run(Call call, Server.Player player, Clans clans)

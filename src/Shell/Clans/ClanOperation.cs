@@ -2,7 +2,7 @@ using static Gorvash.Shell.EClanOperationError;
 
 namespace Gorvash.Shell;
 
-/// A failed call's code is passed on as it is, so there can be other values too.
+/// <summary>A failed call's code is passed on as it is, so there can be other values too.</summary>
 enum EClanOperationError
 {
     ServerUnknownError = -1,
@@ -20,7 +20,7 @@ enum EClanOperationError
     MemberLimitReached,
 }
 
-/// How analytics hears of one kind of operation. A failure that the player has only themselves to blame for can count for less.
+/// <summary>How analytics hears of one kind of operation. A failure that the player has only themselves to blame for can count for less.</summary>
 sealed record ClanOperation(string Name, string Attempt, ESeverity Milder = ESeverity.Error, params EClanOperationError[] Expected)
 {
     static readonly EClanOperationError[] EntryRules =

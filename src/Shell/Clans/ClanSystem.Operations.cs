@@ -64,7 +64,7 @@ sealed partial class ClanSystem
             answer(None);
         });
 
-    /// Only the callback tells whether it was sent.
+    /// <summary>Only the callback tells whether it was sent.</summary>
     public void KickPlayer(string clanId, string userId, Action<EClanOperationError> answer) => Send<CallKickPlayerFromClan, Clan>(
         ClanOperation.Kick, UnlessLeader, (_, error) => answer(error), call => (call.ClanId, call.MemberId) = (clanId, userId), _ =>
         {
@@ -77,7 +77,7 @@ sealed partial class ClanSystem
 
     public bool UpdateVisuals(Dictionary<string, string> visuals, Answer<Clan> answer) => UpdateDetails("", visuals, answer);
 
-    /// An empty description, or no visuals, leave those as they are.
+    /// <summary>An empty description, or no visuals, leave those as they are.</summary>
     public bool UpdateDetails(string description, Dictionary<string, string>? visuals, Answer<Clan> answer)
     {
         return Send<CallUpdateClanDetails, Clan>(ClanOperation.Update, UnlessLeader, answer, Fill, _ =>
@@ -107,7 +107,7 @@ sealed partial class ClanSystem
         answer(found, None);
     });
 
-    /// For a call whose reply has to describe the clan.
+    /// <summary>For a call whose reply has to describe the clan.</summary>
     bool SendFor<TCall>(ClanOperation operation, EClanOperationError objection, string clanId, Answer<Clan> answer, Action? onFound = null)
         where TCall : ClanCall => Send<TCall, Clan>(operation, objection, answer, call => call.ClanId = clanId, _ =>
     {

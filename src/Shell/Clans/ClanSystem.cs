@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// What the client knows of clans, and what the player may do about them.
+/// <summary>What the client knows of clans, and what the player may do about them.</summary>
 sealed partial class ClanSystem(
     UserModel user,
     UserController userController,
@@ -48,7 +48,7 @@ sealed partial class ClanSystem(
 
     public bool CanCreate() => !IsMember() && HasEnoughResources && HasEnoughLevel;
 
-    /// Seconds. Below 1 the player may join.
+    /// <summary>Seconds. Below 1 the player may join.</summary>
     public int CalculateRemainigTimeToJoin()
     {
         var leaveEnd = user.ClanLeaveDate + Rules.clan_join_min_hours * SecondsAnHour;
@@ -60,7 +60,7 @@ sealed partial class ClanSystem(
     bool HasFreshDetails(Clan clan) =>
         _cachedClanInfo.Contains(clan) && !_cachedClanInfo.IsExpired(clan) && _cachedClanInfo.IsComplete(clan);
 
-    /// Notes that the server has just told of the clan: all of it, or only what a search shows.
+    /// <summary>Notes that the server has just told of the clan: all of it, or only what a search shows.</summary>
     Clan? Stamp(string? id, bool isComplete = true)
     {
         if (clans.Find(id) is not { } clan) return null;

@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// All clans. Members are kept by id; their names and trophies are looked up whenever a clan is shown.
+/// <summary>All clans. Members are kept by id; their names and trophies are looked up whenever a clan is shown.</summary>
 readonly struct Clans(Call call)
 {
     const int MostFound = 20, SecondsAnHour = 3600;
@@ -23,7 +23,7 @@ readonly struct Clans(Call call)
 
     public bool IsNameTaken(string name) => call.Database.Number($"SELECT count(*) FROM clans WHERE name_key = {KeyOf(name)}") > 0;
 
-    /// The newest first.
+    /// <summary>The newest first.</summary>
     public string[] Named(string part) =>
     [
         .. call.Database.Query(row => row.GetString(0),
@@ -47,7 +47,7 @@ readonly struct Clans(Call call)
         Save(clan);
     }
 
-    /// The longest-standing member follows a leader who goes, and the last one takes the clan along.
+    /// <summary>The longest-standing member follows a leader who goes, and the last one takes the clan along.</summary>
     public void Release(Server.Player player, ClanDynamicModel clan)
     {
         clan.Members.Remove(player.Id);
@@ -67,7 +67,7 @@ readonly struct Clans(Call call)
     static string KeyOf(string name) => name.ToUpperInvariant();
 }
 
-/// The player's own clan, and those that they last asked about.
+/// <summary>The player's own clan, and those that they last asked about.</summary>
 sealed class ClansTable() : SharedTable(Wire.ShellTables.Clans)
 {
     public override object Of(Call call, Server.Player player) => player.Data.ShellNotes.ClansInView

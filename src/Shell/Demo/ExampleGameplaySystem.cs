@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// All there is to the example game: menus, which rest while it is paused.
+/// <summary>All there is to the example game: menus, which rest while it is paused.</summary>
 sealed class ExampleGameplaySystem(ExampleUISystem uiSystem) : Component
 {
     public bool IsInitialized { get; private set; }

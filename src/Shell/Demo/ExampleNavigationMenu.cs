@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// A card for each of the shell's menus, and one for a tour of them.
+/// <summary>A card for each of the shell's menus, and one for a tour of them.</summary>
 sealed class ExampleNavigationMenu : GorvashMenuView
 {
     const string Tour = "Tour";
@@ -30,7 +30,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
 
     static ExampleNavigationMenu() => Destinations.Initialize();
 
-    /// None for a scene that isn't called like one of the menus.
+    /// <summary>None for a scene that isn't called like one of the menus.</summary>
     public static Func<Node>? LayoutOf(string scene) => Destinations.GetValue(scene)?.Layout;
 
     public static Node Build()
@@ -49,7 +49,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
             Purse.TopBar());
     }
 
-    /// Dims the others. Without a name, none is dim.
+    /// <summary>Dims the others. Without a name, none is dim.</summary>
     public void PointAt(string? card)
     {
         foreach (var each in _cards.Children) each.Require<CanvasGroup>().Alpha = card is null || each.Name == card ? 1 : Dimmed;
@@ -66,7 +66,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
         On(_startTour, _tourTasks.StartTasks);
     }
 
-    /// The server's answer to the last step may come while another menu is open.
+    /// <summary>The server's answer to the last step may come while another menu is open.</summary>
     protected override void OnUpdate() => _startTour.Interactable = !_tour.IsPlaying && !_tour.IsTutorialCompleted;
 
     static Node Card(string name, string picture, Colour tone)
@@ -85,7 +85,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
     }
 }
 
-/// Where a tour goes next.
+/// <summary>Where a tour goes next.</summary>
 sealed class PointAtCard : InstantAction
 {
     public string Card { get; set; } = "";

@@ -1,11 +1,11 @@
 namespace Gorvash.Shell;
 
-/// The plain stack, without controllers: each of its menus talks to the shell's systems itself.
+/// <summary>The plain stack, without controllers: each of its menus talks to the shell's systems itself.</summary>
 sealed class ExampleUISystem(string demo) : UISystem
 {
     readonly Dictionary<Func<Node>, Menu> _menus = [];
 
-    /// The name of what the player is looking at.
+    /// <summary>The name of what the player is looking at.</summary>
     public string? ScreenOnTop => (TopMostMenu ?? MainMenu)?.Node.Name;
 
     public static ExampleUISystem AddTo(Scene scene, string demo)
@@ -28,7 +28,7 @@ sealed class ExampleUISystem(string demo) : UISystem
 
     public Sequence ShowNavigationMenu() => Show(ExampleNavigationMenu.Build);
 
-    /// A menu is built when it is first shown.
+    /// <summary>A menu is built when it is first shown.</summary>
     public Sequence Show(Func<Node> layout) => ShowMenu(MenuOf(layout));
 
     protected override void OnUpdate()

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The shell has nothing to set. Three of its small components are shown here instead: the toy can be turned for its photo.
+/// <summary>The shell has nothing to set. Three of its small components are shown here instead: the toy can be turned for its photo.</summary>
 sealed class SettingsMenu : ShellMenu
 {
     [Inject] readonly UserModel _user = null!;

@@ -3,19 +3,19 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// The template shell as a game of its own. Its client needs its server.
+/// <summary>The template shell as a game of its own. Its client needs its server.</summary>
 public static class ShellDemo
 {
     public const string Shell = "shell", Level = "level";
 
-    /// What --scene calls it: with its first menu open, in a level, or straight in the menu of that name.
+    /// <summary>What --scene calls it: with its first menu open, in a level, or straight in the menu of that name.</summary>
     public static readonly string[] Names = [Shell, Level, "city", "inventory", "character", "tasks", "errands"];
 
-    /// The same client, with the shell in place of the game's features and screens.
+    /// <summary>The same client, with the shell in place of the game's features and screens.</summary>
     public static ClientSetup Adapt(ClientSetup setup, string name = Shell) =>
         WithoutScreens(setup) with { Screens = new ShellScreens(name) };
 
-    /// The same server, with the shell's commands and demo data as well. Never for real players: its sales are had without paying.
+    /// <summary>The same server, with the shell's commands and demo data as well. Never for real players: its sales are had without paying.</summary>
     public static ServerOptions Adapt(ServerOptions options) => options with
     {
         Features = [.. options.Features, typeof(ShellDemo).Assembly],
@@ -23,7 +23,7 @@ public static class ShellDemo
         Bundles = "shell/bundles",
     };
 
-    /// From the moment at which the first scene stands.
+    /// <summary>From the moment at which the first scene stands.</summary>
     public static bool IsUp(NodeTree tree) =>
         tree.Running<ExampleGameplaySystem>() is [{ IsPlaying: true }] || tree.Running<LevelScene>().Count > 0;
 

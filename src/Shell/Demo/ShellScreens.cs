@@ -3,7 +3,7 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// The shell's two scenes, behind the game's own splash.
+/// <summary>The shell's two scenes, behind the game's own splash.</summary>
 sealed class ShellScreens(string demo) : IScreens, ISample
 {
     readonly GameScreens _game = new();

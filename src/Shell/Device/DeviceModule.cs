@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Shell;
 
-/// The device's services that only the shell has.
+/// <summary>The device's services that only the shell has.</summary>
 sealed class DeviceModule : Module
 {
     protected override void Load(ContainerBuilder builder)
@@ -23,7 +23,7 @@ sealed class DeviceModule : Module
     }
 }
 
-/// Two notifications, five and ten seconds after the player has turned away.
+/// <summary>Two notifications, five and ten seconds after the player has turned away.</summary>
 sealed class TestNotificationGenerator(TimeProvider clock) : LocalPushNotificationGenerator
 {
     public override PendingNotification[] GenerateNotifications() => [Example(0), Example(1)];

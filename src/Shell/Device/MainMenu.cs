@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The video button, and a card for each other service of the device that there is something to see of.
+/// <summary>The video button, and a card for each other service of the device that there is something to see of.</summary>
 sealed class MainMenu : ShellMenu
 {
     const string Achievement = DiAchievementSystemInstallerExampe.Achievement;
@@ -34,7 +34,7 @@ sealed class MainMenu : ShellMenu
         On(_step, () => _achievements.AddProgress(Achievement, 1));
     }
 
-    /// Neither service says when its figures have changed.
+    /// <summary>Neither service says when its figures have changed.</summary>
     protected override void OnUpdate() => Refresh();
 
     protected override void Refresh()

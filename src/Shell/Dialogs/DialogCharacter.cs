@@ -1,9 +1,9 @@
 namespace Gorvash.Shell;
 
-/// A face that a figure can make, and the sounds of which it then says one. Only a flat figure has a `Visual` for each.
+/// <summary>A face that a figure can make, and the sounds of which it then says one. Only a flat figure has a `Visual` for each.</summary>
 sealed record CharacterExpressionData(string Key, string[] AudioClips, Node? Visual = null);
 
-/// A figure of the stage.
+/// <summary>A figure of the stage.</summary>
 abstract class DialogCharacter(string id, CharacterExpressionData[] expressions) : Component
 {
     [Inject(Optional = true)] readonly SoundService? _sounds = null;
@@ -12,7 +12,7 @@ abstract class DialogCharacter(string id, CharacterExpressionData[] expressions)
 
     public string Id => id;
 
-    /// Whoever is not in focus keeps quiet.
+    /// <summary>Whoever is not in focus keeps quiet.</summary>
     public void Show(string expressionKey, bool hasFocus)
     {
         Node.Active = true;
@@ -25,18 +25,18 @@ abstract class DialogCharacter(string id, CharacterExpressionData[] expressions)
 
     public void Hide() => Node.Active = false;
 
-    /// None for a key that the figure doesn't know.
+    /// <summary>None for a key that the figure doesn't know.</summary>
     protected virtual void ShowExpression(CharacterExpressionData? expression) { }
 }
 
-/// A picture for each expression.
+/// <summary>A picture for each expression.</summary>
 sealed class DialogCharacter2D(string id, CharacterExpressionData[] expressions) : DialogCharacter(id, expressions)
 {
     public static Node Layout(string id, params CharacterExpressionData[] expressions) =>
         new Node(id) { new DialogCharacter2D(id, expressions) }.Holding([.. expressions.Select(each => each.Visual).OfType<Node>()]);
 }
 
-/// A toy, filmed by a camera of its own. Its expressions are named like the `ToyMood`s, and it is built when it first shows.
+/// <summary>A toy, filmed by a camera of its own. Its expressions are named like the `ToyMood`s, and it is built when it first shows.</summary>
 sealed class DialogCharacter3D(string id, string toyId, CharacterExpressionData[] expressions) : DialogCharacter(id, expressions)
 {
     public static Node Layout(string id, string toyId, params CharacterExpressionData[] expressions) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// One place on the stage. It holds every figure that there is, and shows one of them.
+/// <summary>One place on the stage. It holds every figure that there is, and shows one of them.</summary>
 sealed class DialogCharacterWidget : Component
 {
     const float Seconds = .2f, UnfocusedScale = .95f;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// A stage for several speakers at once, where the game's popup has one portrait. They walk in and out, and step back while others talk.
+/// <summary>A stage for several speakers at once, where the game's popup has one portrait. They walk in and out, and step back while others talk.</summary>
 sealed class DialogPopupCharactersContent(Func<Node> widgetLayout) : Component
 {
     readonly Dictionary<string, DialogCharacterWidget> _onStage = [];
 
-    /// Where one comes from or leaves for.
+    /// <summary>Where one comes from or leaves for.</summary>
     public required Dictionary<eCharacterAlignment, Vector2> EntryPoints { get; init; }
 
-    /// Where one stands.
+    /// <summary>Where one stands.</summary>
     public required Dictionary<eCharacterAlignment, Vector2> AlignmentPoints { get; init; }
 
     NodePool Pool => field ??= new NodePool(widgetLayout, Node);
@@ -26,7 +26,7 @@ sealed class DialogPopupCharactersContent(Func<Node> widgetLayout) : Component
         RefreshCharacter(character);
     }
 
-    /// Does nothing to one who is not on the stage.
+    /// <summary>Does nothing to one who is not on the stage.</summary>
     public void RefreshCharacter(DialogCharacterData character) =>
         _onStage.GetValueOrDefault(character.CharacterId)?.Refresh(character, AlignmentPoints[character.Alignment]);
 

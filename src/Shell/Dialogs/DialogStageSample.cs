@@ -2,7 +2,7 @@ using static Gorvash.Menus.eCharacterAlignment;
 
 namespace Gorvash.Shell;
 
-/// A dumb show, over and over: two toys meet, and find a gift.
+/// <summary>A dumb show, over and over: two toys meet, and find a gift.</summary>
 sealed class DialogStageSample : ISample
 {
     const float Size = 900, SecondsPerBeat = 1.5f;

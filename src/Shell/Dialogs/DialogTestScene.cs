@@ -2,8 +2,10 @@ using Autofac;
 
 namespace Gorvash.Shell;
 
+/// <summary>
 /// Dialogs without the game: one button runs content/dialogs/dialog_test.txt, and the other the graph dialogs/dialog_test.json.
 /// The script is read anew each time.
+/// </summary>
 sealed class DialogTestScene : ISample, IDialogEventsListener
 {
     Node _buttons = null!;

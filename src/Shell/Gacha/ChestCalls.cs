@@ -11,7 +11,7 @@ abstract class CallChestsBase(CallContext context, string command) : CallSession
 
 sealed class CallStartOpen(CallContext context) : CallChestsBase(context, Wire.Chests.StartOpen);
 
-/// Ends with the chest open.
+/// <summary>Ends with the chest open.</summary>
 abstract class CallChestPrizes(CallContext context, string command) : CallChestsBase(context, command)
 {
     [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];

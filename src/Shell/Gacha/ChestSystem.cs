@@ -2,14 +2,16 @@ using static Gorvash.Economy.ErrorCodes;
 
 namespace Gorvash.Shell;
 
-/// A chest of the player beside its template.
+/// <summary>A chest of the player beside its template.</summary>
 sealed record ChestModel(ChestDynamicModel Data, ChestStaticModel Template)
 {
     public string Id => Data.Id ?? "";
 }
 
+/// <summary>
 /// Chests open over time, or at once for the premium currency. Nothing changes here before the server has answered.
 /// An index is the key of the chest's record in its table.
+/// </summary>
 sealed class ChestSystem(
     IGameStaticModel staticModel,
     IGameDynamicModel records,
@@ -23,7 +25,7 @@ sealed class ChestSystem(
 
     public delegate void OnChestError(int errorCode);
 
-    /// A reply can bring new records.
+    /// <summary>A reply can bring new records.</summary>
     public void RefreshWarehouses() => chests.Fill(
         records.PlayerChests.Values.Concat(records.FreeChests.Values).Select(data => KeyValuePair.Create(data.Id ?? "", data)),
         data => staticModel.GetChest(data.TemplateId) is { } template ? new(data, template) : null);
@@ -43,7 +45,7 @@ sealed class ChestSystem(
     public void FinishOpenInstantly(string id, string index, OnChestSuccess? onSuccess = null, OnChestError? onError = null) =>
         Open<CallFinishOpenInstantly>(id, index, chest => IfNotRunning(chest) ?? IfTooDear(chest), onSuccess, onError);
 
-    /// Negative once the time has passed.
+    /// <summary>Negative once the time has passed.</summary>
     public TimeSpan GetOpenTimeLeft(ChestDynamicModel chest) => chest.FinishOpenTime - time.GetServerTime();
 
     public TimeSpan GetOpenTimeLeft(ChestModel chest) =>
@@ -74,7 +76,7 @@ sealed class ChestSystem(
         return now < chest.StartOpenTime || now >= chest.FinishOpenTime ? ChestsInvalidTime : null;
     }
 
-    /// A chest that has not been started has no times yet, so its template says what skipping costs.
+    /// <summary>A chest that has not been started has no times yet, so its template says what skipping costs.</summary>
     int? IfTooDear(ChestDynamicModel chest)
     {
         var price = chests.Find(chest.Id) is { } model

@@ -2,16 +2,16 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// There is always something to open.
+/// <summary>There is always something to open.</summary>
 sealed class ChestUpkeep : Upkeep
 {
     protected override void Run(Call call, Server.Player player) => ChestCommand.Restock(call, player);
 }
 
-/// A chest's id is also its key in its table. An opened one is replaced at once.
+/// <summary>A chest's id is also its key in its table. An opened one is replaced at once.</summary>
 abstract class ChestCommand(string path) : PlayerCommand(path)
 {
-    /// The free chest needs no starting.
+    /// <summary>The free chest needs no starting.</summary>
     public static void Restock(Call call, Server.Player player)
     {
         var shell = ShellContent.Current;
@@ -95,7 +95,7 @@ sealed class FinishChestInstantly() : OpenChestForGems(Wire.Chests.FinishOpenIns
 
 abstract class OpenChestWhenDue(string path) : ChestCommand(path)
 {
-    /// A client counts whole seconds from its sign-in, and so can be ahead by one.
+    /// <summary>A client counts whole seconds from its sign-in, and so can be ahead by one.</summary>
     const int Grace = 1;
 
     protected override bool ExpectsOpening => true;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
-/// Launches a spin that is open and affordable. The price is not taken here: the reply brings the new amounts.
+/// <summary>Launches a spin that is open and affordable. The price is not taken here: the reply brings the new amounts.</summary>
 sealed class GachaSpinSystem(IGameStaticModel staticModel, ServerTimeController time, UserController user, CallFactory callFactory)
 {
     public delegate void OnSpinSuccess(GachaPrizesModel[] prizes);
@@ -48,5 +48,5 @@ sealed class CallSpinLaunch(CallContext context, IGameStaticModel gameData) : Ca
     }
 }
 
-/// The prizes of one reply.
+/// <summary>The prizes of one reply.</summary>
 sealed record EventGachaCallSuccessful(GachaPrizesModel[] Prizes) : IMessageBusEvent;

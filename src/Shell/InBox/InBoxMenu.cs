@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The server's messages on the left, the one that runs out first on top; on the right the one that is being read, with its prizes.
+/// <summary>The server's messages on the left, the one that runs out first on top; on the right the one that is being read, with its prizes.</summary>
 sealed class InBoxMenu : ShellMenu
 {
     const float RowHeight = 152;
@@ -15,7 +15,7 @@ sealed class InBoxMenu : ShellMenu
 
     Message? _open;
 
-    /// What the open message has just given. The message itself no longer knows.
+    /// <summary>What the open message has just given. The message itself no longer knows.</summary>
     GachaPrizesModel[] _claimed = [];
 
     public InBoxMenu()
@@ -60,7 +60,7 @@ sealed class InBoxMenu : ShellMenu
         On(DeleteButton, () => _inbox.Delete(_open!.Id, onFail: call => ShowError(call.ErrorCode)));
     }
 
-    /// A reply replaces every message, so they are read afresh.
+    /// <summary>A reply replaces every message, so they are read afresh.</summary>
     protected override void Refresh()
     {
         List<Message> messages = [.. _inbox.GetSortedMessagesIds().Select(_inbox.GetMessage).OfType<Message>()];

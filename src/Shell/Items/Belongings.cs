@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// One player's items and the inventories that they lie in. What isn't there, or doesn't fit, refuses the call.
+/// <summary>One player's items and the inventories that they lie in. What isn't there, or doesn't fit, refuses the call.</summary>
 readonly struct Belongings(Call call, Server.Player player)
 {
     Dictionary<string, ItemDynamicModel> Items => player.Data.Items;
@@ -16,7 +16,7 @@ readonly struct Belongings(Call call, Server.Player player)
     public ItemStaticModel Template(string? id) =>
         call.Content.Model.items.Find(id) ?? throw new Refusal(ErrorCodes.ItemsInvalidTemplateId, "there is no such kind of item");
 
-    /// A stack that is used up is only given when there is no other.
+    /// <summary>A stack that is used up is only given when there is no other.</summary>
     public ItemDynamicModel? StackOf(InventoryDynamicModel inventory, string template)
     {
         var items = Items;
@@ -24,7 +24,7 @@ readonly struct Belongings(Call call, Server.Player player)
         return held.Find(item => item.Quantity > 0) ?? held.LastOrDefault();
     }
 
-    /// The target slot may be empty.
+    /// <summary>The target slot may be empty.</summary>
     public void Exchange(InventoryDynamicModel source, int from, InventoryDynamicModel target, int to)
     {
         var moved = source.GetSlotByPosition(from).ItemId;
@@ -52,12 +52,12 @@ readonly struct Belongings(Call call, Server.Player player)
         Items.Remove(item.Id!);
     }
 
-    /// Returns the stacks that it took from.
+    /// <summary>Returns the stacks that it took from.</summary>
     public List<ItemDynamicModel> TakeMaterials(ItemStaticModel recipe, InventoryDynamicModel inventory, int times) => recipe.HasRecipe
         ? Take(recipe.CraftingMaterials.Zip(recipe.CraftingAmount), inventory, times)
         : throw new Refusal(ErrorCodes.ItemsInvalidOperation, "the item has no recipe");
 
-    /// The same for any list of templates and amounts.
+    /// <summary>The same for any list of templates and amounts.</summary>
     public List<ItemDynamicModel> Take(IEnumerable<(string, int)> materials, InventoryDynamicModel inventory, int times)
     {
         List<ItemDynamicModel> stacks = [];

@@ -1,13 +1,13 @@
 namespace Gorvash.Shell;
 
-/// Slots that each take one category of item. Items of one template always stack, and a position of -1 means none.
+/// <summary>Slots that each take one category of item. Items of one template always stack, and a position of -1 means none.</summary>
 sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data, IWarehouse<Item> items, IGameDynamicModel records)
     : IModel
 {
     public InventoryStaticModel Template => template;
     public InventoryDynamicModel Data => data;
 
-    /// By position, for the largest size that the inventory can grow to.
+    /// <summary>By position, for the largest size that the inventory can grow to.</summary>
     public ItemCategory[] CategoriesAllowed { get; } =
     [
         .. Enumerable.Range(0, template.size?.LastOrDefault() ?? 0)
@@ -20,7 +20,7 @@ sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data
     public int Size => template.size.NearestRow(Level);
     public int UpgradeCost => template.upgrade_cost.Row(Level);
 
-    /// Whether what lies here counts as worn.
+    /// <summary>Whether what lies here counts as worn.</summary>
     public bool IsOwnerAffected => template.affect_owner;
 
     public List<Item> GetItems() => [.. data.Slots.Select(slot => items.Find(slot.ItemId)).OfType<Item>()];
@@ -32,7 +32,7 @@ sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data
     public Item? GetItemBySlotPosition(int position) =>
         data.GetSlotByPosition(position) is { Position: >= 0 } slot ? items.Find(slot.ItemId) : null;
 
-    /// A stack that is used up is only given when there is no other.
+    /// <summary>A stack that is used up is only given when there is no other.</summary>
     public Item? GetitemByTemplate(string templateId)
     {
         var held = GetItems().FindAll(item => item.TemplateId == templateId);
@@ -41,7 +41,7 @@ sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data
 
     public int GetSlotPostion(string itemId) => data.GetSlotByItemId(itemId).Position;
 
-    /// Where the stack of the item's template lies. An item without such a stack is made known to the warehouse on the way.
+    /// <summary>Where the stack of the item's template lies. An item without such a stack is made known to the warehouse on the way.</summary>
     public int GetSlotPostion(Item item)
     {
         if (GetitemByTemplate(item.TemplateId) is { } held) return GetSlotPostion(held.Id);
@@ -62,7 +62,7 @@ sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data
 
     public bool AddItem(Item item) => AddItemAtSlot(FindFreeValidSlotForItem(item), item);
 
-    /// An item whose template is here already joins that stack, wherever it lies.
+    /// <summary>An item whose template is here already joins that stack, wherever it lies.</summary>
     public bool AddItemAtSlot(int position, Item item)
     {
         if (!IsValidSlot(position, item) || Contains(item.Id)) return false;
@@ -74,12 +74,12 @@ sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data
 
     public void SetOrRemoveSlot(int position, string? itemId) => data.SetOrRemoveSlot(position, itemId);
 
-    /// Takes the item out; it goes on existing.
+    /// <summary>Takes the item out; it goes on existing.</summary>
     public void Remove(Item item) => data.RemoveSlot(GetSlotPostion(item.Id));
 
     public void Remove(Slot slot) => data.RemoveSlot(slot);
 
-    /// Empties the slot and destroys what lay in it.
+    /// <summary>Empties the slot and destroys what lay in it.</summary>
     public void RemoveSlot(int position)
     {
         if (data.GetSlotByPosition(position) is not { Position: >= 0 } slot) return;

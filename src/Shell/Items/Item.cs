@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// What kind of slot an item fits. A slot of the category ALL takes any item.
+/// <summary>What kind of slot an item fits. A slot of the category ALL takes any item.</summary>
 sealed class ItemCategory(string name) : EnumBaseType(name)
 {
     public static readonly ItemCategory
@@ -20,7 +20,7 @@ sealed class ItemType(string name) : EnumBaseType(name)
     public override EnumBaseType GetDefaultValue() => NONE;
 }
 
-/// An item, or a stack of them, beside its template.
+/// <summary>An item, or a stack of them, beside its template.</summary>
 sealed class Item(ItemStaticModel template, ItemDynamicModel data) : IModel
 {
     public ItemStaticModel Template => template;
@@ -29,13 +29,13 @@ sealed class Item(ItemStaticModel template, ItemDynamicModel data) : IModel
     public ItemType Type { get; } = EnumBaseType.Parse<ItemType>(template.type ?? nameof(ItemType.NONE));
     public ItemCategory[] Categories { get; } = EnumBaseType.Parse<ItemCategory>(template.Categories);
 
-    /// What the item does to the stats of whoever wears it.
+    /// <summary>What the item does to the stats of whoever wears it.</summary>
     public IReadOnlyList<StatModifier> Modifiers { get; private set; } = ReadModifiers(data);
 
     public string Id { get => data.Id ?? ""; set => data.Id = value; }
     public int Quantity { get => data.Quantity; set => data.Quantity = value; }
 
-    /// Reads as the player counts, from 1, but is written as it is stored, from 0.
+    /// <summary>Reads as the player counts, from 1, but is written as it is stored, from 0.</summary>
     public int Level { get => data.Level + 1; set => data.Level = value; }
 
     public string TemplateId => template.id;
@@ -59,7 +59,7 @@ sealed class Item(ItemStaticModel template, ItemDynamicModel data) : IModel
 
     public void LevelUp() => data.Level++;
 
-    /// Reads the modifiers again, after the record has changed.
+    /// <summary>Reads the modifiers again, after the record has changed.</summary>
     public void Refresh() => Modifiers = ReadModifiers(data);
 
     static StatModifier[] ReadModifiers(ItemDynamicModel data) =>

@@ -39,7 +39,7 @@ abstract class ItemCall(CallContext context, string command) : CallSessionBinded
 {
     public int Time { set => AddParameter(Wire.CraftItem.Time, $"{value}"); }
 
-    /// The account may also come under this name.
+    /// <summary>The account may also come under this name.</summary>
     [JsonProperty("model")] public UserModel Model => Player;
 
     [JsonProperty("message")] public string Message { get; set; } = "";

@@ -42,7 +42,7 @@ sealed class RemoveItem() : PlayerCommand(Remove)
     }
 }
 
-/// What is made joins the stack of its kind. Without one it takes the id that the client has given it.
+/// <summary>What is made joins the stack of its kind. Without one it takes the id that the client has given it.</summary>
 sealed class CraftItem() : PlayerCommand(Wire.CraftItem.Path)
 {
     const int MostAtOnce = 1000;
@@ -67,7 +67,7 @@ sealed class CraftItem() : PlayerCommand(Wire.CraftItem.Path)
     }
 }
 
-/// Costs the item's materials, from the bag, and no currency. A stack that is used up keeps its slot.
+/// <summary>Costs the item's materials, from the bag, and no currency. A stack that is used up keeps its slot.</summary>
 sealed class ImproveItem() : PlayerCommand(Wire.ImproveItem.Path)
 {
     public override void Run(Call call, Server.Player player)

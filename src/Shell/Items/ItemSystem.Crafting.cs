@@ -5,7 +5,7 @@ namespace Gorvash.Shell;
 // Making items, and improving them, from the materials in an inventory.
 sealed partial class ItemSystem
 {
-    /// Costs no currency. A stack that is used up keeps its slot.
+    /// <summary>Costs no currency. A stack that is used up keeps its slot.</summary>
     public int ImproveItem(string itemId, Inventory materials, Action<bool>? onDone = null)
     {
         if (items.Find(itemId) is not { } item) return ItemsInvalidInstanceId;
@@ -25,14 +25,14 @@ sealed partial class ItemSystem
         return ItemsNone;
     }
 
-    /// Here only one is paid for and made; the reply brings the rest of the quantity.
+    /// <summary>Here only one is paid for and made; the reply brings the rest of the quantity.</summary>
     public int CraftItem(string templateId, Inventory materials, Action<bool>? onDone = null, int quantity = 1) =>
         Craft(materials.GetitemByTemplate(templateId)?.Id, templateId, materials, onDone, quantity);
 
     public int CraftItem(Item item, Inventory materials, Action<bool>? onDone = null, int quantity = 1) =>
         Craft(item.Id, item.TemplateId, materials, onDone, quantity);
 
-    /// It is stored nowhere yet. None for an unknown template.
+    /// <summary>It is stored nowhere yet. None for an unknown template.</summary>
     public Item? CreateNewItem(string templateId)
     {
         if (staticModel.GetItem(templateId) is not { } template) return null;
@@ -42,7 +42,7 @@ sealed partial class ItemSystem
         return new Item(template, new() { Id = id, TemplateId = templateId, Quantity = 1, StatsModified = [], StatsModifiedValues = [] });
     }
 
-    /// The quantities are what each material should have left, by the id of its stack.
+    /// <summary>The quantities are what each material should have left, by the id of its stack.</summary>
     public static bool ValidateImproveItem(Item item, int newLevel, IReadOnlyDictionary<string, int> quantities, Inventory materials) =>
         item.Level == newLevel && MaterialThatDiffers(item, quantities, materials) is null;
 

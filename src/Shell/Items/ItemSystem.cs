@@ -2,8 +2,10 @@ using static Gorvash.Economy.ErrorCodes;
 
 namespace Gorvash.Shell;
 
+/// <summary>
 /// Each operation is checked, done here at once, and told to the server afterwards. It returns `ItemsNone`, or why it was refused.
 /// If the server objects, or its reply contradicts what was done, the client restarts.
+/// </summary>
 sealed partial class ItemSystem(
     IGameStaticModel staticModel,
     IGameDynamicModel records,
@@ -16,7 +18,7 @@ sealed partial class ItemSystem(
     TimeProvider clock,
     Random chance)
 {
-    /// A reply can bring new records.
+    /// <summary>A reply can bring new records.</summary>
     public void RefreshWarehouses()
     {
         items.Fill(records.Items, data => staticModel.GetItem(data.TemplateId) is { } template ? new(template, data) : null);
@@ -30,7 +32,7 @@ sealed partial class ItemSystem(
     public int Swap(string inventoryId, int sourceSlot, int targetSlot) =>
         Exchange<CallSwap>(inventoryId, sourceSlot, inventoryId, targetSlot);
 
-    /// The item keeps its own stack, also beside another of its kind.
+    /// <summary>The item keeps its own stack, also beside another of its kind.</summary>
     public int Move(string sourceId, int sourceSlot, string targetId, int targetSlot) =>
         Exchange<CallMove>(sourceId, sourceSlot, targetId, targetSlot, call => call.TargetInventoryId = targetId);
 
@@ -72,7 +74,7 @@ sealed partial class ItemSystem(
         ? Holds(inventoryId, slot, null)
         : Holds(inventoryId, slot, itemId) && records.Items.GetValueOrDefault(itemId)?.Quantity == left;
 
-    /// As the server's reply has left the records. Without an id, the slot has to be empty.
+    /// <summary>As the server's reply has left the records. Without an id, the slot has to be empty.</summary>
     bool Holds(string inventoryId, int slot, string? itemId) =>
         records.Inventories.GetValueOrDefault(inventoryId)?.GetSlotByPosition(slot).ItemId == (itemId ?? "");
 

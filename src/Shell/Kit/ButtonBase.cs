@@ -1,13 +1,13 @@
 namespace Gorvash.Shell;
 
-/// A button with any sound, which can show by a colour or a material that it can't be pressed.
+/// <summary>A button with any sound, which can show by a colour or a material that it can't be pressed.</summary>
 sealed class ButtonBase : GorvashButton
 {
     [Inject] readonly SoundService _sounds = null!;
 
     public string SoundName { get; init; } = Sounds.Click;
 
-    /// It fades from one to the other.
+    /// <summary>It fades from one to the other.</summary>
     public (Colour Enabled, Colour Disabled)? Colours { get; init; }
 
     public (UIMaterial Enabled, UIMaterial Disabled)? Materials { get; init; }

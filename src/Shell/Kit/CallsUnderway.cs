@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The shell's systems change things ahead of the server, and an earlier call's reply would undo that. So its screens send one at a time.
+/// <summary>The shell's systems change things ahead of the server, and an earlier call's reply would undo that. So its screens send one at a time.</summary>
 sealed class CallsUnderway(ServerCallEvents calls) : IInitializable, IDisposable
 {
     readonly HashSet<CallBase> _waiting = [];

@@ -8,7 +8,7 @@ interface IIndexable<out TKey>
     TKey Id { get; }
 }
 
-/// Authored as a plain list, and looked up by id once it is initialised. Of two values with one id, the first wins.
+/// <summary>Authored as a plain list, and looked up by id once it is initialised. Of two values with one id, the first wins.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 sealed class SerializableDictionary<TKey, TValue>(IEnumerable<TValue>? initialValues = null)
     where TKey : notnull where TValue : IIndexable<TKey>
@@ -27,13 +27,13 @@ sealed class SerializableDictionary<TKey, TValue>(IEnumerable<TValue>? initialVa
 
     public bool Contains(TKey id) => _dictionary.ContainsKey(id);
 
-    /// The list stays.
+    /// <summary>The list stays.</summary>
     public void Clear() => _dictionary.Clear();
 }
 
 static class WarehouseExtensions
 {
-    /// In place of what it holds. A record whose template is missing is left out; the static model has reported it.
+    /// <summary>In place of what it holds. A record whose template is missing is left out; the static model has reported it.</summary>
     public static void Fill<TRecord, T>(
         this IWarehouse<T> warehouse, IEnumerable<KeyValuePair<string, TRecord>> table, Func<TRecord, T?> make) where T : class
     {
@@ -48,7 +48,7 @@ static class SequenceExtensions
 {
     public static string ToReadableString<T>(this IEnumerable<T> enumerable, string separator) => string.Join(separator, enumerable);
 
-    /// In constant time: the last element takes its place.
+    /// <summary>In constant time: the last element takes its place.</summary>
     public static void RemoveUnorderedAt<T>(this IList<T> list, int index)
     {
         list[index] = list[^1];
@@ -58,11 +58,11 @@ static class SequenceExtensions
 
 static class Tools
 {
-    /// Builds a template at the scene's origin, and hands out one of its components.
+    /// <summary>Builds a template at the scene's origin, and hands out one of its components.</summary>
     public static T Instantiate<T>(Func<Node> template, Scene scene) where T : Component =>
         Instantiate<T>(template, scene.Root, Vector3.Zero, Quaternion.Identity, worldPositionStays: true);
 
-    /// Position and rotation are the world's if they are to stay, and else the parent's.
+    /// <summary>Position and rotation are the world's if they are to stay, and else the parent's.</summary>
     public static T Instantiate<T>(Func<Node> template, Node parent, Vector3 position, Quaternion rotation, bool worldPositionStays)
         where T : Component
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Gorvash.Shell;
 
-/// The live objects of one kind by id. Objects may refer to others that arrive later, so resolving is a step of its own.
+/// <summary>The live objects of one kind by id. Objects may refer to others that arrive later, so resolving is a step of its own.</summary>
 interface IWarehouse<T> : IEnumerable<T> where T : class
 {
     void Register(string id, T model);
@@ -23,19 +23,19 @@ interface IWarehouse<T> : IEnumerable<T> where T : class
 
     bool ResolveAllReferences();
 
-    /// At most two passes over what is still unresolved.
+    /// <summary>At most two passes over what is still unresolved.</summary>
     bool ResolvePending();
 
-    /// One pass over what is still unresolved.
+    /// <summary>One pass over what is still unresolved.</summary>
     bool ResolveFailed();
 }
 
-/// Serves as it is for objects that refer to nothing; the others' warehouses override `ResolveReferences(model)`.
+/// <summary>Serves as it is for objects that refer to nothing; the others' warehouses override `ResolveReferences(model)`.</summary>
 class DataWarehouse<T> : IWarehouse<T> where T : class
 {
     readonly OrderedDictionary<string, T> _dictionary = [];
 
-    /// A new object counts as unresolved until a pass accepts it.
+    /// <summary>A new object counts as unresolved until a pass accepts it.</summary>
     internal LinkedQueue<T> FailedElements { get; } = new();
 
     public void Register(string id, T model)
@@ -66,7 +66,7 @@ class DataWarehouse<T> : IWarehouse<T> where T : class
         FailedElements.Clear();
     }
 
-    /// Whether everything that the object refers to was found.
+    /// <summary>Whether everything that the object refers to was found.</summary>
     public virtual bool ResolveReferences(T model) => true;
 
     public bool ResolveReferences(string id)
@@ -109,7 +109,7 @@ class DataWarehouse<T> : IWarehouse<T> where T : class
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
-/// First in, first out, but any element may leave early.
+/// <summary>First in, first out, but any element may leave early.</summary>
 sealed class LinkedQueue<T>
 {
     readonly LinkedList<T> _list = [];

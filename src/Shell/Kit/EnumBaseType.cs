@@ -2,21 +2,23 @@ using System.Reflection;
 
 namespace Gorvash.Shell;
 
+/// <summary>
 /// An enumeration whose members are objects, named by text in the game data. A subclass declares them as public static fields
 /// and has a constructor that takes the name.
+/// </summary>
 abstract class EnumBaseType(string name) : IComparable<EnumBaseType>, IEquatable<EnumBaseType>
 {
     static int _created;
 
-    /// Unique among all such enumerations of one run, and different in the next: never store or send it.
+    /// <summary>Unique among all such enumerations of one run, and different in the next: never store or send it.</summary>
     public int Value { get; } = Interlocked.Increment(ref _created) - 1;
 
     public string Name { get; } = name.ToUpperInvariant();
 
-    /// The member that an unknown name stands for.
+    /// <summary>The member that an unknown name stands for.</summary>
     public abstract EnumBaseType GetDefaultValue();
 
-    /// Finds a member by its name, in any letter case.
+    /// <summary>Finds a member by its name, in any letter case.</summary>
     public static T Parse<T>(string name) where T : EnumBaseType => Parse<T, T>(name);
 
     public static T[] Parse<T>(string[] names) where T : EnumBaseType => Parse<T, T>(names);
@@ -24,7 +26,7 @@ abstract class EnumBaseType(string name) : IComparable<EnumBaseType>, IEquatable
     public static TRet[] Parse<TRet, TVal>(string[] names) where TRet : EnumBaseType where TVal : EnumBaseType =>
         Array.ConvertAll(names, Parse<TRet, TVal>);
 
-    /// Searches the members of `TVal`, inherited ones included.
+    /// <summary>Searches the members of `TVal`, inherited ones included.</summary>
     public static TRet Parse<TRet, TVal>(string name) where TRet : EnumBaseType where TVal : EnumBaseType
     {
         const BindingFlags members = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy | BindingFlags.IgnoreCase;
@@ -38,7 +40,7 @@ abstract class EnumBaseType(string name) : IComparable<EnumBaseType>, IEquatable
         return (TRet)any.GetDefaultValue();
     }
 
-    /// The member created later comes first.
+    /// <summary>The member created later comes first.</summary>
     public int CompareTo(EnumBaseType? other) => other is null ? -1 : other.Value - Value;
 
     public bool Equals(EnumBaseType? other) => other?.Value == Value;

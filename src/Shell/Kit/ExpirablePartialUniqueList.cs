@@ -2,7 +2,7 @@ using System.Collections.ObjectModel;
 
 namespace Gorvash.Shell;
 
-/// A cache of unique elements that remembers of each when it was last updated and whether only part of it is known.
+/// <summary>A cache of unique elements that remembers of each when it was last updated and whether only part of it is known.</summary>
 sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, int expirationDuration) : Collection<T> where T : notnull
 {
     sealed class InfoNode(int lastUpdateTime)
@@ -15,7 +15,7 @@ sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, int expir
 
     public bool IsExpired(T element) => CalculateTimeToExpire(element) < 1;
 
-    /// Seconds left; negative once they have passed.
+    /// <summary>Seconds left; negative once they have passed.</summary>
     public int CalculateTimeToExpire(T element) => LastUpdateTime(element) + expirationDuration - timeProvider.Time;
 
     public int LastUpdateTime(T element) => InfoOf(element).LastUpdateTime;

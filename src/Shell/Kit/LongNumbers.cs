@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// By powers of a thousand. Each has its name under the key "CM_<UNIT>".
+/// <summary>By powers of a thousand. Each has its name under the key "CM_&lt;UNIT>".</summary>
 enum UNIT
 {
     NONE = -1, MILLION, BILLION, TRILLION, QUADRILLION, QUINTILLION, SEXTILLION, SEPTILLION, OCTILLION, NONILLION, DECILLION,
@@ -13,7 +13,7 @@ enum UNIT
 
 static class LongNumbers
 {
-    /// "250 million": where the game's own numbers would have a letter, the whole word.
+    /// <summary>"250 million": where the game's own numbers would have a letter, the whole word.</summary>
     public static string ToLongInUnit(this double value, Texts texts)
     {
         var (scaled, unit) = value.InUnits();

@@ -3,11 +3,13 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shell;
 
+/// <summary>
 /// Geometry, timing and ratings for games on the shell. Angles are in degrees, and points on a camera's screen are shares of it, from the
 /// lower left corner.
+/// </summary>
 static class MathExtra
 {
-    /// What is at stake in one match.
+    /// <summary>What is at stake in one match.</summary>
     const int eloEnJuego = 20;
 
     const float DegreesPerRadian = 57.29578f, Gravity = -9.81f;
@@ -16,7 +18,7 @@ static class MathExtra
 
     public static float GetTimeLapsedPercentage(DateTime start, DateTime end, DateTime current) => Share(current - start, end - start);
 
-    /// What the local player gains by winning, and loses by losing. The two add up to the stake.
+    /// <summary>What the local player gains by winning, and loses by losing. The two add up to the stake.</summary>
     public static int[] EloCalculator(int local, int opponent)
     {
         var expected = 1 / (MathF.Pow(10, (opponent - local) / 400f) + 1);
@@ -27,12 +29,12 @@ static class MathExtra
         return opponent < local ? [win + 1, loss] : [win, loss + 1];
     }
 
-    /// The lower, the further in front.
+    /// <summary>The lower, the further in front.</summary>
     public static int getSortingOrder(float y) => 10000 - (int)(100 * y);
 
     public static int getSortingOrderBase(Vector3 position, float spriteHeight) => getSortingOrder(position.Y - spriteHeight);
 
-    /// Left and right by turns. The middle comes twice, and it ends when the left side does.
+    /// <summary>Left and right by turns. The middle comes twice, and it ends when the left side does.</summary>
     public static IEnumerable<int> NumbersFromCenterToEdge(int start, int end)
     {
         for (int left = (start + end) / 2, right = left; left >= start; left--)
@@ -42,7 +44,7 @@ static class MathExtra
         }
     }
 
-    /// From the camera's right, and negative for what points down.
+    /// <summary>From the camera's right, and negative for what points down.</summary>
     public static float Angle2D(Camera camera, Vector3 direction)
     {
         var right = camera.ViewportToDirection(new(1, .5f)) - camera.ViewportToDirection(new(0, .5f));
@@ -53,7 +55,7 @@ static class MathExtra
 
     public static float Angle2D(Camera camera, Vector3 from, Vector3 to) => Angle2D(camera, to - from);
 
-    /// The same angle, a turn more or less if that brings it nearer to the current one.
+    /// <summary>The same angle, a turn more or less if that brings it nearer to the current one.</summary>
     public static float AnguloMasCercano(float current, float angle)
     {
         var distance = MathF.Abs(current - angle);
@@ -62,17 +64,17 @@ static class MathExtra
         return MathF.Abs(angle + 360 - current) < distance ? angle + 360 : angle;
     }
 
-    /// The nearest place that the second camera shows where the first shows this one.
+    /// <summary>The nearest place that the second camera shows where the first shows this one.</summary>
     public static Vector3 _CameraPos2Camera(Camera from, Vector3 position, Camera to) =>
         to.Node.Position + to.ViewportToDirection(from.WorldToViewport(position)) * to.Near;
 
-    /// It is `height` above the straight line at half the time.
+    /// <summary>It is `height` above the straight line at half the time.</summary>
     public static Vector3 Parabola(Vector3 start, Vector3 end, float height, float time) => SemiParabola(start, end, 4 * height, time);
 
     public static Vector3 SemiParabola(Vector3 start, Vector3 end, float height, float time) =>
         start + (end - start) * time + Vector3.UnitY * (height * time - height * time * time);
 
-    /// The angle at which to throw; negative, since gravity is. 0 when the speed is not enough.
+    /// <summary>The angle at which to throw; negative, since gravity is. 0 when the speed is not enough.</summary>
     public static float BallisticPath(Vector3 start, Vector3 end, float speed)
     {
         var way = end - start;
@@ -85,7 +87,7 @@ static class MathExtra
         return 0;
     }
 
-    /// The point between a and b that is nearest to the given one.
+    /// <summary>The point between a and b that is nearest to the given one.</summary>
     public static Vector3 PuntoCercanoEnLinea(Vector3 a, Vector3 b, Vector3 point)
     {
         var length = Vector3.Distance(a, b);
@@ -95,14 +97,14 @@ static class MathExtra
         return along >= length ? b : a + way * along;
     }
 
-    /// Where a ray meets a level plane, whose `D` is its height.
+    /// <summary>Where a ray meets a level plane, whose `D` is its height.</summary>
     public static Vector3 GetPointInPlane(Vector3 origin, Vector3 direction, Plane plane) =>
         origin - (origin.Y - plane.Normal.Y * plane.D) * (direction / direction.Y);
 
     public static Vector3 GetPointInPlane(Camera camera, Vector2 screenPoint, Plane plane) =>
         GetPointInPlane(camera.Node.Position, camera.ViewportToDirection(screenPoint), plane);
 
-    /// Of corners that go round clockwise; otherwise the origin.
+    /// <summary>Of corners that go round clockwise; otherwise the origin.</summary>
     public static Vector2 GetCentroid(Vector2[] polygon)
     {
         var doubleArea = 0f;
@@ -125,7 +127,7 @@ static class MathExtra
         return isInside;
     }
 
-    /// False for lines that are parallel, or pass each other by.
+    /// <summary>False for lines that are parallel, or pass each other by.</summary>
     public static bool LineToLineIntersection(out Vector3 intersection, Vector3 a, Vector3 directionA, Vector3 b, Vector3 directionB)
     {
         var across = Vector3.Cross(directionA, directionB);

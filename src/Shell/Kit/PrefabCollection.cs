@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// What a folder of templates holds: the prefix that their names share, and the names without it.
+/// <summary>What a folder of templates holds: the prefix that their names share, and the names without it.</summary>
 sealed record PrefabFolderData(string FolderPath, string PrefabsPrefix, string[] PrefabNames)
 {
     public static PrefabFolderData Read(string folderPath, Catalogue<Node> templates)
@@ -32,18 +32,20 @@ sealed record PrefabFolderData(string FolderPath, string PrefabsPrefix, string[]
     }
 }
 
+/// <summary>
 /// Keeps at most one of a family of interchangeable looks under a container. A template's name in the catalogue is its path:
 /// "Foes/Skeleton_Red" is the look "Red" of the family "Skeleton" in the folder "Foes".
+/// </summary>
 sealed class PrefabCollectionLoader : IDisposable
 {
     readonly string _folder, _prefix;
     readonly Node _container;
     readonly Catalogue<Node> _templates;
 
-    /// Counts requests, so that a load that has been overtaken doesn't replace the newer one.
+    /// <summary>Counts requests, so that a load that has been overtaken doesn't replace the newer one.</summary>
     int _request;
 
-    /// The first of the family that the container holds already is adopted.
+    /// <summary>The first of the family that the container holds already is adopted.</summary>
     public PrefabCollectionLoader(string folderPath, string prefix, Node container, Catalogue<Node> templates)
     {
         ArgumentException.ThrowIfNullOrEmpty(prefix);
@@ -56,7 +58,7 @@ sealed class PrefabCollectionLoader : IDisposable
 
     public Node? InstanceInScene { get; private set; }
 
-    /// A look that is missing is logged, and leaves the container without any.
+    /// <summary>A look that is missing is logged, and leaves the container without any.</summary>
     public Node? Load(string suffix)
     {
         _request++;
@@ -77,7 +79,7 @@ sealed class PrefabCollectionLoader : IDisposable
         return InstanceInScene = _container.Add(instance);
     }
 
-    /// Builds the look in the next picture. Ends with none if something else is asked for meanwhile, or the container is gone.
+    /// <summary>Builds the look in the next picture. Ends with none if something else is asked for meanwhile, or the container is gone.</summary>
     public Task<Node?> LoadAsync(string suffix)
     {
         if (Holds(suffix)) return AsyncTask.FromResult(Load(suffix));

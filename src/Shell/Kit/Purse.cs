@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// One of the player's amounts, which it follows by itself.
+/// <summary>One of the player's amounts, which it follows by itself.</summary>
 sealed class Purse(string resource) : Component
 {
     [Inject] readonly UserController _user = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Ids for things that the client makes before the server hears of them.
+/// <summary>Ids for things that the client makes before the server hears of them.</summary>
 static class RandomIdGenerator
 {
     public static string GenerateNewId(TimeProvider clock, Random chance) =>

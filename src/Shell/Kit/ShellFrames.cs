@@ -2,15 +2,15 @@ namespace Gorvash.Shell;
 
 static class ShellFrames
 {
-    /// On a stage: below the head, within the margins.
+    /// <summary>On a stage: below the head, within the margins.</summary>
     public static Place Body => Place.At(Theme.SideMargin, Frames.HeadHeight, 1824, 864);
 
-    /// The content is composed as one picture of 1920 x 1080.
+    /// <summary>The content is composed as one picture of 1920 x 1080.</summary>
     public static Node Screen(ShellMenu menu, string titleKey, params ReadOnlySpan<Node> content) => Frames.Screen(menu, titleKey,
         Panels.Stage("Stage").With(new CanvasGroup().As(out menu.Content)).Holding(content),
         Purse.TopBar());
 
-    /// A button whose words its owner writes, after the picture of a resource if it has one.
+    /// <summary>A button whose words its owner writes, after the picture of a resource if it has one.</summary>
     public static Node Button(string name, Sprite face, Place place, string? resource, out Label words)
     {
         var content = Panels.Row("Content", Place.Fill, gap: 8);
@@ -20,7 +20,7 @@ static class ShellFrames
     }
 }
 
-/// The pictures of the demo data's resources, buildings and items.
+/// <summary>The pictures of the demo data's resources, buildings and items.</summary>
 static class ShellPictures
 {
     static readonly Dictionary<string, string> ById = new()

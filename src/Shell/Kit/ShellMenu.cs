@@ -1,13 +1,13 @@
 namespace Gorvash.Shell;
 
-/// A screen of the shell. It comes and goes at once, and shows the state of things anew whenever the server has answered.
+/// <summary>A screen of the shell. It comes and goes at once, and shows the state of things anew whenever the server has answered.</summary>
 abstract class ShellMenu : GorvashMenuView
 {
     const float SlideFrom = -200;
 
     [Inject] readonly CallsUnderway _calls = null!;
 
-    /// All but the back button. Nothing in it can be pressed while a call is under way.
+    /// <summary>All but the back button. Nothing in it can be pressed while a call is under way.</summary>
     [Assigned] internal CanvasGroup Content = null!;
 
     CallBase? _lastSeen;
@@ -18,7 +18,7 @@ abstract class ShellMenu : GorvashMenuView
 
     protected virtual void Refresh() { }
 
-    /// Before the `Refresh` that follows it.
+    /// <summary>Before the `Refresh` that follows it.</summary>
     protected virtual void OnCallEnded(CallBase call) { }
 
     protected override void PreShow()
@@ -47,7 +47,7 @@ abstract class ShellMenu : GorvashMenuView
 
 static class Explanations
 {
-    /// In the player's words where there are any, and else by its number.
+    /// <summary>In the player's words where there are any, and else by its number.</summary>
     public static string Explain(this Texts texts, int errorCode) => texts.ReasonOf(errorCode) ?? texts.Get("SHELL_ERROR", errorCode);
 
     public static string? ReasonOf(this Texts texts, int errorCode) =>

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// Fills the label on its node from one table of texts, or from any.
+/// <summary>Fills the label on its node from one table of texts, or from any.</summary>
 sealed class TextLocalize(string key, string sheet = "") : Component
 {
     [Inject] readonly Texts _texts = null!;
 
-    /// Also to be called after a change of language.
+    /// <summary>Also to be called after a change of language.</summary>
     public void Localize() => Node.Get<Label>()?.Text = key == "" ? "" : sheet == "" ? _texts.Get(key) : _texts.In(sheet).Get(key);
 
     protected override void OnCreated() => Localize();
@@ -20,7 +20,7 @@ sealed class CopyToClipboard(Label label) : Component
     public void Copy() => _clipboard.Text = label.Text;
 }
 
-/// A drag across its node turns the target about its own upright axis, a degree for each unit.
+/// <summary>A drag across its node turns the target about its own upright axis, a degree for each unit.</summary>
 sealed class RotateTargetByTouch(Node target) : Component, IDragHandler
 {
     void IDragHandler.OnDrag(PointerEvent pointer) =>

@@ -2,7 +2,7 @@ namespace Gorvash.Shell;
 
 sealed record LevelData(string Id, string Text, string Record) : IModel;
 
-/// A long list, of which only the cells in sight exist.
+/// <summary>A long list, of which only the cells in sight exist.</summary>
 sealed class LevelMenu : ShellMenu
 {
     const int Count = 1000;
@@ -52,14 +52,14 @@ sealed class LevelCellView : PooledWidget<LevelData>
     });
 }
 
-/// Where a game on the shell would be played. Both ways lead behind the loading screen, with the sounds faded out.
+/// <summary>Where a game on the shell would be played. Both ways lead behind the loading screen, with the sounds faded out.</summary>
 sealed class LevelScene : Component
 {
     public const int Id = 2;
     public const string Controller = "LevelSceneController";
     public const float FadeSeconds = .3f;
 
-    /// So that a loading screen doesn't only flash.
+    /// <summary>So that a loading screen doesn't only flash.</summary>
     const float ShortestLoad = .4f;
 
     [Inject] readonly Kernel _kernel = null!;

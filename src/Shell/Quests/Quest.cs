@@ -1,9 +1,9 @@
 namespace Gorvash.Shell;
 
-/// A quest's definition beside the player's state of it. Asking for a goal or a reward that it lacks gives "none", 0 or an empty text.
+/// <summary>A quest's definition beside the player's state of it. Asking for a goal or a reward that it lacks gives "none", 0 or an empty text.</summary>
 sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel
 {
-    /// A LOCAL goal counts from where its measure stood when the quest started, the others from 0.
+    /// <summary>A LOCAL goal counts from where its measure stood when the quest started, the others from 0.</summary>
     public enum EContext { NONE, GLOBAL, LOCAL }
 
     public QuestStaticModel Template => template;
@@ -41,13 +41,13 @@ sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel
 
 sealed record EventQuestCompleted(string IdQuestCompleted) : IMessageBusEvent;
 
-/// A group's definition beside the quests that the player has drawn from it.
+/// <summary>A group's definition beside the quests that the player has drawn from it.</summary>
 sealed class QuestGroup(QuestGroupStaticModel template, QuestGroupDynamicModel data) : IModel
 {
     public QuestGroupStaticModel Template => template;
     public QuestGroupDynamicModel Data => data;
 
-    /// By id; the warehouse fills it.
+    /// <summary>By id; the warehouse fills it.</summary>
     public OrderedDictionary<string, Quest> Quests { get; } = [];
 
     public string Id { get => data.Id ?? ""; set => data.Id = value; }

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// A band of ratings.
+/// <summary>A band of ratings.</summary>
 sealed class Arena(ArenaStaticModel template) : IModel
 {
     public ArenaStaticModel Template => template;
@@ -11,7 +11,7 @@ sealed class Arena(ArenaStaticModel template) : IModel
     public bool Contains(int elo) => template.min_elo <= elo && elo < template.max_elo;
 }
 
-/// Measures the goals of quests on the client. A counter or a quest that the player doesn't have counts as nothing done.
+/// <summary>Measures the goals of quests on the client. A counter or a quest that the player doesn't have counts as nothing done.</summary>
 sealed class QuestGoals(
     IWarehouse<Arena> arenas,
     IWarehouse<Quest> quests,
@@ -22,7 +22,7 @@ sealed class QuestGoals(
     IStatisticsProvider statistics,
     UserController user)
 {
-    /// Where a goal started from changes only how its progress reads, not when it is met.
+    /// <summary>Where a goal started from changes only how its progress reads, not when it is met.</summary>
     public bool CheckGoal(string checkType, string parameter, int target) => checkType == "CHECK_QUEST_COMPLETED"
         ? quests.Find(parameter) is { IsCompleted: true }
         : Measure(checkType, parameter) >= target;
@@ -45,6 +45,6 @@ sealed class QuestGoals(
 
     int ProgressOf(string id) => records.Progress.GetValueOrDefault(id)?.CurrentLevel ?? 0;
 
-    /// As the player counts, from 1.
+    /// <summary>As the player counts, from 1.</summary>
     static int Highest(IEnumerable<int> levels) => levels.DefaultIfEmpty(-1).Max() + 1;
 }

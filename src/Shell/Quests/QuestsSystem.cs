@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Keeps quests and their groups in step with every reply, says which are done, and claims them.
+/// <summary>Keeps quests and their groups in step with every reply, says which are done, and claims them.</summary>
 sealed class QuestsSystem(
     IWarehouse<Quest> quests,
     IWarehouse<QuestGroup> groups,
@@ -33,7 +33,7 @@ sealed class QuestsSystem(
 
     public bool CheckQuestsCompletion() => groups.Where(IsGroupAvailable).All(CheckQuestsCompletion);
 
-    /// Whether it is done is for the caller to ask. It is paid here at once, and stays so if the server refuses.
+    /// <summary>Whether it is done is for the caller to ask. It is paid here at once, and stays so if the server refuses.</summary>
     public void Claim(QuestGroup group, Quest quest, Action<CallQuestsClaim>? onOk = null, Action<CallQuestsClaim>? onFail = null)
     {
         var rewards = Enumerable.Range(0, quest.RewardsCount)

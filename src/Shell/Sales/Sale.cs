@@ -1,11 +1,11 @@
 namespace Gorvash.Shell;
 
-/// A store pack that is on offer to this player for a while.
+/// <summary>A store pack that is on offer to this player for a while.</summary>
 sealed class Sale(SaleDynamicModel data) : IModel
 {
     public SaleDynamicModel Data => data;
 
-    /// Set by the warehouse.
+    /// <summary>Set by the warehouse.</summary>
     public InAppStaticModel? InApp { get; set; }
 
     public string Id => data.Id;
@@ -26,7 +26,7 @@ sealed class SalesWarehouse(IGameStaticModel staticModel) : DataWarehouse<Sale>
         sale.InAppId == "" || (sale.InApp = staticModel.GetInApp(sale.InAppId)) is not null;
 }
 
-/// An offer that costs more with each purchase.
+/// <summary>An offer that costs more with each purchase.</summary>
 sealed class IncrementalSale(IncrementalSaleDynamicModel data) : IModel
 {
     public IncrementalSaleDynamicModel Data => data;

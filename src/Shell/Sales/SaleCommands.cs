@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// The upkeep has dealt the day's sales by now.
+/// <summary>The upkeep has dealt the day's sales by now.</summary>
 sealed class RefreshSales() : PlayerCommand(Wire.Sales.Refresh)
 {
     public override bool OnlyReads => true;
@@ -14,7 +14,7 @@ sealed class RefreshSales() : PlayerCommand(Wire.Sales.Refresh)
     }
 }
 
-/// Nothing in the call proves a payment, so the pack is simply given. That is why real servers don't have the shell.
+/// <summary>Nothing in the call proves a payment, so the pack is simply given. That is why real servers don't have the shell.</summary>
 sealed class PurchaseSale() : PlayerCommand(Wire.Sales.Purchase)
 {
     public override void Run(Call call, Server.Player player)

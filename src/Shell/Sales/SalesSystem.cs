@@ -2,7 +2,7 @@ namespace Gorvash.Shell;
 
 sealed record FunnelSettings(string[] FunnelNames);
 
-/// The label under which analytics files a player's purchases. The server picks it, by its index.
+/// <summary>The label under which analytics files a player's purchases. The server picks it, by its index.</summary>
 sealed class FunnelSystem(FunnelSettings settings, UserModel user)
 {
     public bool HasFunnel => user.Funnel >= 0 && user.Funnel < settings.FunnelNames.Length;
@@ -10,7 +10,7 @@ sealed class FunnelSystem(FunnelSettings settings, UserModel user)
     public string FunnelId => HasFunnel ? settings.FunnelNames[user.Funnel] : "";
 }
 
-/// Keeps the sales' warehouse in step with the player's records, and buys from it.
+/// <summary>Keeps the sales' warehouse in step with the player's records, and buys from it.</summary>
 sealed class SalesSystem(
     IWarehouse<Sale> sales,
     IWarehouse<IncrementalSale> incrementalSales,
@@ -22,14 +22,14 @@ sealed class SalesSystem(
 {
     public enum EError { NONE, SERVER_ERROR }
 
-    /// The ids of those on offer that have been reported.
+    /// <summary>The ids of those on offer that have been reported.</summary>
     static readonly Setting<string> CurrentSale = new("CURRENT_SALE", "");
 
     public EError LastOperationError { get; private set; }
 
     public int LastServerErrorCode { get; private set; }
 
-    /// Sale objects do not survive it.
+    /// <summary>Sale objects do not survive it.</summary>
     public void RefreshWarehouses()
     {
         sales.Clear();

@@ -5,42 +5,42 @@ namespace Gorvash.Shell;
 
 enum ScreenOrientation { Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight }
 
-/// `SafeArea` is in shares of the screen, from its lower left corner.
+/// <summary>`SafeArea` is in shares of the screen, from its lower left corner.</summary>
 sealed record OrientationData(ScreenOrientation Orientation, Box SafeArea);
 
-/// A phone to try a layout on. What it doesn't say of an orientation is all safe.
+/// <summary>A phone to try a layout on. What it doesn't say of an orientation is all safe.</summary>
 sealed record SimulatedDeviceData(string DeviceName, OrientationData[] OrientationData, string Notes = "")
 {
     public Box SafeAreaIn(ScreenOrientation orientation) =>
         Array.Find(OrientationData, data => data.Orientation == orientation)?.SafeArea ?? new Box(Vector2.Zero, Vector2.One);
 }
 
-/// A window has no notch and isn't turned, unless it plays a phone.
+/// <summary>A window has no notch and isn't turned, unless it plays a phone.</summary>
 sealed class DeviceScreen : TreeService
 {
     public SimulatedDeviceData? Simulated { get; set; }
 
     public ScreenOrientation Orientation { get; set; } = ScreenOrientation.LandscapeLeft;
 
-    /// In pixels.
+    /// <summary>In pixels.</summary>
     public Box SafeArea => Simulated?.SafeAreaIn(Orientation) is { } share
         ? new Box(share.Min * Tree.ScreenSize, share.Max * Tree.ScreenSize)
         : new Box(Vector2.Zero, Tree.ScreenSize);
 }
 
-/// Keeps its node, whose parent fills the window, clear of notches and bars.
+/// <summary>Keeps its node, whose parent fills the window, clear of notches and bars.</summary>
 sealed class SafeAreaFitter : Component
 {
     [Inject] readonly DeviceScreen _screen = null!;
 
     Circumstances _last;
 
-    /// The edge across from the notch gets the same inset.
+    /// <summary>The edge across from the notch gets the same inset.</summary>
     public bool EnsureNotchSymmetry { get; set; }
 
     public bool IgnoreVerticalSafeArea { get; init; }
 
-    /// A further margin in pixels: x at both sides, y above and below.
+    /// <summary>A further margin in pixels: x at both sides, y above and below.</summary>
     public Vector2 Offset { get; set; }
 
     public Label? DebugLabel { get; init; }

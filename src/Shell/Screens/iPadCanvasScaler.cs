@@ -3,8 +3,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shell;
 
+/// <summary>
 /// Chooses once whether its node, which fills the window, is as wide as the reference or as high: phones the one, tablets the other.
 /// Other screens are scaled so that both fit.
+/// </summary>
 sealed class iPadCanvasScaler : Component
 {
     const float NarrowestTablet = .625f;
@@ -12,7 +14,7 @@ sealed class iPadCanvasScaler : Component
     static readonly Vector2[] Phones = [new(1125, 2436), new(1440, 2960)];
     static readonly Vector2[] Tablets = [new(2048, 2732), new(1668, 2388), new(1536, 2048)];
 
-    /// 0 is the width and 1 the height. None until there is a camera.
+    /// <summary>0 is the width and 1 the height. None until there is a camera.</summary>
     public int? MatchWidthOrHeight { get; private set; }
 
     protected override void OnUpdate()

@@ -2,7 +2,7 @@ namespace Gorvash.Shell;
 
 static class NewItems
 {
-    /// Whoever wears it gets what its kind says.
+    /// <summary>Whoever wears it gets what its kind says.</summary>
     public static ItemDynamicModel Make(this ItemStaticModel kind, string id, int quantity) => new()
     {
         Id = id,

@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// What the server keeps of a player for the shell.
+/// <summary>What the server keeps of a player for the shell.</summary>
 static class PlayerRecords
 {
     extension(PlayerData data)
@@ -46,9 +46,9 @@ static class PlayerRecords
 
 sealed class ShellNotes
 {
-    /// When the sales were last dealt, and the letters sent.
+    /// <summary>When the sales were last dealt, and the letters sent.</summary>
     public int SalesDay { get; set; }
 
-    /// The clans that the player last asked about.
+    /// <summary>The clans that the player last asked about.</summary>
     public string[] ClansInView { get; set; } = [];
 }

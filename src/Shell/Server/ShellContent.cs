@@ -4,37 +4,37 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Shell;
 
-/// What only the server knows of the shell's demo data: content/shell/server.json.
+/// <summary>What only the server knows of the shell's demo data: content/shell/server.json.</summary>
 sealed class ShellContent
 {
     static readonly string Folder = Path.Combine(ContentFolder.Root, "shell");
 
-    /// Read when it is first asked for, and the same for as long as the program runs.
+    /// <summary>Read when it is first asked for, and the same for as long as the program runs.</summary>
     public static ShellContent Current => field ??= Json.Read<ShellContent>(File.ReadAllText(Path.Combine(Folder, "server.json")));
 
     [JsonProperty("character")] public string MainCharacter { get; init; } = "";
 
-    /// By the inventory's template: what lies in its first slots, as templates and quantities.
+    /// <summary>By the inventory's template: what lies in its first slots, as templates and quantities.</summary>
     [JsonProperty("items")] public Dictionary<string, OrderedDictionary<string, int>> FirstItems { get; init; } = [];
 
-    /// One of each is always there.
+    /// <summary>One of each is always there.</summary>
     [JsonProperty("chests")] public string[] Chests { get; init; } = [];
 
     [JsonProperty("free_chest")] public string FreeChest { get; init; } = "";
 
-    /// The store packs that are on sale anew each day.
+    /// <summary>The store packs that are on sale anew each day.</summary>
     [JsonProperty("sales")] public string[] Sales { get; init; } = [];
 
     [JsonProperty("incremental_sales")] public JArray IncrementalSales { get; init; } = [];
 
-    /// The groups that are dealt anew each day.
+    /// <summary>The groups that are dealt anew each day.</summary>
     [JsonProperty("quests")] public string[] Quests { get; init; } = [];
 
     [JsonProperty("letters")] public DailyLetter[] Letters { get; init; } = [];
 
     [JsonProperty("gacha")] JObject Gacha { get; init; } = [];
 
-    /// The game's data with the shell's laid over it, key by key.
+    /// <summary>The game's data with the shell's laid over it, key by key.</summary>
     public static GameDataDocument AssembleDocument()
     {
         var gameData = GameDataDocument.Assemble().GameData;
@@ -42,7 +42,7 @@ sealed class ShellContent
         return new GameDataDocument(gameData);
     }
 
-    /// With a new controller each time, since a roll uses its chest up.
+    /// <summary>With a new controller each time, since a roll uses its chest up.</summary>
     public Prize[] Roll(string? gacha, Random chance)
     {
         var controller = new GachaController(chance);
@@ -52,7 +52,7 @@ sealed class ShellContent
     }
 }
 
-/// A message that every player gets each day, with fixed resources or with whatever a gacha gives.
+/// <summary>A message that every player gets each day, with fixed resources or with whatever a gacha gives.</summary>
 sealed class DailyLetter
 {
     [JsonProperty("type")] public string Type { get; init; } = "";

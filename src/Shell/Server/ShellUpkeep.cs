@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// Sees to it that a player of the shell always has something to try out.
+/// <summary>Sees to it that a player of the shell always has something to try out.</summary>
 sealed class ShellUpkeep : Upkeep
 {
     protected override void Run(Call call, Server.Player player)

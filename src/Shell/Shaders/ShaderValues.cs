@@ -3,13 +3,13 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shell;
 
-/// It faces up, until it is turned by so many degrees about z, x and y.
+/// <summary>It faces up, until it is turned by so many degrees about z, x and y.</summary>
 readonly record struct MaskPlane(Vector3 Position, Vector3 Rotation)
 {
     public Vector3 Normal => Vector3.Transform(Vector3.UnitY, Rotate.Euler(Rotation));
 }
 
-/// Publishes four planes to the shaders, from its first picture until it is switched off.
+/// <summary>Publishes four planes to the shaders, from its first picture until it is switched off.</summary>
 sealed class SetMaskPlanes(MaskPlane first, MaskPlane second, MaskPlane third, MaskPlane fourth) : Component
 {
     [Inject] readonly ShaderGlobals _globals = null!;
@@ -35,7 +35,7 @@ sealed class SetMaskPlanes(MaskPlane first, MaskPlane second, MaskPlane third, M
     }
 }
 
-/// Publishes the time of day to the shaders, from 0 to 1.
+/// <summary>Publishes the time of day to the shaders, from 0 to 1.</summary>
 sealed class SetDayCycleTime : Component
 {
     public const string Global = "_CyclePosition";
@@ -59,7 +59,7 @@ sealed class SetDayCycleTime : Component
     }
 }
 
-/// While it is on, the picture of the camera on its node goes through a file of content/shaders.
+/// <summary>While it is on, the picture of the camera on its node goes through a file of content/shaders.</summary>
 sealed class CameraImageEffect(string effectMaterial) : Component
 {
     [Inject] readonly ContentFiles _files = null!;
@@ -70,7 +70,7 @@ sealed class CameraImageEffect(string effectMaterial) : Component
     protected override void OnDisabled() => Node.Get<Camera>()?.Effect = null;
 }
 
-/// Spins its node about its own axes, in degrees a second. The steps are fixed, so the frame rate doesn't change its path.
+/// <summary>Spins its node about its own axes, in degrees a second. The steps are fixed, so the frame rate doesn't change its path.</summary>
 sealed class Rotate(Vector3 axis, float rotationSpeed) : Component
 {
     const float Step = .02f;

@@ -5,7 +5,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Shell;
 
-/// Five heroes on a roundabout in the courtyard: a day goes by, and four planes can cut away all but a square.
+/// <summary>Five heroes on a roundabout in the courtyard: a day goes by, and four planes can cut away all but a square.</summary>
 sealed class ShadersSample : ISample
 {
     const int Riders = 5;

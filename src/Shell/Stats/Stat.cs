@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// The layers of a stat from the bottom up: its own value, that with equipment, and that with passing effects.
+/// <summary>The layers of a stat from the bottom up: its own value, that with equipment, and that with passing effects.</summary>
 enum EStatValueType { Character, Equipped, Modified }
 
 sealed class StatType(string name) : EnumBaseType(name)
@@ -12,14 +12,14 @@ sealed class StatType(string name) : EnumBaseType(name)
     public override EnumBaseType GetDefaultValue() => NONE;
 }
 
-/// A number of a character outside a match. The heroes' stats in a match are the simulation's.
+/// <summary>A number of a character outside a match. The heroes' stats in a match are the simulation's.</summary>
 interface IStat
 {
     StatType Type { get; }
 
     float GetValue(EStatValueType layer);
 
-    /// With equipment, without passing effects.
+    /// <summary>With equipment, without passing effects.</summary>
     float GetBaseValue();
 
     float GetCurrentValue();
@@ -32,7 +32,7 @@ interface IStat
 
     Observable<float> Where(Func<float, bool> predicate);
 
-    /// The current value now, and whenever it changes.
+    /// <summary>The current value now, and whenever it changes.</summary>
     Observable<float> SubscribeOnValueChange();
 
     Observable<float> OnValueDecreased();
@@ -47,10 +47,10 @@ interface IStatLinkable
     void ClearLinkers();
 }
 
-/// Each layer is rebuilt from the one below and its own modifiers. What is done to a layer directly lasts until it is next rebuilt.
+/// <summary>Each layer is rebuilt from the one below and its own modifiers. What is done to a layer directly lasts until it is next rebuilt.</summary>
 sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
 {
-    /// Stands in for a stat that a character does not have.
+    /// <summary>Stands in for a stat that a character does not have.</summary>
     public static readonly IStat NullStat = new NullStat();
 
     readonly List<StatModifier> _modifiers = [];
@@ -90,7 +90,7 @@ sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
 
     public void SubstractFromModifiedValue(float value) => _modifiedValue.Value -= value;
 
-    /// A permanent modifier is applied once and forgotten, so it is a direct change of its layer.
+    /// <summary>A permanent modifier is applied once and forgotten, so it is a direct change of its layer.</summary>
     public void AddModifier(StatModifier? modifier)
     {
         if (modifier is null)
@@ -124,7 +124,7 @@ sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
         RebuildAbove(layer.Below());
     }
 
-    /// A change of the linker's source arrives only when this stat is next rebuilt.
+    /// <summary>A change of the linker's source arrives only when this stat is next rebuilt.</summary>
     public void AddLinker(StatLinker? linker)
     {
         if (linker is null)
@@ -155,7 +155,7 @@ sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
     public Observable<float> OnValueDecreased() =>
         _modifiedValue.Pairwise().Where(change => change.Current < change.Previous).Select(change => change.Current);
 
-    /// For modifiers and linkers: changes one layer and rebuilds nothing.
+    /// <summary>For modifiers and linkers: changes one layer and rebuilds nothing.</summary>
     internal void Shift(EStatValueType layer, float amount)
     {
         if (layer == EStatValueType.Modified && _draft is not null) _draft += amount;
@@ -193,7 +193,7 @@ sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
     }
 }
 
-/// Always 0, whatever is done to it.
+/// <summary>Always 0, whatever is done to it.</summary>
 sealed class NullStat : IStat
 {
     public StatType Type => StatType.NONE;
@@ -211,7 +211,7 @@ sealed class NullStat : IStat
     public Observable<float> OnValueDecreased() => Observable.Empty<float>();
 }
 
-/// Feeds something of one stat's current value into another's.
+/// <summary>Feeds something of one stat's current value into another's.</summary>
 abstract class StatLinker(IStat source)
 {
     public IStat Stat => source;

@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// Keeps a stat's current value within bounds: an amount or a multiple that would cross one is swapped for an amount that meets it.
+/// <summary>Keeps a stat's current value within bounds: an amount or a multiple that would cross one is swapped for an amount that meets it.</summary>
 abstract class StatLockerDecorator(IStat stat) : IStat
 {
     readonly Dictionary<StatModifier, List<StatModifier>> _substitutes = [];
@@ -45,7 +45,7 @@ abstract class StatLockerDecorator(IStat stat) : IStat
     protected abstract float? BoundCrossedBy(float value);
 }
 
-/// At most the base value.
+/// <summary>At most the base value.</summary>
 sealed class MaxStatLockerDecorator(IStat stat) : StatLockerDecorator(stat)
 {
     protected override float? BoundCrossedBy(float value) => value > GetBaseValue() ? GetBaseValue() : null;
@@ -56,7 +56,7 @@ sealed class MinStatLockerDecorator(IStat stat, float minValue) : StatLockerDeco
     protected override float? BoundCrossedBy(float value) => value < minValue ? minValue : null;
 }
 
-/// From 0 to the base value.
+/// <summary>From 0 to the base value.</summary>
 sealed class MaxAndMinStatLockerDecorator(IStat stat) : StatLockerDecorator(stat)
 {
     protected override float? BoundCrossedBy(float value)

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Gorvash.Shell;
 
-/// Adds something to one layer of a stat. Shares are taken of the layer below, so modifiers never compound and their order is free.
+/// <summary>Adds something to one layer of a stat. Shares are taken of the layer below, so modifiers never compound and their order is free.</summary>
 abstract class StatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
 {
-    /// What an unreadable text turns into.
+    /// <summary>What an unreadable text turns into.</summary>
     public static readonly StatModifier NullModifier =
         new AddStatModifier(StatType.NONE, "null modifier", 0, false, EStatValueType.Modified);
 
@@ -40,7 +40,7 @@ sealed class PercentageStatModifier(StatType type, string id, float value, bool 
     public override float Contribution(float below) => Value / 100 * below;
 }
 
-/// Adds a whole number, halves going to the even one, and later takes away just what it added.
+/// <summary>Adds a whole number, halves going to the even one, and later takes away just what it added.</summary>
 sealed class RoundedPercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
     : StatModifier(type, id, value, permanent, layer)
 {
@@ -55,7 +55,7 @@ sealed class RoundedPercentageStatModifier(StatType type, string id, float value
 
 static class StatLayers
 {
-    /// The lowest layer is below itself.
+    /// <summary>The lowest layer is below itself.</summary>
     public static EStatValueType Below(this EStatValueType layer) => layer == EStatValueType.Character ? layer : layer - 1;
 }
 
@@ -73,8 +73,10 @@ static class StatModifierFactory
     public static StatModifier CreateSubMultModifier(StatType type, string id, float value, bool permanent, EStatValueType layer) =>
         new MultiplyStatModifier(type, id, -value, permanent, layer);
 
+    /// <summary>
     /// Reads "12.5" as an amount, "*0.5" as a multiple and "%10" as a percentage, the same on every device.
     /// A percentage is always of the top layer, whichever is asked for.
+    /// </summary>
     public static StatModifier Parse(string? text, StatType type, bool permanent, bool round, EStatValueType layer)
     {
         var number = text is ['%' or '*', .. var rest] ? rest : text;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Gorvash.Shell;
 
-/// One stat per type. A modifier finds its stat by its own type, and does nothing where there is none.
+/// <summary>One stat per type. A modifier finds its stat by its own type, and does nothing where there is none.</summary>
 sealed class StatsCollection(params IEnumerable<IStat> initial) : IEnumerable<IStat>
 {
     readonly Dictionary<StatType, IStat> _stats = initial.ToDictionary(stat => stat.Type);

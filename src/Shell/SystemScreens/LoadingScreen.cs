@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Covers a change of scene, with a bar. The kernel drives it, and not the stack.
+/// <summary>Covers a change of scene, with a bar. The kernel drives it, and not the stack.</summary>
 abstract class LoadingScreen : Menu, ILoadingScreen
 {
     [Inject] readonly Kernel _kernel = null!;
@@ -24,7 +24,7 @@ sealed class DefaultLoadingScreen : LoadingScreen
 {
     const int Layer = 80;
 
-    /// Hidden, in the main scene, where it outlives the others.
+    /// <summary>Hidden, in the main scene, where it outlives the others.</summary>
     public static DefaultLoadingScreen AddTo(NodeTree tree)
     {
         var screen = new DefaultLoadingScreen();

@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// Keeps the right popup up for as long as there is trouble with the server.
+/// <summary>Keeps the right popup up for as long as there is trouble with the server.</summary>
 sealed class SystemPopups(Observable<Trouble?> trouble, LoginErrorPopup loginError, NewVersionPopup newVersion) : Component
 {
     IDisposable? _subscription;

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Leaves the splash up for two seconds, and then enters the scene behind it. The tasks after it don't wait for that.
+/// <summary>Leaves the splash up for two seconds, and then enters the scene behind it. The tasks after it don't wait for that.</summary>
 sealed class TaskEnterGameScene(int sceneId) : Task
 {
     const float Seconds = 2;

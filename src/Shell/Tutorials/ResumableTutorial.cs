@@ -1,13 +1,15 @@
 namespace Gorvash.Shell;
 
-/// On the tutorial's node, it has a say in whether that may start.
+/// <summary>On the tutorial's node, it has a say in whether that may start.</summary>
 interface ITutorialCondition
 {
     bool CanEnableTutorial { get; }
 }
 
+/// <summary>
 /// The template shell's kind of tutorial, which the game doesn't use: the graph on its node starts at the earliest step that is
 /// still to be done, and the server keeps its progress as a level.
+/// </summary>
 sealed class ResumableTutorial(string tutorialId) : Component
 {
     public const int COMPLETED_PROGRESS_LEVEL = 100000;
@@ -25,7 +27,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
 
     public string ProgressId => "tutorial_" + tutorialId;
 
-    /// -1 before the first step.
+    /// <summary>-1 before the first step.</summary>
     public int ProgressLevel => LevelOf(ProgressId);
 
     public bool IsTutorialCompleted => ProgressLevel == COMPLETED_PROGRESS_LEVEL;
@@ -35,7 +37,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         && Node.Get<ITutorialCondition>() is not { CanEnableTutorial: false }
         && !IsTutorialCompleted;
 
-    /// The last step that analytics have heard of.
+    /// <summary>The last step that analytics have heard of.</summary>
     string TrackingProgressId => "tutorial_track_" + tutorialId;
 
     Fsm Graph => Node.Require<Fsm>();
@@ -58,7 +60,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         Graph.EnableAt(state);
     }
 
-    /// False if the server has it already. The local record follows with the answer.
+    /// <summary>False if the server has it already. The local record follows with the answer.</summary>
     public bool SetProgress(int level)
     {
         var isNews = !IsTutorialCompleted && (level == COMPLETED_PROGRESS_LEVEL || level > ProgressLevel);
@@ -66,7 +68,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         return isNews;
     }
 
-    /// Also reports the steps that were left out on the way.
+    /// <summary>Also reports the steps that were left out on the way.</summary>
     public void SetTrackingProgress(int step)
     {
         var tracked = LevelOf(TrackingProgressId);
@@ -77,7 +79,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         Store(TrackingProgressId, step);
     }
 
-    /// Lets every step from the earliest that is due do without the player, and finishes.
+    /// <summary>Lets every step from the earliest that is due do without the player, and finishes.</summary>
     public void SkipTutorial()
     {
         Graph.Initialize();
@@ -89,7 +91,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         if (actions.OfType<FinishTutorial>().Any()) Finish();
     }
 
-    /// It leaves the level as it is.
+    /// <summary>It leaves the level as it is.</summary>
     public void Finish()
     {
         Disable();
@@ -97,7 +99,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         FinishCallback?.Invoke();
     }
 
-    /// Whatever it had narrowed can be pressed again.
+    /// <summary>Whatever it had narrowed can be pressed again.</summary>
     public void Disable()
     {
         if (IsPlaying) _stage.Filter.Unfilter();
@@ -109,7 +111,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         _user.CurrentTutorialId = null;
     }
 
-    /// A state counts if it holds nothing but steps that are due and earlier than the best so far. An empty one always does.
+    /// <summary>A state counts if it holds nothing but steps that are due and earlier than the best so far. An empty one always does.</summary>
     string? StateToResumeAt()
     {
         string? best = null;
@@ -139,7 +141,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
     void ReportCompletion() => _analytics.SendEvent(new TutorialCompletionEvent(tutorialId));
 }
 
-/// Holds up the tasks after it until the tutorial is over.
+/// <summary>Holds up the tasks after it until the tutorial is over.</summary>
 sealed class TaskInitTutorial(ResumableTutorial tutorial) : Task
 {
     public void StopTutorial() => tutorial.Disable();

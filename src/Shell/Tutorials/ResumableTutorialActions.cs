@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Marks a state at which a tutorial can begin. A subclass knows whether its step is still to be done.
+/// <summary>Marks a state at which a tutorial can begin. A subclass knows whether its step is still to be done.</summary>
 class ResumableTutorialStep : FsmStateAction
 {
     public int TutorialStep { get; set; } = -1;
@@ -10,7 +10,7 @@ class ResumableTutorialStep : FsmStateAction
     public virtual void SkipTutorialStep() { }
 }
 
-/// Due until the tutorial's progress has come to it.
+/// <summary>Due until the tutorial's progress has come to it.</summary>
 sealed class VisitStep : ResumableTutorialStep
 {
     public override bool ShouldResume => Machine.Node.Require<ResumableTutorial>().ProgressLevel < TutorialStep;
@@ -40,7 +40,7 @@ sealed class TrackTutorialStep : ResumableTutorialAction
     protected override void Act() => Tutorial.SetTrackingProgress(TutorialStep);
 }
 
-/// From here on the graph hears of every touch, as "OnTouchHandled" or "OnTouchUnhandled".
+/// <summary>From here on the graph hears of every touch, as "OnTouchHandled" or "OnTouchUnhandled".</summary>
 sealed class FilterInput(UIStage stage) : InstantAction
 {
     public string ClickableObject { get; set; } = DialogFromFileSystem.Nothing;

@@ -8,10 +8,10 @@ interface ISelectServiceEventsListener
     void OnSceneObjectSelected(Node sceneObject);
 }
 
-/// For scenes whose scripts wait for a tap on something in the world. Bind it there with `RegisterOnNode`, in place of the game's.
+/// <summary>For scenes whose scripts wait for a tap on something in the world. Bind it there with `RegisterOnNode`, in place of the game's.</summary>
 sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsListener listener) : Component, ISelectService
 {
-    /// In pixels. A finger that has travelled further has dragged.
+    /// <summary>In pixels. A finger that has travelled further has dragged.</summary>
     const float TapSlack = 12;
 
     readonly GorvashSelectService _filter = new(stage);
@@ -60,10 +60,10 @@ sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsLis
     }
 }
 
-/// Lets its node be tapped in the world, as a ball around its position.
+/// <summary>Lets its node be tapped in the world, as a ball around its position.</summary>
 sealed class TapTarget(float radius) : Component
 {
-    /// How far along a ray the ball begins; none if the ray misses it. The direction has length 1.
+    /// <summary>How far along a ray the ball begins; none if the ray misses it. The direction has length 1.</summary>
     internal float? DistanceAlong(Vector3 origin, Vector3 direction)
     {
         var way = Node.Position - origin;

@@ -5,7 +5,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Shell;
 
-/// Toys that can be tapped in the world. The camera itself, and not what it sees, is kept between four walls.
+/// <summary>Toys that can be tapped in the world. The camera itself, and not what it sees, is kept between four walls.</summary>
 sealed class ToyYardSample : ISample, ISelectServiceEventsListener
 {
     const string OnlyOne = "HERO_DIZ";
@@ -49,7 +49,7 @@ sealed class ToyYardSample : ISample, ISelectServiceEventsListener
         }
     }
 
-    /// A lock holds until the thing that it names has been tapped.
+    /// <summary>A lock holds until the thing that it names has been tapped.</summary>
     void ISelectServiceEventsListener.OnSceneObjectSelected(Node sceneObject)
     {
         _select.Unlock();
@@ -73,14 +73,14 @@ sealed class ToyYardSample : ISample, ISelectServiceEventsListener
         Node Wall(float x, float z) => scene.Add(new Node("Wall") { LocalPosition = new Vector3(x, 0, z) });
     }
 
-    /// As large as phones and tablets would have it.
+    /// <summary>As large as phones and tablets would have it.</summary>
     static Node Board(out Label words) => new Node("Board") { new Canvas() }.Holding(
         new Node("Scaled") { new iPadCanvasScaler() }.Holding(
             Panels.Plate("Plate", Theme.Well, Place.TopRight(800, 104).Inset(Theme.SideMargin, Theme.EndMargin)).Holding(
                 Labels.Blank("Words", Theme.Number, Place.Fill).As(out words))));
 }
 
-/// Puts on the next costume whenever it performs, and says when it begins and ends.
+/// <summary>Puts on the next costume whenever it performs, and says when it begins and ends.</summary>
 sealed class ToyInYard(Catalogue<Node> costumes, Label words) : Component, IAnimationStartedListener, IAnimationFinishedListener
 {
     [Inject] readonly Texts _texts = null!;

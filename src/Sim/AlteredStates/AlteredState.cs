@@ -1,30 +1,30 @@
 namespace Gorvash.Sim;
 
-/// An altered state to apply and for how long.
+/// <summary>An altered state to apply and for how long.</summary>
 [FrameData(367)]
 public partial record struct AlteredStateConfiguration
 {
     public eAlteredStateType Type;
-    /// How long it lasts, in seconds.
+    /// <summary>How long it lasts, in seconds.</summary>
     public FP Duration;
 }
 
-/// One altered state on an entity.
+/// <summary>One altered state on an entity.</summary>
 [FrameData(359)]
 public partial record struct AlteredState
 {
     public eAlteredStateType Type;
-    /// The state is in force.
+    /// <summary>The state is in force.</summary>
     public bool IsActive;
-    /// Entity that created it.
+    /// <summary>Entity that created it.</summary>
     public EntityRef Creator;
-    /// The affected entity.
+    /// <summary>The affected entity.</summary>
     public EntityRef Self;
-    /// Entity credited with it.
+    /// <summary>Entity credited with it.</summary>
     public EntityRef Source;
-    /// Remaining duration.
+    /// <summary>Remaining duration.</summary>
     public Timer DurationTimer;
-    /// Id of its altered-state data asset.
+    /// <summary>Id of its altered-state data asset.</summary>
     public QStringUtf8_27 DataId;
 
     public void Apply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, AlteredStateConfiguration configuration)

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// What one type of altered state does while it lasts. The rules treat all types alike.
+/// <summary>What one type of altered state does while it lasts. The rules treat all types alike.</summary>
 [AssetKind(101)]
 public class AlteredStateData : Asset
 {
@@ -12,7 +12,7 @@ public class AlteredStateData : Asset
     public StatEffect[] statModifiers = [];
     public StatusStatEffect[] statusStatModifiers = [];
 
-    /// The id under which a match finds the type's data, such as ALTERED_BURN.
+    /// <summary>The id under which a match finds the type's data, such as ALTERED_BURN.</summary>
     public static QStringUtf8_27 IdOf(eAlteredStateType type) => (int)type < Ids.Length ? Ids[(int)type] : default;
 
     public void SetData(IEnumerable<StatEffect> statEffects, IEnumerable<StatusStatEffect> statusStatEffects)
@@ -41,7 +41,7 @@ public class AlteredStateData : Asset
     }
 }
 
-/// Burns with its first status-stat effect alone, made hotter by the bonus of whoever lit it.
+/// <summary>Burns with its first status-stat effect alone, made hotter by the bonus of whoever lit it.</summary>
 public sealed class BurnAlteredStateData : AlteredStateData
 {
     protected override void ApplyStatusStatEffects(

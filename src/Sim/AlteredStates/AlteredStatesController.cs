@@ -1,15 +1,15 @@
 namespace Gorvash.Sim;
 
-/// The altered states currently on an entity.
+/// <summary>The altered states currently on an entity.</summary>
 [FrameData(571)]
 public partial struct AlteredStatesController : IComponent
 {
-    /// The entity takes no altered states.
+    /// <summary>The entity takes no altered states.</summary>
     public bool Immune;
-    /// The entity's altered states, one per type.
+    /// <summary>The entity's altered states, one per type.</summary>
     [AllocatedOnAdd] public FrameDictionary<eAlteredStateType, AlteredState> AlteredStatesDict;
 
-    /// The same creator renews its state; another creator's takes its place.
+    /// <summary>The same creator renews its state; another creator's takes its place.</summary>
     public void Apply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, eAlteredStateType type, FP duration)
     {
         if (Immune || frame.FindDynamic<AlteredStateData>(AlteredStateData.IdOf(type)) is null) return;
@@ -56,7 +56,7 @@ public partial struct AlteredStatesController : IComponent
     public readonly bool IsAlteredStateActive(Frame frame, eAlteredStateType type) =>
         frame.Resolve(AlteredStatesDict).TryGet(type, out var state) && state.Value.IsActive;
 
-    /// Allocates, so it is for the view and not for ticks.
+    /// <summary>Allocates, so it is for the view and not for ticks.</summary>
     public readonly List<eAlteredStateType> GetActiveAlteredStates(Frame frame)
     {
         var active = new List<eAlteredStateType>();
@@ -68,7 +68,7 @@ public partial struct AlteredStatesController : IComponent
     }
 }
 
-/// Altered states wear off.
+/// <summary>Altered states wear off.</summary>
 public sealed class AlteredStatesSystem : GameplaySystem<AlteredStatesController>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref AlteredStatesController controller) => controller.Update(frame);

@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public static class AlteredStatesHelper
 {
-    /// Lays each type on the target once, for the longest duration given, in the order in which the types first appear.
+    /// <summary>Lays each type on the target once, for the longest duration given, in the order in which the types first appear.</summary>
     public static void Apply(
         Frame frame, EntityRef creator, EntityRef source, EntityRef target, ReadOnlySpan<AlteredStateConfiguration> configurations)
     {
@@ -12,7 +12,7 @@ public static class AlteredStatesHelper
             controller.Value.Apply(frame, creator, source, target, state.Type, state.Duration);
     }
 
-    /// Lays them on one after the other. False if the target takes none.
+    /// <summary>Lays them on one after the other. False if the target takes none.</summary>
     public static bool ApplyEach(
         Frame frame, EntityRef creator, EntityRef source, EntityRef target, ReadOnlySpan<AlteredStateConfiguration> configurations)
     {

@@ -1,58 +1,58 @@
 namespace Gorvash.Sim;
 
-/// One attack in flight or on the ground: damage, lifetime, hit effects.
+/// <summary>One attack in flight or on the ground: damage, lifetime, hit effects.</summary>
 [FrameData(577)]
 public partial struct Attack : IComponent
 {
-    /// How many more entities the attack passes through.
+    /// <summary>How many more entities the attack passes through.</summary>
     public short Penetration;
     public bool IsMelee;
-    /// The attack's hits count as auto-technique hits for skill conditionals.
+    /// <summary>The attack's hits count as auto-technique hits for skill conditionals.</summary>
     public bool TriggerSkillConditionalsAsAutoTechnique;
-    /// Altered states applied on hit.
+    /// <summary>Altered states applied on hit.</summary>
     [AllocatedOnAdd] public FrameList<AlteredStateConfiguration> AlteredStates;
     [AllocatedOnAdd] public FrameList<eAttackType> AttackTypes;
-    /// Entities the attack does not hit.
+    /// <summary>Entities the attack does not hit.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> IgnoredEntities;
-    /// Entities already hit while penetrating.
+    /// <summary>Entities already hit while penetrating.</summary>
     public FrameList<EntityRef> PenetrationEntityHits;
-    /// Stat effects applied on hit.
+    /// <summary>Stat effects applied on hit.</summary>
     public FrameList<StatEffect> StatEffects;
-    /// Status-stat effects applied on hit.
+    /// <summary>Status-stat effects applied on hit.</summary>
     public FrameList<StatusStatEffect> StatusStatEffects;
     public AssetRef<AttackData> AttackData;
-    /// The entity that created the attack (a technique or generator).
+    /// <summary>The entity that created the attack (a technique or generator).</summary>
     public EntityRef Creator;
     public EntityRef Self;
-    /// The entity credited with the attack (hero or enemy).
+    /// <summary>The entity credited with the attack (hero or enemy).</summary>
     public EntityRef Source;
-    /// The targeted entity, if any.
+    /// <summary>The targeted entity, if any.</summary>
     public EntityRef Target;
-    /// Time before an area attack can hit an entity again.
+    /// <summary>Time before an area attack can hit an entity again.</summary>
     public FP AreaCooldown;
-    /// Damage per hit.
+    /// <summary>Damage per hit.</summary>
     public FP Damage;
-    /// How the distance travelled changes the damage.
+    /// <summary>How the distance travelled changes the damage.</summary>
     public FP DamageModifierByDistance;
-    /// Share of the damage dealt that heals the source.
+    /// <summary>Share of the damage dealt that heals the source.</summary>
     public FP LifeSteal;
-    /// Damage reduction applied per penetrated entity.
+    /// <summary>Damage reduction applied per penetrated entity.</summary>
     public FP PenetrationDiminish;
-    /// Push-back applied to the hit entity.
+    /// <summary>Push-back applied to the hit entity.</summary>
     public FP Recoil;
-    /// Lifetime in seconds.
+    /// <summary>Lifetime in seconds.</summary>
     public FP TTL;
-    /// Size of the attack's shape.
+    /// <summary>Size of the attack's shape.</summary>
     public FPVector2 Extents;
-    /// Aimed position.
+    /// <summary>Aimed position.</summary>
     public FPVector2 TargetPosition;
-    /// Lifetime countdown.
+    /// <summary>Lifetime countdown.</summary>
     public Timer TTLtimer;
 
-    /// The share of its lifetime that is spent; all of it when it has none.
+    /// <summary>The share of its lifetime that is spent; all of it when it has none.</summary>
     public readonly FP TTLPercentage => TTL == 0 ? 1 : 1 - TTLtimer.TimeLeft / TTL;
 
-    /// Starts over without effects and without anybody hit.
+    /// <summary>Starts over without effects and without anybody hit.</summary>
     public void Initialize(Frame frame)
     {
         Dispose(frame);
@@ -68,7 +68,7 @@ public partial struct Attack : IComponent
         frame.Free(ref PenetrationEntityHits);
     }
 
-    /// Effects that the configuration does not give stay as they are.
+    /// <summary>Effects that the configuration does not give stay as they are.</summary>
     public void SetData(Frame frame, in AttackConfiguration configuration)
     {
         Damage = configuration.Damage;
@@ -108,7 +108,7 @@ public partial struct Attack : IComponent
     public readonly bool CheckIfEntityShouldBeIgnored(Frame frame, EntityRef entity) => GetIgnoredEntities(frame).Contains(entity);
     public readonly ListView<EntityRef> GetIgnoredEntities(Frame frame) => frame.Resolve(IgnoredEntities);
 
-    /// Everybody is hit once. The attack passes through `Penetration` of them and is used up by the next.
+    /// <summary>Everybody is hit once. The attack passes through `Penetration` of them and is used up by the next.</summary>
     public void ApplyPenetration(Frame frame, EntityRef newHit, out bool shouldHit, out bool shouldBeDestroyed)
     {
         var hits = frame.Ensure(ref PenetrationEntityHits);
@@ -140,7 +140,7 @@ public partial struct Attack : IComponent
     }
 }
 
-/// The element of an attack.
+/// <summary>The element of an attack.</summary>
 public enum eAttackType : byte
 {
     Normal = 0,

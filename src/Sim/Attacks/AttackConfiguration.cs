@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// What its creator wants an attack to be. It lives within one tick; `Attack.SetData` copies it into the frame.
+/// <summary>What its creator wants an attack to be. It lives within one tick; `Attack.SetData` copies it into the frame.</summary>
 public ref struct AttackConfiguration()
 {
     public bool IsMelee;

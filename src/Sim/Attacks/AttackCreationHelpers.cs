@@ -1,10 +1,12 @@
 namespace Gorvash.Sim;
 
+/// <summary>
 /// Creates attacks and sets up each kind: it fills the attack in, announces it, and puts it on its way.
 /// An entity that is no attack is left alone.
+/// </summary>
 public static class AttackCreationHelpers
 {
-    /// None when there is no such prototype.
+    /// <summary>None when there is no such prototype.</summary>
     public static EntityRef CreateAttackFromEntityPrototypePath(Frame frame, string path, EntityRef source)
     {
         Span<byte> whole = stackalloc byte[256];
@@ -17,7 +19,7 @@ public static class AttackCreationHelpers
         return EntityRef.None;
     }
 
-    /// The origin for an entity without a transform.
+    /// <summary>The origin for an entity without a transform.</summary>
     public static FPVector2 GetTargetPosition(Frame frame, EntityRef entity) =>
         frame.TryGet<Transform2D>(entity, out var transform) ? transform.Value.Position : default;
 
@@ -54,7 +56,7 @@ public static class AttackCreationHelpers
         SetTrajectoryWithoutTarget(frame, attackEntity, Announce(frame, attackEntity, source), source, spawnPoint);
     }
 
-    /// A swing stands still, and keeps the lifetime that its prototype gave it.
+    /// <summary>A swing stands still, and keeps the lifetime that its prototype gave it.</summary>
     public static void ConfigureMeleeAttack(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef creator, EntityRef spawnPoint,
         EntityRef target, in AttackConfiguration configuration)
     {
@@ -69,7 +71,7 @@ public static class AttackCreationHelpers
         in AttackConfiguration configuration) =>
         ConfigureAuraAttack(frame, attackEntity, source, creator, spawnPoint, doCopyMovement: false, configuration, duration: 0);
 
-    /// Without a duration it lasts as long as its source.
+    /// <summary>Without a duration it lasts as long as its source.</summary>
     public static void ConfigureAuraAttack(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef creator, EntityRef spawnPoint,
         bool doCopyMovement, in AttackConfiguration configuration, FP duration)
     {
@@ -81,7 +83,7 @@ public static class AttackCreationHelpers
         SetTrajectoryWithoutTarget(frame, attackEntity, Announce(frame, attackEntity, source), source, spawnPoint);
     }
 
-    /// An enemy's body is its attack.
+    /// <summary>An enemy's body is its attack.</summary>
     public static void ConfigureEnemyAttack(Frame frame, EntityRef attackEntity, EntityRef source, in AttackConfiguration configuration)
     {
         if (!frame.TryGet<Attack>(attackEntity, out var attack)) return;
@@ -101,7 +103,7 @@ public static class AttackCreationHelpers
         attack.SetData(frame, configuration);
     }
 
-    /// Tells everybody of the attack and gives its trajectory; none when a receiver has removed it at once.
+    /// <summary>Tells everybody of the attack and gives its trajectory; none when a receiver has removed it at once.</summary>
     internal static AttackTrajectoryData? Announce(Frame frame, EntityRef attackEntity, EntityRef source)
     {
         if (frame.Find(frame.Get<Attack>(attackEntity).AttackData) is not { } data) return null;
@@ -110,7 +112,7 @@ public static class AttackCreationHelpers
         return frame.Exists(attackEntity) ? frame.Find(data.Trajectory) : null;
     }
 
-    /// Without a target it goes the way its spawn point faces.
+    /// <summary>Without a target it goes the way its spawn point faces.</summary>
     static void SetTrajectoryWithTarget(Frame frame, EntityRef attackEntity, AttackTrajectoryData? trajectory, EntityRef source,
         EntityRef spawnPoint, EntityRef target)
     {
@@ -122,6 +124,6 @@ public static class AttackCreationHelpers
     static void SetTrajectoryWithoutTarget(Frame frame, EntityRef attackEntity, AttackTrajectoryData? trajectory, EntityRef source,
         EntityRef spawnPoint) => trajectory?.OnCreate(frame, attackEntity, source, GetTargetPosition(frame, spawnPoint), FPVector2.Up);
 
-    /// A lifetime of zero means for ever, so a flight of no length still takes an instant.
+    /// <summary>A lifetime of zero means for ever, so a flight of no length still takes an instant.</summary>
     static FP FlightTime(FP distance, FP speed) => speed == 0 ? 0 : FPMath.Max(FP.Epsilon, distance / speed);
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// What a hit does to its target.
+/// <summary>What a hit does to its target.</summary>
 public abstract partial class AttackData
 {
     public virtual void OnApplyHit(
@@ -17,7 +17,7 @@ public abstract partial class AttackData
         AnnounceHit(frame, attackEntity, source, target);
     }
 
-    /// Asking costs the target a shield charge, even an invincible one.
+    /// <summary>Asking costs the target a shield charge, even an invincible one.</summary>
     public static bool ShouldApplyHitEffects(Frame frame, EntityRef target, EntityRef attackEntity) =>
         !IsTargetShielded(frame, target, attackEntity) && !IsTargetInvincible(frame, target);
 
@@ -37,7 +37,7 @@ public abstract partial class AttackData
         if (frame.Exists(target)) PhysicsHelper.ApplyRecoil(frame, source, target, direction, attack.Recoil);
     }
 
-    /// Reactions to one hit may remove a later target, or the attack itself.
+    /// <summary>Reactions to one hit may remove a later target, or the attack itself.</summary>
     protected void ApplyHits(Frame frame, EntityRef attackEntity, ref Attack attack, ReadOnlySpan<AttackTarget> targets)
     {
         foreach (var (target, direction) in targets)
@@ -60,7 +60,7 @@ public abstract partial class AttackData
     protected static void OnApplyAlteredStates(Frame frame, in Attack attack, EntityRef source, EntityRef target) =>
         AlteredStatesHelper.Apply(frame, attack.Creator, source, target, frame.Snapshot(attack.AlteredStates));
 
-    /// Also for a hit that a shield or invincibility absorbed.
+    /// <summary>Also for a hit that a shield or invincibility absorbed.</summary>
     protected static void AnnounceHit(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef target)
     {
         frame.Signals.OnAttackHitEntity(attackEntity, source, target);

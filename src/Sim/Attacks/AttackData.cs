@@ -1,10 +1,10 @@
 namespace Gorvash.Sim;
 
-/// How a kind of attack behaves: its life from creation to end, and whom it may hit.
+/// <summary>How a kind of attack behaves: its life from creation to end, and whom it may hit.</summary>
 [AssetKind(103)]
 public abstract partial class AttackData : Asset
 {
-    /// Everybody is hit once at most, and the attack's `Penetration` counts.
+    /// <summary>Everybody is hit once at most, and the attack's `Penetration` counts.</summary>
     public bool CalculatePenetration;
 
     public bool IgnoreOwner;
@@ -12,7 +12,7 @@ public abstract partial class AttackData : Asset
     public bool HitCharacters;
     public bool HitStatics;
 
-    /// It ends at the hit that uses up its penetration.
+    /// <summary>It ends at the hit that uses up its penetration.</summary>
     public bool DestroyOnHitDynamic;
 
     public bool DestroyOnHitStatic;
@@ -43,7 +43,7 @@ public abstract partial class AttackData : Asset
         OnUpdateInternal(frame, attackEntity, ref attack);
     }
 
-    /// Ends the attack, unless a reaction to its own hit has ended it already.
+    /// <summary>Ends the attack, unless a reaction to its own hit has ended it already.</summary>
     public virtual void OnDisable(Frame frame, EntityRef attackEntity, bool disabledByImpact)
     {
         if (!frame.Exists(attackEntity)) return;
@@ -62,7 +62,7 @@ public abstract partial class AttackData : Asset
 
     protected void MoveAttack(Frame frame, EntityRef attackEntity) => frame.Find(Trajectory)?.Move(frame, attackEntity);
 
-    /// Whom the attack hits with this shape now. It spends the attack's penetration on them.
+    /// <summary>Whom the attack hits with this shape now. It spends the attack's penetration on them.</summary>
     protected Overlaps GetOverlaps(Frame frame, in Shape2D shape, EntityRef attackEntity, ref Attack attack)
     {
         ref var transform = ref frame.Get<Transform2D>(attackEntity);
@@ -101,7 +101,7 @@ public abstract partial class AttackData : Asset
     static FPVector2 CalculateRecoilDirectionFromCenter(Frame frame, EntityRef target, in Transform2D attackTransform) =>
         (frame.Get<Transform2D>(target).Position - attackTransform.Position).Normalized;
 
-    /// Somebody to hit, and the way the hit pushes them.
+    /// <summary>Somebody to hit, and the way the hit pushes them.</summary>
     protected readonly record struct AttackTarget(EntityRef Entity, FPVector2 Direction);
 
     protected readonly ref struct Overlaps(ReadOnlySpan<AttackTarget> targets, bool shouldBeDestroyed)

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// The steps from an attack's damage to the damage taken.
+/// <summary>The steps from an attack's damage to the damage taken.</summary>
 public static partial class AttackHelpers
 {
-    /// The damage lost by piercing earlier targets. The count is multiplied in first, so that the result is rounded once.
+    /// <summary>The damage lost by piercing earlier targets. The count is multiplied in first, so that the result is rounded once.</summary>
     public static FP CalculateDamageReductionByPenetration(Frame frame, EntityRef attackEntity, FP damage, FP penetrationDiminish) =>
         frame.TryGet<Statistics>(attackEntity, out var statistics)
             ? damage * statistics.Value.Get(frame, eStatisticType.ATTACK_ENEMIES_PENETRATED) * penetrationDiminish
@@ -24,7 +24,7 @@ public static partial class AttackHelpers
     public static FP CalculateDamageModifiedByMultiplierStat(Frame frame, EntityRef target, FP damage) =>
         damage * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.ReceivedDamageMultiplier);
 
-    /// Call it before the damage is dealt: nobody can steal more than the target has.
+    /// <summary>Call it before the damage is dealt: nobody can steal more than the target has.</summary>
     public static void TryApplyLifeSteal(Frame frame, in Attack attack, EntityRef target, FP damage)
     {
         if (attack.LifeSteal > 0) attack.ConvertDamageToHeal(frame, HealthHelpers.GetDamageAfterCurrentHealth(frame, damage, target));
@@ -33,7 +33,7 @@ public static partial class AttackHelpers
 
 public static class HealthHelpers
 {
-    /// The damage, but no more than the target has health.
+    /// <summary>The damage, but no more than the target has health.</summary>
     public static FP GetDamageAfterCurrentHealth(Frame frame, FP damage, EntityRef target) =>
         FPMath.Min(damage, StatusStatsHelper.GetCurrentValue(frame, target, EStatusStatType.Health));
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Runs every attack until its time is up, and counts its hits.
+/// <summary>Runs every attack until its time is up, and counts its hits.</summary>
 public sealed class AttackSystem : GameplaySystem<Attack>, ISignalOnAttackHitEntity
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Attack attack)

@@ -1,13 +1,13 @@
 namespace Gorvash.Sim;
 
-/// How an attack starts out and moves.
+/// <summary>How an attack starts out and moves.</summary>
 [AssetKind(113)]
 public abstract class AttackTrajectoryData : Asset
 {
-    /// Puts the attack at its start, aimed at a target.
+    /// <summary>Puts the attack at its start, aimed at a target.</summary>
     public abstract void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, EntityRef target);
 
-    /// Puts the attack at its start, facing a direction of any length.
+    /// <summary>Puts the attack at its start, facing a direction of any length.</summary>
     public virtual void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, FPVector2 direction) =>
         frame.GetOrAdd<Transform2D>(attackEntity) = new() { Position = initialPosition, Rotation = direction.Heading };
 
@@ -19,17 +19,17 @@ public abstract class AttackTrajectoryData : Asset
         transform.Position += transform.Up * frame.DeltaTime * speed;
 }
 
-/// The straight trajectory of a projectile attack.
+/// <summary>The straight trajectory of a projectile attack.</summary>
 [FrameData(593)]
 public partial struct AttackTrajectoryInfo : IComponent
 {
-    /// Entity aimed at, if any.
+    /// <summary>Entity aimed at, if any.</summary>
     public EntityRef Target;
-    /// Speed along the trajectory.
+    /// <summary>Speed along the trajectory.</summary>
     public FP Velocity;
 }
 
-/// Stays where it is put, turned the way from its source to the target.
+/// <summary>Stays where it is put, turned the way from its source to the target.</summary>
 public sealed class NoMovementAttackTrajectoryData : AttackTrajectoryData
 {
     public override void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, EntityRef target) =>
@@ -38,7 +38,7 @@ public sealed class NoMovementAttackTrajectoryData : AttackTrajectoryData
     public override void Move(Frame frame, EntityRef attackEntity) { }
 }
 
-/// Straight ahead, towards where the target stood.
+/// <summary>Straight ahead, towards where the target stood.</summary>
 public class LinealAttackTrajectoryData : AttackTrajectoryData
 {
     public override void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, EntityRef target) =>
@@ -51,10 +51,10 @@ public class LinealAttackTrajectoryData : AttackTrajectoryData
     }
 }
 
-/// Another name that assets may use for the straight flight.
+/// <summary>Another name that assets may use for the straight flight.</summary>
 public sealed class TargetForwardLinealAttackTrajectoryData : LinealAttackTrajectoryData;
 
-/// Drawn towards its target as by a spring; straight ahead at full speed once the target is gone.
+/// <summary>Drawn towards its target as by a spring; straight ahead at full speed once the target is gone.</summary>
 public sealed class GuidedAttackTrajectoryData : AttackTrajectoryData
 {
     public override void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, EntityRef target)
@@ -82,15 +82,15 @@ public sealed class GuidedAttackTrajectoryData : AttackTrajectoryData
     }
 }
 
-/// The steering state of a guided (homing) projectile.
+/// <summary>The steering state of a guided (homing) projectile.</summary>
 [FrameData(797)]
 public partial struct GuidedAttackTrajectoryInfo : IComponent
 {
-    /// Entity homed on.
+    /// <summary>Entity homed on.</summary>
     public EntityRef Target;
-    /// Turning acceleration.
+    /// <summary>Turning acceleration.</summary>
     public FP Acceleration;
     public FP MaxSpeed;
-    /// Current velocity.
+    /// <summary>Current velocity.</summary>
     public FPVector2 MovementVector;
 }

@@ -1,13 +1,13 @@
 namespace Gorvash.Sim;
 
 // Each operation does nothing to a hero without the component; removing takes the first equal effect.
-/// Effects a hero adds to every attack it creates.
+/// <summary>Effects a hero adds to every attack it creates.</summary>
 [FrameData(653)]
 public partial struct CharacterAttackEffects : IComponent
 {
-    /// Stat effects added to the hero's attacks.
+    /// <summary>Stat effects added to the hero's attacks.</summary>
     [AllocatedOnAdd] public FrameList<StatEffect> StatEffects;
-    /// Status-stat effects added to the hero's attacks.
+    /// <summary>Status-stat effects added to the hero's attacks.</summary>
     [AllocatedOnAdd] public FrameList<StatusStatEffect> StatusStatEffects;
 
     public static void AddStatEffect(Frame frame, EntityRef hero, StatEffect effect)

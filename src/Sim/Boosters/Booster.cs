@@ -1,15 +1,15 @@
 namespace Gorvash.Sim;
 
-/// A booster pick-up lying in the arena.
+/// <summary>A booster pick-up lying in the arena.</summary>
 [FrameData(619)]
 public partial struct Booster : IComponent
 {
     public EntityRef Self;
-    /// The spawner it came from.
+    /// <summary>The spawner it came from.</summary>
     public EntityRef Spawner;
-    /// Countdown of its life in the arena.
+    /// <summary>Countdown of its life in the arena.</summary>
     public Timer Timer;
-    /// Id of its booster data asset.
+    /// <summary>Id of its booster data asset.</summary>
     public QStringUtf8_27 DataId;
 
     public void Initialize(Frame frame, EntityRef spawner)
@@ -27,7 +27,7 @@ public partial struct Booster : IComponent
         frame.Destroy(Self);
     }
 
-    /// Whoever touches it uses it up, even one to whom it can give nothing.
+    /// <summary>Whoever touches it uses it up, even one to whom it can give nothing.</summary>
     public readonly void Trigger(Frame frame, EntityRef character)
     {
         if (TryApplyBooster(frame, character))
@@ -54,19 +54,19 @@ public partial struct Booster : IComponent
     }
 }
 
-/// What one kind of booster gives, and how long it waits to be taken.
+/// <summary>What one kind of booster gives, and how long it waits to be taken.</summary>
 [AssetKind(163)]
 public sealed class BoosterData : Asset
 {
     public string id = "";
     public eAlteredStateType alteredStateType;
-    /// Seconds on the hero.
+    /// <summary>Seconds on the hero.</summary>
     public FP duration;
-    /// Seconds on the ground.
+    /// <summary>Seconds on the ground.</summary>
     public int lifeTime;
 }
 
-/// Boosters appear when the schedule says so, go to the hero who touches them, and vanish when nobody does.
+/// <summary>Boosters appear when the schedule says so, go to the hero who touches them, and vanish when nobody does.</summary>
 public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduledSignal, ISignalOnTriggerEnter2D
 {
     public static ReadOnlySpan<byte> SpawnSignal => "BOOSTERS_SPAWN_"u8;

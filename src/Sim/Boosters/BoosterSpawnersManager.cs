@@ -2,18 +2,18 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Sim;
 
-/// Which booster spawners are used for the player count, and the phases already served.
+/// <summary>Which booster spawners are used for the player count, and the phases already served.</summary>
 [FrameData(641)]
 public partial struct BoosterSpawnersManager : ISingleton
 {
-    /// Spawner groups for 2, 3 and 4 players (index = player count - 2).
+    /// <summary>Spawner groups for 2, 3 and 4 players (index = player count - 2).</summary>
     public InlineArray3<BoosterSpawnersGroup> BoosterSpawnersForXPlayers;
-    /// Whether the first and the second booster spawn have taken place.
+    /// <summary>Whether the first and the second booster spawn have taken place.</summary>
     public InlineArray2<bool> IsPhaseTriggered;
-    /// Ids of the booster data assets that may appear.
+    /// <summary>Ids of the booster data assets that may appear.</summary>
     public FrameList<QStringUtf8_27> PossibleBoosters;
 
-    /// The moments are counted from 0. Those after the second still spawn, but no spawner has promised them.
+    /// <summary>The moments are counted from 0. Those after the second still spawn, but no spawner has promised them.</summary>
     public void TriggerSpawn(Frame frame, int moment)
     {
         if (IsAlone(frame)) return;
@@ -47,15 +47,15 @@ public partial struct BoosterSpawnersManager : ISingleton
     static bool IsAlone(Frame frame) => frame.Global.ExpectedPlayerCount < 2;
 }
 
-/// The booster spawners used for one player count.
+/// <summary>The booster spawners used for one player count.</summary>
 [FrameData(397)]
 public partial struct BoosterSpawnersGroup
 {
-    /// Spawner entities of the group.
+    /// <summary>Spawner entities of the group.</summary>
     public FrameList<EntityRef> BoosterSpawners;
 }
 
-/// A place where boosters appear.
+/// <summary>A place where boosters appear.</summary>
 [FrameData(631)]
 public partial struct BoosterSpawner : IComponent
 {
@@ -77,7 +77,7 @@ public partial struct BoosterSpawner : IComponent
         frame.Events.BoosterSpawnerOnCooldown(Self, isOnCooldown: false);
     }
 
-    /// The spawner is empty; it shows whether another booster is still to come.
+    /// <summary>The spawner is empty; it shows whether another booster is still to come.</summary>
     public readonly void StartBoosterCooldown(Frame frame)
     {
         if (frame.TryGetSingleton<BoosterSpawnersManager>(out var manager))

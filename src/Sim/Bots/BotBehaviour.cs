@@ -1,31 +1,31 @@
 namespace Gorvash.Sim;
 
-/// A bot hero's strategies, AI assets and the input it produces.
+/// <summary>A bot hero's strategies, AI assets and the input it produces.</summary>
 [FrameData(643)]
 public partial struct BotBehaviour : IComponent
 {
-    /// When the bot releases its definitive technique.
+    /// <summary>When the bot releases its definitive technique.</summary>
     public eDefinitiveTechniqueStrategy definitiveStrategy;
-    /// How the bot chooses where to go.
+    /// <summary>How the bot chooses where to go.</summary>
     public ePathfindingType pathfindingType;
-    /// How the bot buys relics.
+    /// <summary>How the bot buys relics.</summary>
     public eShoppingStrategy shoppingStrategy;
-    /// How the bot moves relative to its target.
+    /// <summary>How the bot moves relative to its target.</summary>
     public eTargetMovementStrategy targetMovementStrategy;
-    /// The bot is driven by its behaviour.
+    /// <summary>The bot is driven by its behaviour.</summary>
     public bool IsActive;
-    /// Asset with the initial blackboard values of the bot's AI.
+    /// <summary>Asset with the initial blackboard values of the bot's AI.</summary>
     public AssetRef<AIBlackboardInitializer> blackboardInitializer;
-    /// Root of the bot's behaviour tree.
+    /// <summary>Root of the bot's behaviour tree.</summary>
     public AssetRef<BTRoot> btRoot;
-    /// Agent configuration used for the bot's paths.
+    /// <summary>Agent configuration used for the bot's paths.</summary>
     public AssetRef<NavMeshAgentConfig> NavMeshAgentConfig;
-    /// The entity the bot is after.
+    /// <summary>The entity the bot is after.</summary>
     public EntityRef CurrentTarget;
-    /// The input the bot produces for this tick.
+    /// <summary>The input the bot produces for this tick.</summary>
     public Input Input;
 
-    /// Once the hero has its stats.
+    /// <summary>Once the hero has its stats.</summary>
     public readonly void Initialize(Frame frame, EntityRef hero)
     {
         frame.GetOrAdd<BTAgent>(hero).Start(frame, btRoot);
@@ -36,7 +36,7 @@ public partial struct BotBehaviour : IComponent
     }
 }
 
-/// How a bot chooses where to go.
+/// <summary>How a bot chooses where to go.</summary>
 public enum ePathfindingType : byte
 {
     RANDOM = 0,
@@ -45,7 +45,7 @@ public enum ePathfindingType : byte
     SEEK_WEAKEST_CHARACTER_PHASE_2 = 3,
 }
 
-/// How a bot moves relative to its target.
+/// <summary>How a bot moves relative to its target.</summary>
 public enum eTargetMovementStrategy : byte
 {
     NONE = 0,
@@ -53,14 +53,14 @@ public enum eTargetMovementStrategy : byte
     FIGHT_WEAKEST_CHARACTER = 2,
 }
 
-/// When a bot releases its definitive technique.
+/// <summary>When a bot releases its definitive technique.</summary>
 public enum eDefinitiveTechniqueStrategy : byte
 {
     NONE = 0,
     ALWAYS = 1,
 }
 
-/// How a bot buys relics.
+/// <summary>How a bot buys relics.</summary>
 public enum eShoppingStrategy : byte
 {
     NONE = 0,

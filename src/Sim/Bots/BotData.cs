@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Sim;
 
-/// Who plays in a slot without a player, and how.
+/// <summary>Who plays in a slot without a player, and how.</summary>
 [AssetKind(167)]
 [JsonObject(ItemRequired = Required.DisallowNull)]
 public sealed class BotData : Asset
@@ -19,14 +19,14 @@ public sealed class BotData : Asset
     public eDefinitiveTechniqueStrategy DefinitiveTechniqueStrategy;
     public eShoppingStrategy ShoppingStrategy;
     public eTargetMovementStrategy TargetMovementStrategy;
-    /// Never bought.
+    /// <summary>Never bought.</summary>
     public List<QStringUtf8_27> BannedRelics = [];
-    /// Bought before any other.
+    /// <summary>Bought before any other.</summary>
     public List<QStringUtf8_27> PrioritizedRelics = [];
-    /// How quick and how careful it is. Without one it has the temper that its hero's prototype names.
+    /// <summary>How quick and how careful it is. Without one it has the temper that its hero's prototype names.</summary>
     public AssetRef<AIBlackboardInitializer> Temper;
 
-    /// Null for a player's slot.
+    /// <summary>Null for a player's slot.</summary>
     public static BotData? Of(Frame frame, int slot) =>
         (uint)slot < IdsBySlot.Length && frame.TryFindDynamic<BotData>(IdsBySlot[slot], out var bot) ? bot : null;
 }

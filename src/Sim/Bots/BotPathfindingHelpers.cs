@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Where a bot goes while nobody is near it.
+/// <summary>Where a bot goes while nobody is near it.</summary>
 public static class BotPathfindingHelpers
 {
     const int StrollRadius = 5;
@@ -22,7 +22,7 @@ public static class BotPathfindingHelpers
         };
     }
 
-    /// The cheapest of the triangles whose numbers lie around this one's. It draws from a copy of the frame's generator.
+    /// <summary>The cheapest of the triangles whose numbers lie around this one's. It draws from a copy of the frame's generator.</summary>
     public static int SelectCheapestTriangle(Frame frame, int source)
     {
         var costs = frame.Resolve(frame.Global.navMeshTrianglesCost).Span;

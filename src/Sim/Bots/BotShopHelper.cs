@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// How bots shop. All strategies but `NONE` buy alike: what they favour, and of that first upgrades, then anything.
+/// <summary>How bots shop. All strategies but `NONE` buy alike: what they favour, and of that first upgrades, then anything.</summary>
 public static class BotShopHelper
 {
-    /// Buys one relic or, failing that, a new offer.
+    /// <summary>Buys one relic or, failing that, a new offer.</summary>
     public static void DecideShopAction(Frame frame, EntityRef bot, eShoppingStrategy strategy)
     {
         if (strategy == eShoppingStrategy.NONE || !Shop.TryGetOpen(frame, out _)) return;
@@ -13,7 +13,7 @@ public static class BotShopHelper
         else ShopUseCases.TryBuy(frame, candidates[frame.RNG.Next(0, candidates.Length)], bot);
     }
 
-    /// A banned relic that it can afford counts too, so such a bot may stay until the shop closes; but not while players wait for it.
+    /// <summary>A banned relic that it can afford counts too, so such a bot may stay until the shop closes; but not while players wait for it.</summary>
     public static bool IsReadyToFinishShopPhase(Frame frame, EntityRef bot, eShoppingStrategy strategy)
     {
         if (strategy == eShoppingStrategy.NONE) return true;
@@ -21,7 +21,7 @@ public static class BotShopHelper
         return IsKeepingPlayers(frame) ? GetAvailableRelics(frame, bot).IsEmpty : !ShopUseCases.CanBuyAnything(frame, bot);
     }
 
-    /// Every player is done or watches after a defeat, and only bots are still choosing.
+    /// <summary>Every player is done or watches after a defeat, and only bots are still choosing.</summary>
     public static bool IsKeepingPlayers(Frame frame)
     {
         if (!Shop.TryGetOpen(frame, out var shop)) return false;
@@ -35,7 +35,7 @@ public static class BotShopHelper
         return frame.Global.ConnectedPlayersNumber > 0;
     }
 
-    /// What it can afford of the offer: the prioritized relics if there are any, or else those that are not banned.
+    /// <summary>What it can afford of the offer: the prioritized relics if there are any, or else those that are not banned.</summary>
     static Span<QStringUtf8_27> GetAvailableRelics(Frame frame, EntityRef bot)
     {
         if (!Shop.TryGetOpen(frame, out var shop) || !shop.Value.TryGetStoreRelics(frame, bot, out var offer)) return [];

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Fills the free slots with bots and walks their trees, also in a pause: that is when they shop.
+/// <summary>Fills the free slots with bots and walks their trees, also in a pause: that is when they shop.</summary>
 public sealed class BotsSystem : SystemFor<BotBehaviour, BTAgent>, ISignalOnAllPlayerAssetDataReceived
 {
     public override void Initialize(Frame frame) => CharacterBotCreatorHelper.FillWithBots(frame);

@@ -1,20 +1,20 @@
 namespace Gorvash.Sim;
 
-/// How a hero takes the rivals that it is not after: it keeps out of their range, pays them no heed, or runs from them all.
+/// <summary>How a hero takes the rivals that it is not after: it keeps out of their range, pays them no heed, or runs from them all.</summary>
 public enum Nerve { Wary, Bold, Fleeing }
 
-/// What a hero is after: a fighter to keep in range or a booster to get to. Without a quarry it only keeps out of harm's way.
+/// <summary>What a hero is after: a fighter to keep in range or a booster to get to. Without a quarry it only keeps out of harm's way.</summary>
 public readonly record struct Stance(EntityRef Quarry, FP Caution, bool SeesShots, Nerve Nerve = Nerve.Wary);
 
-/// Picks a hero's next step: it weighs a ring of spots around it by the dangers there and by how they bring it to its quarry.
+/// <summary>Picks a hero's next step: it weighs a ring of spots around it by the dangers there and by how they bring it to its quarry.</summary>
 public readonly ref struct Footwork
 {
     const int Directions = 12;
 
-    /// What is farther away has no say in the next step.
+    /// <summary>What is farther away has no say in the next step.</summary>
     const int Sight = 9;
 
-    /// The room it likes to have: beyond a step, lest that be a dead end, and beyond a rival's range.
+    /// <summary>The room it likes to have: beyond a step, lest that be a dead end, and beyond a rival's range.</summary>
     const int Leeway = 2;
 
     // What things weigh: dangers at their worst, distances by the unit.
@@ -24,7 +24,7 @@ public readonly ref struct Footwork
     static readonly FP BestRange = FP.Ratio(4, 5), FoeReach = FP.Ratio(14, 5), Elbowroom = FP.Ratio(9, 10);
     static readonly FP Foresight = FP.Ratio(3, 10), Momentum = FP.Ratio(6, 10), Whimsy = FP.Ratio(4, 10);
 
-    /// Worst on the line from `Start` along `Way`, and harmless from `Reach` off it.
+    /// <summary>Worst on the line from `Start` along `Way`, and harmless from `Reach` off it.</summary>
     readonly record struct Danger(FPVector2 Start, FPVector2 Way, FP Reach, FP Weight)
     {
         public FP At(FPVector2 spot)
@@ -41,7 +41,7 @@ public readonly ref struct Footwork
     readonly FPVector2 _here;
     readonly FP _range, _caution;
 
-    /// Where the path to its quarry sets out; zero once it is upon it.
+    /// <summary>Where the path to its quarry sets out; zero once it is upon it.</summary>
     readonly FPVector2 _way;
 
     readonly ReadOnlySpan<Danger> _dangers;
@@ -58,10 +58,10 @@ public readonly ref struct Footwork
         _dangers = Survey();
     }
 
-    /// Something would hurt it where it stands.
+    /// <summary>Something would hurt it where it stands.</summary>
     public bool IsInDanger => DangerAt(_here) > 0;
 
-    /// The spot to make for during so many seconds; where it stands, if that is best.
+    /// <summary>The spot to make for during so many seconds; where it stands, if that is best.</summary>
     public FPVector2 Choose(FP seconds, ref RNGSession dice)
     {
         ref var movement = ref _frame.Get<Movement>(_hero);
@@ -103,7 +103,7 @@ public readonly ref struct Footwork
 
     bool IsClear(FPVector2 from, FPVector2 to) => _frame.NavMesh?.IsClear(from, to, _frame.NavMeshRegions) != false;
 
-    /// On a path of its own, which leaves the frame as it is: pilots outside the match ask too.
+    /// <summary>On a path of its own, which leaves the frame as it is: pilots outside the match ask too.</summary>
     FPVector2 WayToQuarry()
     {
         var path = new NavMeshPathfinder { RegionMask = _frame.NavMeshRegions };
@@ -156,7 +156,7 @@ public readonly ref struct Footwork
         return new(position, default, range + 1, range + 1 < _range ? OutrangedWeight : 0);
     }
 
-    /// A hero with short arms has to let foes come nearer.
+    /// <summary>A hero with short arms has to let foes come nearer.</summary>
     Danger OfFoe(EntityRef foe) => new(
         Lookout.PositionOf(_frame, foe),
         _frame.Get<Movement>(foe).CurrentMovementVector * Foresight,

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// What somebody who plays a hero makes of the arena at a glance.
+/// <summary>What somebody who plays a hero makes of the arena at a glance.</summary>
 public static class Lookout
 {
-    /// A hero is a threat from this far beyond its range.
+    /// <summary>A hero is a threat from this far beyond its range.</summary>
     const int Margin = 3;
 
-    /// A rival with this much less of its health is worth breaking off the farming for.
+    /// <summary>A rival with this much less of its health is worth breaking off the farming for.</summary>
     static readonly FP ClearLead = FP.Ratio(1, 5);
 
     public static FPVector2 PositionOf(Frame frame, EntityRef entity) => frame.Get<Transform2D>(entity).Position;
@@ -15,7 +15,7 @@ public static class Lookout
 
     public static FP SecondsLeft(Frame frame) => frame.TryGetSingleton<MatchTimer>(out var clock) ? clock.Value.timer.TimeLeft : 0;
 
-    /// Of equally near ones the first; none if there is none within the distance.
+    /// <summary>Of equally near ones the first; none if there is none within the distance.</summary>
     public static EntityRef Nearest<T>(Frame frame, EntityRef hero, FP within, Func<Frame, EntityRef, bool>? isWanted = null)
         where T : unmanaged, IComponent
     {
@@ -30,7 +30,7 @@ public static class Lookout
         return nearest;
     }
 
-    /// The nearest booster or, if a door is shut before it, the nearest switch to that door.
+    /// <summary>The nearest booster or, if a door is shut before it, the nearest switch to that door.</summary>
     public static EntityRef WayToBooster(Frame frame, EntityRef hero, FP within)
     {
         var booster = Nearest<Booster>(frame, hero, within);
@@ -53,11 +53,11 @@ public static class Lookout
         return nearest;
     }
 
-    /// The nearest foe that is worth a detour; none if there is none within the distance.
+    /// <summary>The nearest foe that is worth a detour; none if there is none within the distance.</summary>
     public static EntityRef Prize(Frame frame, EntityRef hero, FP within) =>
         Nearest<Enemy>(frame, hero, within, static (frame, foe) => frame.Get<Enemy>(foe).GetEnemyData(frame) is { IsPrize: true });
 
-    /// Who would win if the clock ran out now; none if that is the hero itself, or could be.
+    /// <summary>Who would win if the clock ran out now; none if that is the hero itself, or could be.</summary>
     public static EntityRef RivalInTheLead(Frame frame, EntityRef hero)
     {
         var (leader, most) = (EntityRef.None, PlayerPositions.AmountOf(frame, hero, eGameplayCurrencyType.POINTS));
@@ -70,7 +70,7 @@ public static class Lookout
         return leader;
     }
 
-    /// It is low on health, and a healthier hero is about to have it in range.
+    /// <summary>It is low on health, and a healthier hero is about to have it in range.</summary>
     public static bool IsLosing(Frame frame, EntityRef hero, FP lowHealth)
     {
         var share = Health.GetShareLeft(frame, hero);
@@ -84,7 +84,7 @@ public static class Lookout
         return false;
     }
 
-    /// The rival to go for: the nearer and the more hurt, the better. One who stands about counts as half as far.
+    /// <summary>The rival to go for: the nearer and the more hurt, the better. One who stands about counts as half as far.</summary>
     public static EntityRef Prey(Frame frame, EntityRef hero)
     {
         var (prey, least) = (EntityRef.None, FP.MaxValue);
@@ -104,7 +104,7 @@ public static class Lookout
     public static bool IsEasyPrey(Frame frame, EntityRef hero, EntityRef rival) =>
         IsAtHand(frame, hero, rival) && Health.GetShareLeft(frame, rival) + ClearLead < Health.GetShareLeft(frame, hero);
 
-    /// The hero is close enough to a fighter to think about the range rather than about the way there.
+    /// <summary>The hero is close enough to a fighter to think about the range rather than about the way there.</summary>
     public static bool IsUpon(Frame frame, EntityRef hero, EntityRef other) =>
         frame.Has<Health>(other) && Distance(frame, hero, other) < RangeOf(frame, hero) + 1
         && LineOfSightHelper.HasLineOfSight(frame, PositionOf(frame, hero), PositionOf(frame, other));

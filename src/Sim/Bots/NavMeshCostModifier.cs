@@ -1,21 +1,21 @@
 namespace Gorvash.Sim;
 
-/// Extra nav-mesh cost around an entity.
+/// <summary>Extra nav-mesh cost around an entity.</summary>
 [FrameData(853)]
 public partial struct NavMeshCostModifier : IComponent
 {
-    /// The added cost depends on the distance to the entity.
+    /// <summary>The added cost depends on the distance to the entity.</summary>
     public bool scaleWithDistance;
     public EntityRef self;
-    /// Cost added to nav-mesh triangles near the entity.
+    /// <summary>Cost added to nav-mesh triangles near the entity.</summary>
     public FP additionalCost;
-    /// Outer distance of the area that gets the cost.
+    /// <summary>Outer distance of the area that gets the cost.</summary>
     public FP maxDistance;
-    /// Inner distance of the area that gets the cost.
+    /// <summary>Inner distance of the area that gets the cost.</summary>
     public FP minDistance;
 }
 
-/// Keeps a cost for each triangle of the nav mesh, which is higher where enemies stood a second ago at most.
+/// <summary>Keeps a cost for each triangle of the nav mesh, which is higher where enemies stood a second ago at most.</summary>
 public sealed class NavMeshCostModifierSystem : SystemBase, ISignalOnAllPlayerAssetDataReceived
 {
     const int BaseCost = 1, SecondsBetweenUpdates = 1;
@@ -54,6 +54,6 @@ public sealed class NavMeshCostModifierSystem : SystemBase, ISignalOnAllPlayerAs
     }
 }
 
-/// Marks the entity that manages nav-mesh cost modifiers.
+/// <summary>Marks the entity that manages nav-mesh cost modifiers.</summary>
 [FrameData(857)]
 public partial struct NavMeshModifierManager : ISingleton;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// An entity moved along nav-mesh paths.
+/// <summary>An entity moved along nav-mesh paths.</summary>
 [FrameData(859)]
 public partial struct NavMeshNavigator : IComponent
 {
@@ -9,7 +9,7 @@ public partial struct NavMeshNavigator : IComponent
     public eNavigationState state;
     public EntityRef self;
 
-    /// Gives a walker without stats of its own those of the foe "BAT", within the heroes' limits. Logs why, if it can't.
+    /// <summary>Gives a walker without stats of its own those of the foe "BAT", within the heroes' limits. Logs why, if it can't.</summary>
     public readonly void InitStatsValues(Frame frame)
     {
         if (frame.FindDynamic<EnemyData>(StandInDataId) is { } data && CharacterCommonData.Of(frame) is { } common)
@@ -29,14 +29,14 @@ public partial struct NavMeshNavigator : IComponent
     }
 }
 
-/// Whether a navigator follows a path.
+/// <summary>Whether a navigator follows a path.</summary>
 public enum eNavigationState : byte
 {
     IDLE = 0,
     MOVING = 1,
 }
 
-/// Turns the way that the steering finds into a bot's input, and tells all walkers when ground opens or closes.
+/// <summary>Turns the way that the steering finds into a bot's input, and tells all walkers when ground opens or closes.</summary>
 public sealed class NavMeshNavigationSystem : SignalSystem,
     ISignalOnNavMeshMoveAgent, ISignalOnNavMeshWaypointReached, ISignalOnStatModifierAdded, ISignalOnNavMeshRegionChanged
 {
@@ -63,10 +63,10 @@ public sealed class NavMeshNavigationSystem : SignalSystem,
     }
 }
 
-/// Every navigator entity of the map.
+/// <summary>Every navigator entity of the map.</summary>
 [FrameData(863)]
 public partial struct NavMeshNavigatorSceneManager : ISingleton
 {
-    /// Navigator entities of the map.
+    /// <summary>Navigator entities of the map.</summary>
     public FrameList<EntityRef> SceneNavigators;
 }

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// A bot's step by instinct: away from all it has detected or, if it is a fighter, at a weaker hero.
+/// <summary>A bot's step by instinct: away from all it has detected or, if it is a fighter, at a weaker hero.</summary>
 public static class TargetMovementHelper
 {
-    /// A point one unit from the bot; its own position if the pushes cancel out or it has no strategy.
+    /// <summary>A point one unit from the bot; its own position if the pushes cancel out or it has no strategy.</summary>
     public static FPVector2 GetTarget(Frame frame, EntityRef bot, in AIDetection detection, eTargetMovementStrategy strategy)
     {
         if (!frame.TryGet<Transform2D>(bot, out var transform)) return FPVector2.Up;
@@ -42,7 +42,7 @@ public static class TargetMovementHelper
         return away * (cost.scaleWithDistance ? cost.additionalCost * Nearness(frame, cost, away.SqrMagnitude) : cost.additionalCost);
     }
 
-    /// The modifier's two distances are compared with the square of the distance.
+    /// <summary>The modifier's two distances are compared with the square of the distance.</summary>
     static FP Nearness(Frame frame, in NavMeshCostModifier cost, FP squaredDistance)
     {
         if (squaredDistance < cost.minDistance)

@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public partial struct Character
 {
-    /// Once the hero stands on its spawn point. Later steps read what earlier ones set up.
+    /// <summary>Once the hero stands on its spawn point. Later steps read what earlier ones set up.</summary>
     public void Initialize(Frame frame, EntityRef hero)
     {
         if (frame.FindDynamic<CharacterData>(DataId) is not { } data || CharacterCommonData.Of(frame) is not { } common) return;
@@ -31,7 +31,7 @@ public partial struct Character
         PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
     }
 
-    /// Lets go of what the hero holds. The entity itself stays for the game-over rules.
+    /// <summary>Lets go of what the hero holds. The entity itself stays for the game-over rules.</summary>
     public static void Dispose(Frame frame, EntityRef hero)
     {
         if (frame.TryGet<Stats>(hero, out var stats)) stats.Value.Dispose(frame);

@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public static class CharacterCreatorHelper
 {
-    /// Makes a slot's hero and hands it to the spawn rules. Yields no entity, and logs why, when data or prototype won't do.
+    /// <summary>Makes a slot's hero and hands it to the spawn rules. Yields no entity, and logs why, when data or prototype won't do.</summary>
     public static EntityRef CreateCharacterEntity(Frame frame, QStringUtf8_27 dataId, PlayerRef player)
     {
         var hero = Assemble(frame, dataId, player);
@@ -10,7 +10,7 @@ public static class CharacterCreatorHelper
         return hero;
     }
 
-    /// The hero before the spawn rules get it, for whoever has something to add.
+    /// <summary>The hero before the spawn rules get it, for whoever has something to add.</summary>
     public static EntityRef Assemble(Frame frame, QStringUtf8_27 dataId, PlayerRef player)
     {
         if (frame.FindDynamic<CharacterData>(dataId) is not { } data) return EntityRef.None;

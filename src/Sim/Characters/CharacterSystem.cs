@@ -2,7 +2,7 @@ using static Gorvash.Sim.eGameplayCurrencyType;
 
 namespace Gorvash.Sim;
 
-/// Pays whoever breaks a hero, and takes the broken one apart.
+/// <summary>Pays whoever breaks a hero, and takes the broken one apart.</summary>
 public sealed class CharacterSystem : SignalSystem, ISignalOnEntityDefeated
 {
     public void OnEntityDefeated(Frame frame, EntityRef target, EntityRef sourceOfLastDamage)

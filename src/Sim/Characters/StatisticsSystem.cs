@@ -2,7 +2,7 @@ using static Gorvash.Sim.eStatisticType;
 
 namespace Gorvash.Sim;
 
-/// Counts what fighters do. It hears every signal first, so that skills already see the new count.
+/// <summary>Counts what fighters do. It hears every signal first, so that skills already see the new count.</summary>
 public sealed class StatisticsSystem : SignalSystem, ISignalOnAutoTechniqueStart, ISignalOnDefinitiveTechniqueStart,
     ISignalOnEntityDefeated, ISignalOnEntityDamage, ISignalOnAttackHitEntity, ISignalOnInventoryAddRelic, ISignalOnInventoryUpgradeRelic
 {

@@ -5,11 +5,11 @@ public sealed class StickersData : Asset
 {
     public const string PATH = "StickersData";
 
-    /// Of the last sticker that bots choose among.
+    /// <summary>Of the last sticker that bots choose among.</summary>
     public ushort MaxStickerIndex;
 }
 
-/// Shows a sticker over a hero.
+/// <summary>Shows a sticker over a hero.</summary>
 public sealed class Sticker_Send : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;

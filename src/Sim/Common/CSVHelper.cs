@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Gorvash.Sim;
 
-/// Arrays as comma-separated text. Nothing is quoted or escaped unless asked for.
+/// <summary>Arrays as comma-separated text. Nothing is quoted or escaped unless asked for.</summary>
 public static class CSVHelper
 {
     const int SignificantDigits = 7;
@@ -16,7 +16,7 @@ public static class CSVHelper
 
     public static string AddQuotationMarks(string text) => $"\"{text}\"";
 
-    /// The general number format, with at most seven significant digits.
+    /// <summary>The general number format, with at most seven significant digits.</summary>
     static string General(FP value)
     {
         if (value == 0) return "0";

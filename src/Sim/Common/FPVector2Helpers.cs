@@ -1,31 +1,33 @@
 namespace Gorvash.Sim;
 
-/// Random points, angles in degrees, and tangents.
+/// <summary>Random points, angles in degrees, and tangents.</summary>
 public static class FPVector2Helpers
 {
-    /// One draw.
+    /// <summary>One draw.</summary>
     public static FPVector2 RandomInCircumference(Frame frame, FPVector2 origin, FP radius)
     {
         var angle = frame.RNG.Next() * FP.TwoPi;
         return origin + new FPVector2(FPMath.Cos(angle), FPMath.Sin(angle)) * radius;
     }
 
-    /// Two draws: the distance, then the angle. The root spreads the points evenly over the area.
+    /// <summary>Two draws: the distance, then the angle. The root spreads the points evenly over the area.</summary>
     public static FPVector2 RandomInsideCircle(Frame frame, FPVector2 origin, FP radius) =>
         RandomInCircumference(frame, origin, FPMath.Sqrt(frame.RNG.Next()) * radius);
 
-    /// Counter-clockwise is positive, and so is straight behind.
+    /// <summary>Counter-clockwise is positive, and so is straight behind.</summary>
     public static FP SignedAngle(FPVector2 from, FPVector2 to) => FPVector2.Angle(from, to) * FPMath.Sign(FPVector2.Cross(from, to));
 
-    /// How far b lies off a's facing.
+    /// <summary>How far b lies off a's facing.</summary>
     public static FP CalculateAngle(FPVector2 aPosition, FPVector2 aDirection, FPVector2 bPosition) =>
         FPVector2.Angle(aDirection, bPosition - aPosition);
 
     public static FP CalculateAngleSigned(FPVector2 aPosition, FPVector2 aDirection, FPVector2 bPosition) =>
         SignedAngle(aDirection, bPosition - aPosition);
 
+    /// <summary>
     /// Where the lines through p touch the circle around c: t1 on the right as seen from p, t2 on the left.
     /// From inside the circle both are the point of it that is nearest to p.
+    /// </summary>
     public static bool CalculateTangents(FPVector2 p, FPVector2 c, FP r, out FPVector2 t1, out FPVector2 t2)
     {
         t1 = t2 = default;
@@ -54,7 +56,7 @@ public static class FPHelpers
         return (1 - f) * a + f * b;
     }
 
-    /// Between two headings the short way round; the result lies in (-π, π].
+    /// <summary>Between two headings the short way round; the result lies in (-π, π].</summary>
     public static FP RadiansLerp(FP a, FP b, FP f) =>
         FPMath.Atan2(Lerp(FPMath.Sin(a), FPMath.Sin(b), f), Lerp(FPMath.Cos(a), FPMath.Cos(b), f));
 }

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Gorvash.Sim;
 
-/// What this game adds to a frame.
+/// <summary>What this game adds to a frame.</summary>
 public static class FrameMembers
 {
     extension(Frame frame)
@@ -11,10 +11,10 @@ public static class FrameMembers
 
         public RuntimeConfig RuntimeConfig => ((IMatchRules)frame.Context.Rules).Config;
 
-        /// Null when the match names none.
+        /// <summary>Null when the match names none.</summary>
         public SimulationConfig? SimulationConfig => frame.Find(frame.RuntimeConfig.SimulationConfig);
 
-        /// There are always four slots of input, however few play.
+        /// <summary>There are always four slots of input, however few play.</summary>
         public ref Input GetPlayerInput(int player)
         {
             ArgumentOutOfRangeException.ThrowIfNegative(player);
@@ -22,7 +22,7 @@ public static class FrameMembers
             return ref frame.Global.input[player];
         }
 
-        /// The slot's button keeps its history, so that it can tell a press or a release from holding.
+        /// <summary>The slot's button keeps its history, so that it can tell a press or a release from holding.</summary>
         public void SetPlayerInput(int player, Input input)
         {
             ref var slot = ref frame.GetPlayerInput(player);
@@ -39,7 +39,7 @@ public static class FrameMembers
         public IEnumerable<PlayerRef> ActorIdToAllPlayers(int actorId) =>
             Enumerable.Range(0, frame.PlayerCount).Select(slot => (PlayerRef)slot).Where(slot => frame.PlayerToActorId(slot) == actorId);
 
-        /// An asset made from game data. Null, with an error in the log, when the match has none of this class under the id.
+        /// <summary>An asset made from game data. Null, with an error in the log, when the match has none of this class under the id.</summary>
         public T? FindDynamic<T>(in QStringUtf8_27 id) where T : Asset
         {
             if (!frame.TryFindDynamic<T>(id, out var asset)) Log.Error($"#Assets# This match has no {typeof(T).Name} '{id}'.");
@@ -49,7 +49,7 @@ public static class FrameMembers
         public bool TryFindDynamic<T>(in QStringUtf8_27 id, [NotNullWhen(true)] out T? asset) where T : Asset =>
             frame.DynamicAssets.TryFind(id.Span, out asset);
 
-        /// The static prototype of this name in a folder such as "Resources/DB/Boosters/"; null when there is none.
+        /// <summary>The static prototype of this name in a folder such as "Resources/DB/Boosters/"; null when there is none.</summary>
         public EntityPrototype? FindPrototype(string folder, in QStringUtf8_27 name)
         {
             Span<byte> path = stackalloc byte[256];

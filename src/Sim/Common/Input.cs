@@ -2,11 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Sim;
 
-/// What one player does in one tick: two sticks and a button, 25 bits on the wire.
+/// <summary>What one player does in one tick: two sticks and a button, 25 bits on the wire.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public record struct Input
 {
-    /// The most players that a match can have.
+    /// <summary>The most players that a match can have.</summary>
     public const int MAX_COUNT = 4;
     public const int BitCount = 25;
 
@@ -32,14 +32,14 @@ public record struct Input
         set => EncodedDefinitiveActionDirection = EncodeDirection(value);
     }
 
-    /// From 0 to 10.
+    /// <summary>From 0 to 10.</summary>
     public FP DefinitiveActionMagnitude
     {
         readonly get => DecodeMagnitude(EncodedDefinitiveActionMagnitude);
         set => EncodedDefinitiveActionMagnitude = EncodeMagnitude(value);
     }
 
-    /// Written as full strength in no direction, which no stick can give. Letting go of the button then fires nothing.
+    /// <summary>Written as full strength in no direction, which no stick can give. Letting go of the button then fires nothing.</summary>
     public readonly bool IsAimCalledOff => EncodedDefinitiveActionDirection == 0 && EncodedDefinitiveActionMagnitude == byte.MaxValue;
 
     public void CallAimOff() => (EncodedDefinitiveActionDirection, EncodedDefinitiveActionMagnitude) = (0, byte.MaxValue);
@@ -49,7 +49,7 @@ public record struct Input
     public readonly bool WasPressed(InputButtons button) =>
         button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.WasPressed;
 
-    /// 0 is no direction; 1 to 180 go round counter-clockwise from up, in steps of two degrees. The length is lost.
+    /// <summary>0 is no direction; 1 to 180 go round counter-clockwise from up, in steps of two degrees. The length is lost.</summary>
     public static byte EncodeDirection(FPVector2 direction)
     {
         if (direction == default) return 0;
@@ -65,7 +65,7 @@ public record struct Input
 
     public static FP DecodeMagnitude(byte code) => (FP)code / byte.MaxValue * MaxMagnitude;
 
-    /// The wire form, first field in the lowest bits.
+    /// <summary>The wire form, first field in the lowest bits.</summary>
     public readonly uint ToBits() => (uint)(EncodedDefinitiveActionDirection
         | EncodedDefinitiveActionMagnitude << 8
         | EncodedMovementDirection << 16
@@ -83,7 +83,7 @@ public record struct Input
         + EncodedDefinitiveActionDirection * 961 + EncodedDefinitiveActionMagnitude * 31 + EncodedMovementDirection + 405425719;
 }
 
-/// The buttons of a player's input.
+/// <summary>The buttons of a player's input.</summary>
 [Flags]
 public enum InputButtons
 {
@@ -99,7 +99,7 @@ public static class InputButtonsExtensions
     public static InputButtons ClearFlag(this InputButtons value, InputButtons flag) => value & ~flag;
 }
 
-/// A button that remembers the ticks of its last release and press, so that it knows a change from a state.
+/// <summary>A button that remembers the ticks of its last release and press, so that it knows a change from a state.</summary>
 [FrameData(17)]
 public partial record struct Button
 {
@@ -111,10 +111,10 @@ public partial record struct Button
     public readonly bool WasPressed => IsDown && _pressedAt == _currentTick;
     public readonly bool WasReleased => _releasedAt > _pressedAt && _releasedAt == _currentTick;
 
-    /// A button as it is sampled and sent: only down or up.
+    /// <summary>A button as it is sampled and sent: only down or up.</summary>
     public static implicit operator Button(bool isDown) => new() { _pressedAt = isDown ? 1 : 0 };
 
-    /// Ticks count from 1.
+    /// <summary>Ticks count from 1.</summary>
     public void Update(int tick, bool isDown)
     {
         _currentTick = tick;

@@ -1,21 +1,21 @@
 namespace Gorvash.Sim;
 
-/// The physics layers of the arena.
+/// <summary>The physics layers of the arena.</summary>
 public static class LayerConstants
 {
     public static readonly PhysicsLayer CHARACTERS = new("Characters");
     public static readonly PhysicsLayer ENEMIES = new("Enemies");
 
-    /// Walls: they stop feet, attacks and the view.
+    /// <summary>Walls: they stop feet, attacks and the view.</summary>
     public static readonly PhysicsLayer STATICS = new("Static");
 
-    /// Pits and low things: they stop feet only.
+    /// <summary>Pits and low things: they stop feet only.</summary>
     public static readonly PhysicsLayer STATICS_ALLOW_ATTACKS = new("StaticAllowAttacks");
 
     public static readonly PhysicsLayer BULLETS = new("Bullets");
     public static readonly PhysicsLayer STAGE_BOUNDS = new("StageBounds");
 
-    /// Enemies crowd each other. Heroes shove them aside and pass through one another, so that nobody can be walled in.
+    /// <summary>Enemies crowd each other. Heroes shove them aside and pass through one another, so that nobody can be walled in.</summary>
     public static readonly LayerTable Table = new(
         [CHARACTERS, ENEMIES, STATICS, STATICS_ALLOW_ATTACKS, BULLETS, STAGE_BOUNDS],
         (CHARACTERS, STATICS), (CHARACTERS, STATICS_ALLOW_ATTACKS), (CHARACTERS, STAGE_BOUNDS),
@@ -37,7 +37,7 @@ public static class LayerConstants
 
 public static class LineOfSightHelper
 {
-    /// Only walls block the view.
+    /// <summary>Only walls block the view.</summary>
     public static bool HasLineOfSight(Frame frame, FPVector2 source, FPVector2 target) =>
         frame.Physics.Linecast(source, target, frame.Physics.Layers.MaskOf(LayerConstants.STATICS), QueryOptions.Statics).IsEmpty;
 }

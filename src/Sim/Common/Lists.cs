@@ -2,20 +2,20 @@ namespace Gorvash.Sim;
 
 public static class ArrayHelper
 {
-    /// Reads a table whose first and last entries go on for ever. A missing or empty table reads as the default.
+    /// <summary>Reads a table whose first and last entries go on for ever. A missing or empty table reads as the default.</summary>
     public static T? SafeGet<T>(this IReadOnlyList<T>? table, int index) =>
         table is { Count: > 0 } ? table[Math.Clamp(index, 0, table.Count - 1)] : default;
 }
 
 public static class ListHelper
 {
-    /// Does nothing when the handle names no list.
+    /// <summary>Does nothing when the handle names no list.</summary>
     public static void AddElementsToList<T>(Frame frame, FrameList<T> list, ReadOnlySpan<T> elements) where T : unmanaged
     {
         if (frame.Resolve(list) is { Exists: true } view) view.AddRange(elements);
     }
 
-    /// Makes the list hold exactly the source. An absent source (a null array, unlike an empty one) leaves it as it is.
+    /// <summary>Makes the list hold exactly the source. An absent source (a null array, unlike an empty one) leaves it as it is.</summary>
     public static void CopyList<T>(Frame frame, T[]? source, FrameList<T> list) where T : unmanaged
     {
         if (source is null) return;
@@ -24,11 +24,11 @@ public static class ListHelper
         AddElementsToList(frame, list, source);
     }
 
-    /// Allocates, so it is for loaders and not for ticks.
+    /// <summary>Allocates, so it is for loaders and not for ticks.</summary>
     public static List<T> Combine<T>(IEnumerable<T>? first, IEnumerable<T>? second) => [.. first ?? [], .. second ?? []];
 }
 
-/// Sequences that last until the tick ends, whatever signals do meanwhile to the lists they came from.
+/// <summary>Sequences that last until the tick ends, whatever signals do meanwhile to the lists they came from.</summary>
 public static class ScratchSpans
 {
     public static ReadOnlySpan<T> Snapshot<T>(this Frame frame, FrameList<T> list) where T : unmanaged =>

@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Sim;
 
-/// An id or a name of at most 25 bytes of UTF-8, held inline. Unused bytes are zero, since checksums read them.
+/// <summary>An id or a name of at most 25 bytes of UTF-8, held inline. Unused bytes are zero, since checksums read them.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 [JsonConverter(typeof(QStringConverter))]
 public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
@@ -24,18 +24,18 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
 
     QStringUtf8_27(int byteCount, in Storage bytes) => (ByteCount, _storage) = ((ushort)byteCount, bytes);
 
-    /// The bytes in use.
+    /// <summary>The bytes in use.</summary>
     [UnscopedRef]
     public ReadOnlySpan<byte> Span => _storage[..ByteCount];
 
     public bool IsEmpty => ByteCount == 0;
 
-    /// The length of the text in characters.
+    /// <summary>The length of the text in characters.</summary>
     public int Length => Encoding.UTF8.GetCharCount(Span);
 
     public static bool CanHold(string? text) => text is null || Encoding.UTF8.GetByteCount(text) <= MaxByteCount;
 
-    /// For texts from outside, which must not throw inside a tick.
+    /// <summary>For texts from outside, which must not throw inside a tick.</summary>
     public static bool TryCreate(string? text, out QStringUtf8_27 value)
     {
         var fits = CanHold(text);
@@ -43,7 +43,7 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
         return fits;
     }
 
-    /// As many whole characters of the text as fit.
+    /// <summary>As many whole characters of the text as fit.</summary>
     public static QStringUtf8_27 Truncate(string? text)
     {
         Storage bytes = default;
@@ -84,7 +84,7 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
     }
 }
 
-/// Writes a `QStringUtf8_27` as a plain text. One that is too long is cut, with an error that says where it stands.
+/// <summary>Writes a `QStringUtf8_27` as a plain text. One that is too long is cut, with an error that says where it stands.</summary>
 internal sealed class QStringConverter : JsonConverter<QStringUtf8_27>
 {
     public override void WriteJson(JsonWriter writer, QStringUtf8_27 value, JsonSerializer serializer) =>

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// What every client must agree on before a match starts.
+/// <summary>What every client must agree on before a match starts.</summary>
 public sealed class RuntimeConfig
 {
     public int Seed;
@@ -9,14 +9,14 @@ public sealed class RuntimeConfig
     public FP RoomFillInterval = 2;
     public bool FillWithBots;
     public int BotsAmount;
-    /// Bots take the slots from this one on.
+    /// <summary>Bots take the slots from this one on.</summary>
     public int FirstBotIndex;
     public eGameModeType GameModeSelected = eGameModeType.COMPETITIVE;
     public bool IsInEngineEditor;
 
     public static byte[] ToByteArray(RuntimeConfig config) => config.Serialize(BitStream.Writer()).ToArray();
 
-    /// Throws a `WireException` for bytes that are cut short.
+    /// <summary>Throws a `WireException` for bytes that are cut short.</summary>
     public static RuntimeConfig FromByteArray(byte[] bytes)
     {
         var config = new RuntimeConfig();
@@ -43,7 +43,7 @@ public sealed class RuntimeConfig
     }
 }
 
-/// The kinds of match.
+/// <summary>The kinds of match.</summary>
 public enum eGameModeType
 {
     TUTORIAL = 0,
@@ -51,10 +51,10 @@ public enum eGameModeType
     COMPETITIVE = 2,
 }
 
-/// The settings of the machinery under a match.
+/// <summary>The settings of the machinery under a match.</summary>
 public sealed class SimulationConfig : Asset
 {
-    /// What the client does with its scene when the map changes.
+    /// <summary>What the client does with its scene when the map changes.</summary>
     public AutoLoadSceneFromMapMode AutoLoadSceneFromMap = AutoLoadSceneFromMapMode.UnloadPreviousSceneThenLoad;
     public int ThreadCount = 2;
     public int HeapPageShift = 15;
@@ -68,7 +68,7 @@ public sealed class SimulationConfig : Asset
     }
 }
 
-/// What the rules know of `MatchRules`, which stands above them all.
+/// <summary>What the rules know of `MatchRules`, which stands above them all.</summary>
 public interface IMatchRules
 {
     RuntimeConfig Config { get; }

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// What a client tells the match about its player, once.
+/// <summary>What a client tells the match about its player, once.</summary>
 public sealed class RuntimePlayer
 {
     public int ELO;
@@ -9,7 +9,7 @@ public sealed class RuntimePlayer
 
     public static byte[] ToByteArray(RuntimePlayer player) => player.Serialize(BitStream.Writer()).ToArray();
 
-    /// Reads from the start and ignores what follows. Throws a `WireException` for bytes that are cut short.
+    /// <summary>Reads from the start and ignores what follows. Throws a `WireException` for bytes that are cut short.</summary>
     public static RuntimePlayer FromByteArray(byte[] bytes)
     {
         var player = new RuntimePlayer();

@@ -1,13 +1,13 @@
 namespace Gorvash.Sim;
 
-/// A countdown in seconds. One that was never set counts as finished.
+/// <summary>A countdown in seconds. One that was never set counts as finished.</summary>
 [FrameData(509)]
 public partial record struct Timer
 {
     public bool IsPaused;
-    /// The full time that was set last.
+    /// <summary>The full time that was set last.</summary>
     public FP Interval;
-    /// May end below zero.
+    /// <summary>May end below zero.</summary>
     public FP TimeLeft;
 
     public readonly bool HasFinished => TimeLeft <= 0;

@@ -2,58 +2,58 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Sim;
 
-/// The state of a match that belongs to no entity.
+/// <summary>The state of a match that belongs to no entity.</summary>
 [FrameData(541)]
 public partial struct _globals_
 {
     public ushort ConnectedPlayersNumber;
     public ushort CreatedBots;
     public ushort CurrentPhase;
-    /// How deep bots search for a path.
+    /// <summary>How deep bots search for a path.</summary>
     public ushort PathfindingDepth;
     public ushort ReadyPlayersNumber;
-    /// The players that the match waits for, bots included.
+    /// <summary>The players that the match waits for, bots included.</summary>
     public int ExpectedPlayerCount;
     public bool AllPlayersReady;
-    /// Input is applied.
+    /// <summary>Input is applied.</summary>
     public bool ControllersEnabled;
     public bool IsGameOver;
     public bool IsGamePaused;
     public FrameList<FP> navMeshTrianglesCost;
-    /// The players' average rating, which selects the enemy waves.
+    /// <summary>The players' average rating, which selects the enemy waves.</summary>
     public FP AverageElo;
     public FP NearbyTrianglesPrecision;
-    /// The time spent waiting for missing players.
+    /// <summary>The time spent waiting for missing players.</summary>
     public FP StartGameTimeout;
     public FP TimeToFillWithBots;
     public FP TimeWithoutUpdatingNavMesh;
-    /// This tick's input, by player slot.
+    /// <summary>This tick's input, by player slot.</summary>
     public InlineArray4<Input> input;
-    /// The id of the match's set of enemy waves.
+    /// <summary>The id of the match's set of enemy waves.</summary>
     public QStringUtf8_27 WaveSelected;
-    /// How many stat-modifier signals are running inside one another; zero between ticks.
+    /// <summary>How many stat-modifier signals are running inside one another; zero between ticks.</summary>
     public byte StatSignalDepth;
-    /// The slots that have been given a hero, defeated since or not.
+    /// <summary>The slots that have been given a hero, defeated since or not.</summary>
     public SlotSet HeroSlots;
-    /// The slots that `ReadyPlayersNumber` counts.
+    /// <summary>The slots that `ReadyPlayersNumber` counts.</summary>
     public SlotSet ReadySlots;
-    /// How many assets each slot has sent in whole.
+    /// <summary>How many assets each slot has sent in whole.</summary>
     public InlineArray4<byte> InjectedAssets;
-    /// How many of the boosters' scheduled spawn moments have come.
+    /// <summary>How many of the boosters' scheduled spawn moments have come.</summary>
     public byte BoosterSpawnMoments;
 }
 
-/// Some of the match's player slots.
+/// <summary>Some of the match's player slots.</summary>
 public record struct SlotSet
 {
     byte _bits;
 
     public readonly bool Contains(PlayerRef slot) => (_bits & BitOf(slot)) != 0;
 
-    /// False if it was there already.
+    /// <summary>False if it was there already.</summary>
     public bool Add(PlayerRef slot) => Change(_bits | BitOf(slot));
 
-    /// False if it wasn't there.
+    /// <summary>False if it wasn't there.</summary>
     public bool Remove(PlayerRef slot) => Change(_bits & ~BitOf(slot));
 
     bool Change(int bits)

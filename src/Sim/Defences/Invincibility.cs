@@ -1,15 +1,15 @@
 namespace Gorvash.Sim;
 
-/// Temporary invincibility with a deactivation delay.
+/// <summary>Temporary invincibility with a deactivation delay.</summary>
 [FrameData(827)]
 public partial struct Invincibility : IComponent
 {
-    /// The entity cannot be damaged.
+    /// <summary>The entity cannot be damaged.</summary>
     public bool IsActive;
-    /// Countdown before invincibility ends.
+    /// <summary>Countdown before invincibility ends.</summary>
     public Timer DeactivationDelayTimer;
 
-    /// Lasts until somebody ends it.
+    /// <summary>Lasts until somebody ends it.</summary>
     public void Activate()
     {
         DeactivationDelayTimer.Reset();
@@ -38,7 +38,7 @@ public partial struct Invincibility : IComponent
     }
 }
 
-/// Ends an invincibility whose delay has run out.
+/// <summary>Ends an invincibility whose delay has run out.</summary>
 public sealed class InvincibilitySystem : GameplaySystem<Invincibility>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Invincibility invincibility) => invincibility.Tick(frame);

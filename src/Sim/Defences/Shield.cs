@@ -1,14 +1,14 @@
 namespace Gorvash.Sim;
 
-/// A shield that absorbs attacks and recharges.
+/// <summary>A shield that absorbs attacks and recharges.</summary>
 [FrameData(919)]
 public partial struct Shield : IComponent
 {
-    /// The shield is up.
+    /// <summary>The shield is up.</summary>
     public bool IsActive;
-    /// The shielded entity.
+    /// <summary>The shielded entity.</summary>
     public EntityRef Self;
-    /// Countdown until the shield recharges.
+    /// <summary>Countdown until the shield recharges.</summary>
     public Timer CooldownTimer;
 
     public void Initialize(Frame frame, EntityRef owner)
@@ -25,7 +25,7 @@ public partial struct Shield : IComponent
         if (CooldownTimer.HasFinished) ActivateIfNecessary(frame);
     }
 
-    /// Spends a charge on a hit.
+    /// <summary>Spends a charge on a hit.</summary>
     public void RemoveOne(Frame frame)
     {
         ChangeCharges(frame, EOperation.SubtractFlat, 1);
@@ -61,7 +61,7 @@ public partial struct Shield : IComponent
         StatusStatsHelper.AddModifier(frame, Self, Self, Self, StatusStatsHelper.OneTime(EStatusStatType.ShieldCount, operation, amount));
 }
 
-/// Spent shields recharge.
+/// <summary>Spent shields recharge.</summary>
 public sealed class ShieldSystem : GameplaySystem<Shield>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Shield shield) => shield.Tick(frame);
@@ -76,7 +76,7 @@ public static class ShieldHelpers
         if (frame.TryGet<Shield>(entity, out var shield)) shield.Value.RemoveOne(frame);
     }
 
-    /// For debugging.
+    /// <summary>For debugging.</summary>
     public static string ShieldToString(Frame frame, EntityRef entity)
     {
         if (!frame.Exists(entity)) return "No entity";

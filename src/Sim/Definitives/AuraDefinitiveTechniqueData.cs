@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// An ultimate that carries an aura around its hero for as long as it is active.
+/// <summary>An ultimate that carries an aura around its hero for as long as it is active.</summary>
 public abstract class AuraDefinitiveTechniqueData : DefinitiveTechniqueData
 {
-    /// How long the aura spares somebody it has hit.
+    /// <summary>How long the aura spares somebody it has hit.</summary>
     public FP cooldownPerEntity;
 
     public FP auraSize;
@@ -17,7 +17,7 @@ public abstract class AuraDefinitiveTechniqueData : DefinitiveTechniqueData
     public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
         new(eDefinitiveTechniqueShape.Circle, auraSize);
 
-    /// The hero takes its aura along, so whoever is a step beyond it will do.
+    /// <summary>The hero takes its aura along, so whoever is a step beyond it will do.</summary>
     public override FP GetUsefulReach(Frame frame, EntityRef hero) => base.GetUsefulReach(frame, hero) + FP.Ratio(3, 2);
 
     public override void Dispose(Frame frame, ref DefinitiveTechnique technique)

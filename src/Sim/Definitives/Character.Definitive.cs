@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// A hero and its ultimate. Without one, each of these is false.
+/// <summary>A hero and its ultimate. Without one, each of these is false.</summary>
 public partial struct Character
 {
     public static bool IsAttackBlockedByDefinitive(Frame frame, EntityRef hero) =>

@@ -1,13 +1,15 @@
 namespace Gorvash.Sim;
 
-/// Aims a hero's ultimate for whoever has no hand on a stick.
+/// <summary>Aims a hero's ultimate for whoever has no hand on a stick.</summary>
 public static class DefinitiveAim
 {
-    /// Fewer foes than this are not worth an ultimate.
+    /// <summary>Fewer foes than this are not worth an ultimate.</summary>
     const int Crowd = 3;
 
+    /// <summary>
     /// At the nearest rival who will be in reach when it strikes, or else at the nearest of a crowd of foes.
     /// None while it isn't ready or would be wasted.
+    /// </summary>
     public static FPVector2? AtBestTarget(Frame frame, EntityRef hero)
     {
         if (!Character.TryGetDefinitive(frame, hero, out var technique) || !technique.Value.IsReady) return null;
@@ -43,7 +45,7 @@ public static class DefinitiveAim
         return count;
     }
 
-    /// Others walk on until the ultimate is there.
+    /// <summary>Others walk on until the ultimate is there.</summary>
     static FPVector2 WhereItStrikes(Frame frame, DefinitiveTechniqueData data, FPVector2 here, EntityRef other)
     {
         var there = frame.Get<Transform2D>(other).Position;

@@ -1,53 +1,53 @@
 namespace Gorvash.Sim;
 
 // The cycle: cooling down, ready, triggered, waiting for the animation, active, finished.
-/// A hero's definitive (ultimate) technique.
+/// <summary>A hero's definitive (ultimate) technique.</summary>
 [FrameData(733)]
 public partial struct DefinitiveTechnique : IComponent
 {
-    /// The technique is being performed.
+    /// <summary>The technique is being performed.</summary>
     public bool IsTriggered;
-    /// The technique waits for its animation before acting.
+    /// <summary>The technique waits for its animation before acting.</summary>
     public bool IsWaitingAnimationAttack;
-    /// Entities the technique created.
+    /// <summary>Entities the technique created.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> SpawnedHelpers;
     public EntityRef Self;
-    /// The owning hero.
+    /// <summary>The owning hero.</summary>
     public EntityRef Source;
-    /// Time between two uses.
+    /// <summary>Time between two uses.</summary>
     public FP Cooldown;
-    /// How long one use lasts.
+    /// <summary>How long one use lasts.</summary>
     public FP TTL;
-    /// Aim of the current use.
+    /// <summary>Aim of the current use.</summary>
     public FPVector2 Direction;
-    /// Countdown until the technique is ready.
+    /// <summary>Countdown until the technique is ready.</summary>
     public Timer CooldownTimer;
-    /// Countdown of the current use.
+    /// <summary>Countdown of the current use.</summary>
     public Timer TTLTimer;
-    /// Countdown of the animation wait.
+    /// <summary>Countdown of the animation wait.</summary>
     public Timer WaitForAnimationTimer;
-    /// Id of the definitive-technique data asset.
+    /// <summary>Id of the definitive-technique data asset.</summary>
     public QStringUtf8_27 TechniqueDataId;
 
-    /// About a millisecond. Anything shorter counts as no time at all.
+    /// <summary>About a millisecond. Anything shorter counts as no time at all.</summary>
     internal static readonly FP Instant = FP.FromRaw(66);
 
-    /// A technique that names no data is never ready.
+    /// <summary>A technique that names no data is never ready.</summary>
     public readonly bool IsReady => CooldownTimer.HasFinished && !IsTriggered && !IsWaitingAnimationAttack && !TechniqueDataId.IsEmpty;
 
-    /// In seconds. A use may outlast its cooldown, and has to end first.
+    /// <summary>In seconds. A use may outlast its cooldown, and has to end first.</summary>
     public readonly FP TimeToReady => IsTriggered ? FPMath.Max(CooldownTimer.TimeLeft, TTLTimer.TimeLeft) : CooldownTimer.TimeLeft;
 
     public readonly DefinitiveTechniqueData? FindData(Frame frame) => frame.FindDynamic<DefinitiveTechniqueData>(TechniqueDataId);
 
-    /// A match starts with the technique cooling down.
+    /// <summary>A match starts with the technique cooling down.</summary>
     public void Initialize(Frame frame, EntityRef hero)
     {
         Source = hero;
         RestartCooldown(frame);
     }
 
-    /// The length of the direction is the strength of the aim. A use that is still running is dropped without finishing.
+    /// <summary>The length of the direction is the strength of the aim. A use that is still running is dropped without finishing.</summary>
     public void Trigger(Frame frame, FPVector2 direction)
     {
         Direction = FPVector2.Up;
@@ -92,7 +92,7 @@ public partial struct DefinitiveTechnique : IComponent
         if (!wasReady && IsReady) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
     }
 
-    /// Brings the next use closer by so many seconds. False if the cooldown was over already.
+    /// <summary>Brings the next use closer by so many seconds. False if the cooldown was over already.</summary>
     public bool Hasten(Frame frame, FP seconds)
     {
         if (CooldownTimer.HasFinished) return false;
@@ -146,7 +146,7 @@ public partial struct DefinitiveTechnique : IComponent
     }
 }
 
-/// Ultimates cool down, start and finish.
+/// <summary>Ultimates cool down, start and finish.</summary>
 public sealed class DefinitiveTechniqueSystem : GameplaySystem<DefinitiveTechnique>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref DefinitiveTechnique technique) => technique.Update(frame);

@@ -1,37 +1,39 @@
 namespace Gorvash.Sim;
 
+/// <summary>
 /// What a hero's ultimate does. The component runs the cycle and calls these operations in its course.
 /// An aim is at most 1 long; its length is its strength.
+/// </summary>
 [AssetKind(191)]
 public abstract class DefinitiveTechniqueData : Asset
 {
     public string id = "";
     public string attackPrototypePath = "";
 
-    /// The time between trigger and start.
+    /// <summary>The time between trigger and start.</summary>
     public FP delayAnimation;
 
-    /// The hero goes on attacking while the technique is active.
+    /// <summary>The hero goes on attacking while the technique is active.</summary>
     public bool keepAutoAttack;
 
     public bool blockMovementDuringDefinitiveDelay;
 
-    /// Takes what this hero needs of its record.
+    /// <summary>Takes what this hero needs of its record.</summary>
     /// <exception cref="ArgumentException">A value is missing or makes no sense.</exception>
     public virtual void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states) { }
 
     public virtual DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) => default;
 
-    /// How near a target must be to be worth it. Targets walk on during the wind-up, so those at the very rim are not.
+    /// <summary>How near a target must be to be worth it. Targets walk on during the wind-up, so those at the very rim are not.</summary>
     public virtual FP GetUsefulReach(Frame frame, EntityRef hero) => GetShapeValues(frame, hero).Reach * FP.Ratio(85, 100);
 
-    /// The seconds from the trigger until it strikes at such a distance.
+    /// <summary>The seconds from the trigger until it strikes at such a distance.</summary>
     public virtual FP GetTimeToStrike(FP distance) => delayAnimation;
 
-    /// The aim that hits a place, given as the way there from the hero.
+    /// <summary>The aim that hits a place, given as the way there from the hero.</summary>
     public virtual FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way) => way.Normalized;
 
-    /// How long this use stays active.
+    /// <summary>How long this use stays active.</summary>
     public virtual FP GetTTL(Frame frame, EntityRef hero, FPVector2 direction) => StatOf(frame, hero, EStatType.DefinitiveAttackTTL);
 
     public void Start(Frame frame, FPVector2 direction, ref DefinitiveTechnique technique)
@@ -50,7 +52,7 @@ public abstract class DefinitiveTechniqueData : Asset
         FinishInternal(frame, ref technique);
     }
 
-    /// Removes what the technique keeps in the arena. Also called when its hero falls while it is active.
+    /// <summary>Removes what the technique keeps in the arena. Also called when its hero falls while it is active.</summary>
     public virtual void Dispose(Frame frame, ref DefinitiveTechnique technique) { }
 
     protected abstract void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique);
@@ -64,10 +66,10 @@ public abstract class DefinitiveTechniqueData : Asset
 
     protected static FP DamageOf(Frame frame, EntityRef hero) => StatOf(frame, hero, EStatType.DefinitiveAttackDamage);
 
-    /// How far the hero's basic attack reaches.
+    /// <summary>How far the hero's basic attack reaches.</summary>
     protected static FP RangeOf(Frame frame, EntityRef hero) => frame.Get<Detection>(hero).Distance;
 
-    /// Lays effects on the hero itself.
+    /// <summary>Lays effects on the hero itself.</summary>
     protected static void Grant(Frame frame, EntityRef hero, StatEffect[] effects)
     {
         foreach (var effect in effects) StatsHelper.AddModifier(frame, hero, hero, hero, effect);
@@ -89,12 +91,12 @@ public abstract class DefinitiveTechniqueData : Asset
     protected EntityRef CreateAttack(Frame frame, in DefinitiveTechnique technique) =>
         AttackCreationHelpers.CreateAttackFromEntityPrototypePath(frame, attackPrototypePath, technique.Source);
 
-    /// One blast around the hero.
+    /// <summary>One blast around the hero.</summary>
     protected void Blast(Frame frame, in DefinitiveTechnique technique, in AttackConfiguration blast) =>
         AttackCreationHelpers.ConfigureAreaAttack(
             frame, CreateAttack(frame, technique), technique.Source, technique.Self, technique.Source, blast);
 
-    /// Puts an attack that is on its way on another one.
+    /// <summary>Puts an attack that is on its way on another one.</summary>
     protected static void Relaunch(Frame frame, EntityRef attackEntity, FPVector2 start, FPVector2 direction)
     {
         if (frame.TryGet<Attack>(attackEntity, out var attack) && frame.Find(attack.Value.AttackData) is { } kind)
@@ -102,17 +104,17 @@ public abstract class DefinitiveTechniqueData : Asset
     }
 }
 
-/// The ground that an ultimate is about to cover, for whoever aims it.
+/// <summary>The ground that an ultimate is about to cover, for whoever aims it.</summary>
 /// <param name="Reach">A circle's or sector's radius, a rectangle's length, or the farthest that an offset circle goes.</param>
 /// <param name="Breadth">A sector's opening in radians, a rectangle's width, or an offset circle's diameter.</param>
 /// <param name="Nearest">The nearest that an offset circle comes.</param>
 public readonly record struct DefinitiveTechniqueShapeValues(
     eDefinitiveTechniqueShape Shape, FP Reach, FP Breadth = default, FP Nearest = default)
 {
-    /// A weak aim makes it shorter.
+    /// <summary>A weak aim makes it shorter.</summary>
     public bool ReachFollowsAim { get; init; }
 
-    /// A weak aim makes it narrower.
+    /// <summary>A weak aim makes it narrower.</summary>
     public bool BreadthFollowsAim { get; init; }
 }
 

@@ -1,15 +1,15 @@
 namespace Gorvash.Sim;
 
-/// An ultimate that fires many straight shots at once.
+/// <summary>An ultimate that fires many straight shots at once.</summary>
 public abstract class VolleyDefinitiveTechniqueData : DefinitiveTechniqueData
 {
     public short numberOfProjectiles;
     public short penetration;
 
-    /// How far the shots fly, in ranges of the basic attack.
+    /// <summary>How far the shots fly, in ranges of the basic attack.</summary>
     public FP distanceMultiplier;
 
-    /// Radians from one shot to the next.
+    /// <summary>Radians from one shot to the next.</summary>
     public FP projectileSpread;
 
     public FP projectileSeparation;
@@ -17,7 +17,7 @@ public abstract class VolleyDefinitiveTechniqueData : DefinitiveTechniqueData
     public FP recoil;
     public StatEffect[] statModifiers = [];
 
-    /// Half of the fan's angle, which reaches one step beyond the outermost shot.
+    /// <summary>Half of the fan's angle, which reaches one step beyond the outermost shot.</summary>
     protected FP HalfOpening => projectileSpread * (numberOfProjectiles / 2 + 1);
 
     public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)

@@ -1,23 +1,23 @@
 namespace Gorvash.Sim;
 
-/// Cone detection of nearby entities, read by bots.
+/// <summary>Cone detection of nearby entities, read by bots.</summary>
 [FrameData(569)]
 public partial struct AIDetection : IComponent
 {
-    /// Detection runs.
+    /// <summary>Detection runs.</summary>
     public bool IsActive;
-    /// Entities found by the last update, the detecting entity excluded.
+    /// <summary>Entities found by the last update, the detecting entity excluded.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> EntitiesDetected;
-    /// The detection asset that performs the query.
+    /// <summary>The detection asset that performs the query.</summary>
     public AssetRef<DetectionData> DetectionData;
-    /// The detecting entity.
+    /// <summary>The detecting entity.</summary>
     public EntityRef Source;
-    /// Cone angle passed to the query.
+    /// <summary>Cone angle passed to the query.</summary>
     public FP Angle;
-    /// Range passed to the query.
+    /// <summary>Range passed to the query.</summary>
     public FP Distance;
 
-    /// Lists what stands in a bot's way.
+    /// <summary>Lists what stands in a bot's way.</summary>
     public void Update(Frame frame)
     {
         if (!frame.TryFind(DetectionData, out var data)) return;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Looks all around.
+/// <summary>Looks all around.</summary>
 public class CircleAreaDetectionData : DetectionData
 {
     public override bool TryGetDetectedEntity(Frame frame, EntityRef source, DetectionConfiguration configuration, out EntityRef target)
@@ -35,7 +35,7 @@ public class CircleAreaDetectionData : DetectionData
             LayerConstants.GetLayerMask(frame, DetectCharacters, DetectEnemies, false, false),
             out targets);
 
-    /// An entity that finds only itself has found nothing.
+    /// <summary>An entity that finds only itself has found nothing.</summary>
     static bool TryGetHitsInShape(Frame frame, scoped in Shape2D shape, EntityRef entity, int layerMask, out Span<EntityRef> targets)
     {
         targets = [];

@@ -1,20 +1,20 @@
 namespace Gorvash.Sim;
 
-/// An entity's target detection for auto-attacks.
+/// <summary>An entity's target detection for auto-attacks.</summary>
 [FrameData(739)]
 public partial struct Detection : IComponent
 {
     public AssetRef<DetectionData> DetectionData;
-    /// The detecting entity.
+    /// <summary>The detecting entity.</summary>
     public EntityRef Source;
-    /// Current detected target.
+    /// <summary>Current detected target.</summary>
     public EntityRef Target;
     public FP Angle;
     public FP Distance;
 
     public readonly bool HasTarget => Target != EntityRef.None;
 
-    /// Chooses the target anew, and tells the view when it has changed.
+    /// <summary>Chooses the target anew, and tells the view when it has changed.</summary>
     public void Update(Frame frame)
     {
         var previous = Target;
@@ -25,7 +25,7 @@ public partial struct Detection : IComponent
         if (found) frame.Events.TargetDetected(Source, Target);
     }
 
-    /// Whether the best target in range is of the wanted sort. `targetDetected` names it in any case.
+    /// <summary>Whether the best target in range is of the wanted sort. `targetDetected` names it in any case.</summary>
     public readonly bool IsAnythingInsideRange(Frame frame, eDetectionType detectionType, out EntityRef targetDetected)
     {
         targetDetected = Target;
@@ -47,7 +47,7 @@ public partial struct Detection : IComponent
     }
 }
 
-/// Whom a detection looks for.
+/// <summary>Whom a detection looks for.</summary>
 public enum eDetectionType : byte
 {
     ANYTHING = 0,

@@ -1,23 +1,23 @@
 namespace Gorvash.Sim;
 
-/// Whom a detector looks for, and in what area.
+/// <summary>Whom a detector looks for, and in what area.</summary>
 [AssetKind(193)]
 public abstract class DetectionData : Asset
 {
     public bool DetectEnemies;
     public bool DetectCharacters;
 
-    /// True when anybody else is in range, even if none of them qualifies as the target.
+    /// <summary>True when anybody else is in range, even if none of them qualifies as the target.</summary>
     public abstract bool TryGetDetectedEntity(Frame frame, EntityRef source, DetectionConfiguration configuration, out EntityRef target);
 
     public abstract bool TryGetDetectedEntity(Frame frame, EntityRef originOfDetection, DetectionConfiguration configuration,
         ReadOnlySpan<EntityRef> entitiesToIgnore, out EntityRef target);
 
-    /// A static obstacle is no entity, and is listed as the empty reference.
+    /// <summary>A static obstacle is no entity, and is listed as the empty reference.</summary>
     public abstract bool TryGetPathfindingObstaclesInsideRange(Frame frame, EntityRef source, DetectionConfiguration configuration,
         out Span<EntityRef> detectedTargets);
 
-    /// Any hero comes before any enemy; then the nearest, and of equally near ones the last.
+    /// <summary>Any hero comes before any enemy; then the nearest, and of equally near ones the last.</summary>
     public static EntityRef GetClosestTarget(Frame frame, EntityRef detectorEntity, ReadOnlySpan<EntityRef> possibleTargets)
     {
         var position = frame.Get<Transform2D>(detectorEntity).Position;
@@ -35,7 +35,7 @@ public abstract class DetectionData : Asset
     }
 }
 
-/// The cone of a detection query.
+/// <summary>The cone of a detection query.</summary>
 [FrameData(409)]
 public partial record struct DetectionConfiguration
 {

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Heroes look around every tick, as far as their range stat says.
+/// <summary>Heroes look around every tick, as far as their range stat says.</summary>
 public sealed class DetectionSystem : GameplaySystem<Detection, AIDetection>, ISignalOnStatModifierAdded, ISignalOnStatModifierRemoved
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Detection detection, ref AIDetection obstacles)

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Looks ahead, within the detector's angle. It is enough for an edge of the target to show.
+/// <summary>Looks ahead, within the detector's angle. It is enough for an edge of the target to show.</summary>
 public sealed class SectorAreaDetectionData : CircleAreaDetectionData
 {
     public override bool TryGetDetectedEntity(Frame frame, EntityRef source, DetectionConfiguration configuration, out EntityRef target)

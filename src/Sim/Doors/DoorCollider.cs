@@ -1,16 +1,16 @@
 namespace Gorvash.Sim;
 
-/// A door: the static collider it switches and the nav-mesh region it toggles.
+/// <summary>A door: the static collider it switches and the nav-mesh region it toggles.</summary>
 [FrameData(743)]
 public partial struct DoorCollider : IComponent
 {
     public EntityRef Self;
-    /// Name of the static collider that the door switches.
+    /// <summary>Name of the static collider that the door switches.</summary>
     public QStringUtf8_27 gameobjectName;
-    /// Name of the nav-mesh region that the door switches on and off.
+    /// <summary>Name of the nav-mesh region that the door switches on and off.</summary>
     public QStringUtf8_27 regionName;
 
-    /// Its collider's place among the map's; -1 if there is none, and then it never opens.
+    /// <summary>Its collider's place among the map's; -1 if there is none, and then it never opens.</summary>
     public readonly int ColliderIndex(Frame frame) =>
         frame.TryGetSingleton<CollidersManager>(out var colliders) ? colliders.Value.GetColliderIndex(frame, gameobjectName) : -1;
 
@@ -26,7 +26,7 @@ public partial struct DoorCollider : IComponent
         if (TrySetOpen(frame, false, out var index)) frame.Events.DoorColliderClosed(Self, index);
     }
 
-    /// Leaves the collider as it is.
+    /// <summary>Leaves the collider as it is.</summary>
     public readonly void ForceCloseRegion(Frame frame) => ToggleNavMeshRegion(frame, isActive: false);
 
     readonly bool TrySetOpen(Frame frame, bool isOpen, out int index)
@@ -50,16 +50,16 @@ public partial struct DoorCollider : IComponent
     }
 }
 
-/// Named static colliders of the map by name, for doors.
+/// <summary>Named static colliders of the map by name, for doors.</summary>
 [FrameData(709)]
 public partial struct CollidersManager : ISingleton
 {
-    /// Static collider index by collider name.
+    /// <summary>Static collider index by collider name.</summary>
     [AllocatedOnAdd] public FrameDictionary<QStringUtf8_27, int> colliderReferences;
-    /// Only colliders whose names contain it are registered.
+    /// <summary>Only colliders whose names contain it are registered.</summary>
     public QStringUtf8_27 nameFilter;
 
-    /// Of two colliders with one name the first counts; the checker reports the second.
+    /// <summary>Of two colliders with one name the first counts; the checker reports the second.</summary>
     public readonly void Initialize(Frame frame)
     {
         var references = frame.Resolve(colliderReferences);
@@ -70,7 +70,7 @@ public partial struct CollidersManager : ISingleton
         }
     }
 
-    /// -1 for a name that is not registered.
+    /// <summary>-1 for a name that is not registered.</summary>
     public readonly int GetColliderIndex(Frame frame, QStringUtf8_27 name) =>
         frame.Resolve(colliderReferences).TryGet(name, out var index) ? index.Value : -1;
 }

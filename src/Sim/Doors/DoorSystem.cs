@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// A switch that opens a door.
+/// <summary>A switch that opens a door.</summary>
 [FrameData(751)]
 public partial struct DoorSwitch : IComponent
 {
-    /// Stepping on it opens the door.
+    /// <summary>Stepping on it opens the door.</summary>
     public bool IsAvailable;
-    /// The door it opens.
+    /// <summary>The door it opens.</summary>
     public EntityRef DoorCollider;
     public QStringUtf8_27 Id;
 
@@ -19,7 +19,7 @@ public partial struct DoorSwitch : IComponent
     }
 }
 
-/// A hero who steps on a switch opens its door, for everybody and for good.
+/// <summary>A hero who steps on a switch opens its door, for everybody and for good.</summary>
 public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalActivateSwitch
 {
     public override void Initialize(Frame frame)

@@ -1,18 +1,18 @@
 namespace Gorvash.Sim;
 
-/// Walls closed or opened by player count.
+/// <summary>Walls closed or opened by player count.</summary>
 [FrameData(883)]
 public partial struct PlayerWallsManager : ISingleton
 {
-    /// Wall entities used with two players.
+    /// <summary>Wall entities used with two players.</summary>
     public FrameList<EntityRef> wallsFor2Players;
-    /// Wall entities used with three players.
+    /// <summary>Wall entities used with three players.</summary>
     public FrameList<EntityRef> wallsFor3Players;
-    /// Wall entities used with four players.
+    /// <summary>Wall entities used with four players.</summary>
     public FrameList<EntityRef> wallsFor4Players;
 }
 
-/// The more heroes there are, the more of the arena opens when the fight begins.
+/// <summary>The more heroes there are, the more of the arena opens when the fight begins.</summary>
 public sealed class PlayerWallsSystem : SignalSystem, ISignalPlayerWallOpen
 {
     public void PlayerWallOpen(Frame frame)

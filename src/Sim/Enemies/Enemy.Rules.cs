@@ -6,7 +6,7 @@ public partial struct Enemy
 
     static readonly QStringUtf8_27 CommonDataId = EnemyCommonData.ENEMY_COMMON_DATA_ID;
 
-    /// Ready to fight, but not yet placed or announced.
+    /// <summary>Ready to fight, but not yet placed or announced.</summary>
     public static EntityRef Create(Frame frame, EntityPrototype prototype)
     {
         var enemy = frame.Create(prototype);
@@ -14,7 +14,7 @@ public partial struct Enemy
         return enemy;
     }
 
-    /// Later steps read what earlier ones set up.
+    /// <summary>Later steps read what earlier ones set up.</summary>
     public readonly void Initialize(Frame frame, EntityRef enemy)
     {
         if (GetEnemyData(frame) is not { } data || frame.FindDynamic<EnemyCommonData>(CommonDataId) is not { } common) return;
@@ -44,14 +44,14 @@ public partial struct Enemy
         frame.Get<Movement>(enemy).SteerAndMove(frame, enemy, direction);
     }
 
-    /// Its skills go with it.
+    /// <summary>Its skills go with it.</summary>
     public static void Dispose(Frame frame, EntityRef enemy)
     {
         if (frame.TryGet<SkillsController>(enemy, out var skills)) skills.Value.Dispose(frame, enemy);
         frame.Destroy(enemy);
     }
 
-    /// Where the hero stands who attracts it most; the middle of the arena when there is none.
+    /// <summary>Where the hero stands who attracts it most; the middle of the arena when there is none.</summary>
     public static FPVector2 GetTargetPosition(Frame frame, FPVector2 position) => Lure.Strongest(Lure.All(frame), position).Position;
 
     public static EntityRef GetTarget(Frame frame, FPVector2 position) => Lure.Strongest(Lure.All(frame), position).Hero;

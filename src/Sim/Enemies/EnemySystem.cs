@@ -2,7 +2,7 @@ using static Gorvash.Sim.eGameplayCurrencyType;
 
 namespace Gorvash.Sim;
 
-/// Moves the enemies, and pays for the defeated ones.
+/// <summary>Moves the enemies, and pays for the defeated ones.</summary>
 public sealed class EnemySystem : SystemBase, ISignalOnEntityDefeated
 {
     public override void Tick(Frame frame)

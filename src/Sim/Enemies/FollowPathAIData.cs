@@ -1,19 +1,19 @@
 namespace Gorvash.Sim;
 
-/// Straight at the target.
+/// <summary>Straight at the target.</summary>
 public sealed class FollowTargetAIData : AIData
 {
     public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition) =>
         (targetPosition - position).Normalized;
 }
 
-/// At the target by the shortest way around walls and pits.
+/// <summary>At the target by the shortest way around walls and pits.</summary>
 public sealed class FollowPathAIData : AIData
 {
-    /// A corner this near is rounded before the foe changes its mind.
+    /// <summary>A corner this near is rounded before the foe changes its mind.</summary>
     const int NearCorner = 4;
 
-    /// A little more than the two broadest walkers need, from centre to centre.
+    /// <summary>A little more than the two broadest walkers need, from centre to centre.</summary>
     static readonly FP ElbowRoom = FP.Ratio(3, 2);
 
     public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition)
@@ -37,7 +37,7 @@ public sealed class FollowPathAIData : AIData
         return (targetPosition - position).Normalized;
     }
 
-    /// A hero can stand closer to a wall than the mesh goes.
+    /// <summary>A hero can stand closer to a wall than the mesh goes.</summary>
     static bool IsInPlainReach(NavMesh mesh, FPVector2 position, FPVector2 target, ulong regions) =>
         mesh.IsClear(position, mesh.ClosestPoint(target, regions), regions);
 
@@ -51,7 +51,7 @@ public sealed class FollowPathAIData : AIData
             && !MeetsAFoe(frame, position, onward);
     }
 
-    /// Along a wall two can't pass each other, so the one on an old path gives way.
+    /// <summary>Along a wall two can't pass each other, so the one on an old path gives way.</summary>
     static bool MeetsAFoe(Frame frame, FPVector2 position, FPVector2 onward)
     {
         foreach (var other in frame.With<Enemy, Transform2D>())

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// A hero as enemies see it.
+/// <summary>A hero as enemies see it.</summary>
 readonly record struct Lure(EntityRef Hero, FPVector2 Position, FP DistanceMultiplier)
 {
-    /// A hero whose weighted distance is this or more goes unnoticed.
+    /// <summary>A hero whose weighted distance is this or more goes unnoticed.</summary>
     static readonly FP Unnoticed = FP.FromRaw(int.MaxValue);
 
-    /// The living heroes. They are good until one moves or falls.
+    /// <summary>The living heroes. They are good until one moves or falls.</summary>
     public static ReadOnlySpan<Lure> All(Frame frame)
     {
         var lures = frame.Scratch<Lure>(frame.Count<Character>());
@@ -21,7 +21,7 @@ readonly record struct Lure(EntityRef Hero, FPVector2 Position, FP DistanceMulti
         return lures[..count];
     }
 
-    /// The one that attracts an enemy at this place most. Of those who attract it alike, the later one.
+    /// <summary>The one that attracts an enemy at this place most. Of those who attract it alike, the later one.</summary>
     public static Lure Strongest(ReadOnlySpan<Lure> lures, FPVector2 position)
     {
         var strongest = default(Lure);

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// An enemy's aim: at its target, once that is within range.
+/// <summary>An enemy's aim: at its target, once that is within range.</summary>
 public sealed class TargetAttackGeneratorPositionCalculatorData : AttackGeneratorPositionCalculatorData
 {
-    /// The attack lands no farther away than this.
+    /// <summary>The attack lands no farther away than this.</summary>
     public FP Reach;
 
     public override bool HasPlace(Frame frame, EntityRef referenceEntity, FP spawnMaxRange)

@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Sim;
 
-/// A hero's in-match currencies (souls and points).
+/// <summary>A hero's in-match currencies (souls and points).</summary>
 [FrameData(661)]
 public partial struct CharacterCurrencies : IComponent
 {
-    /// The hero entity.
+    /// <summary>The hero entity.</summary>
     public EntityRef Self;
-    /// One `GameplayCurrency` per `eGameplayCurrencyType` (index = type value).
+    /// <summary>One `GameplayCurrency` per `eGameplayCurrencyType` (index = type value).</summary>
     public InlineArray2<GameplayCurrency> Currencies;
 
     public void Initialize(int souls, int points)
@@ -30,7 +30,7 @@ public partial struct CharacterCurrencies : IComponent
         frame.Events.CharacterCurrencyAdded(Self, type, amount);
     }
 
-    /// May go below zero: whoever spends asks `HasEnough` first.
+    /// <summary>May go below zero: whoever spends asks `HasEnough` first.</summary>
     public void RemoveAmount(Frame frame, eGameplayCurrencyType type, int amount)
     {
         Currencies[(int)type].RemoveAmount(amount);
@@ -38,7 +38,7 @@ public partial struct CharacterCurrencies : IComponent
         frame.Events.CharacterCurrencyRemoved(Self, type, amount);
     }
 
-    /// The reward for a defeat. Souls come with the hero's bonus, which can shrink the reward but never turn it into a cost.
+    /// <summary>The reward for a defeat. Souls come with the hero's bonus, which can shrink the reward but never turn it into a cost.</summary>
     public void OnEntityDefeatedAndProducedCurrency(Frame frame, EntityRef defeated, eGameplayCurrencyType type, FP amount)
     {
         if (type == eGameplayCurrencyType.SOULS) amount += StatsHelper.GetCurrentValueWithModifiers(frame, Self, EStatType.SoulBonus);
@@ -49,7 +49,7 @@ public partial struct CharacterCurrencies : IComponent
     }
 }
 
-/// One in-match currency amount.
+/// <summary>One in-match currency amount.</summary>
 [FrameData(421)]
 public partial record struct GameplayCurrency
 {
@@ -61,7 +61,7 @@ public partial record struct GameplayCurrency
     public void RemoveAmount(int amount) => value -= amount;
 }
 
-/// What a hero earns within one match.
+/// <summary>What a hero earns within one match.</summary>
 public enum eGameplayCurrencyType
 {
     SOULS = 0,
@@ -70,7 +70,7 @@ public enum eGameplayCurrencyType
 
 public static class CurrenciesHelper
 {
-    /// Takes what the victim has, up to the amount. False if that is nothing.
+    /// <summary>Takes what the victim has, up to the amount. False if that is nothing.</summary>
     public static bool OnCharacterCurrencySteal(Frame frame, EntityRef thief, EntityRef victim, eGameplayCurrencyType type, int amount)
     {
         if (!frame.TryGet<CharacterCurrencies>(victim, out var from) || !frame.TryGet<CharacterCurrencies>(thief, out var to))
@@ -85,7 +85,7 @@ public static class CurrenciesHelper
         return true;
     }
 
-    /// Where the view lets the coins fly from.
+    /// <summary>Where the view lets the coins fly from.</summary>
     internal static FPVector2 PositionOf(Frame frame, EntityRef entity) =>
         frame.TryGet<Transform2D>(entity, out var transform) ? transform.Value.Position : default;
 }
@@ -106,7 +106,7 @@ public readonly partial record struct EventCharacterCurrencyAdded(EntityRef char
 [Event(11)]
 public readonly partial record struct EventCharacterCurrencyRemoved(EntityRef character, eGameplayCurrencyType type, int amountRemoved);
 
-/// A foe or hero has paid whoever defeated it.
+/// <summary>A foe or hero has paid whoever defeated it.</summary>
 [Event(12)]
 public readonly partial record struct EventEntityDefeatedProducedCurrency(
     EntityRef entityProducer, EntityRef entityReceiver, FPVector2 deathPosition, int amountReceived,

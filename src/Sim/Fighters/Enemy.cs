@@ -1,18 +1,18 @@
 namespace Gorvash.Sim;
 
-/// A creature of the waves. It goes for the nearest hero, and its own body is its attack.
+/// <summary>A creature of the waves. It goes for the nearest hero, and its own body is its attack.</summary>
 [FrameData(757)]
 public partial struct Enemy : IComponent
 {
-    /// How it steers.
+    /// <summary>How it steers.</summary>
     public AssetRef<AIData> AI;
-    /// Id of its enemy data asset.
+    /// <summary>Id of its enemy data asset.</summary>
     public QStringUtf8_27 DataId;
 
     public readonly EnemyData? GetEnemyData(Frame frame) => frame.FindDynamic<EnemyData>(DataId);
 }
 
-/// One kind of enemy: what it is made of, and what it yields.
+/// <summary>One kind of enemy: what it is made of, and what it yields.</summary>
 [AssetKind(199)]
 public sealed class EnemyData : Asset
 {
@@ -23,11 +23,11 @@ public sealed class EnemyData : Asset
     public List<InitialStatValue> InitialStatValues = [];
     public QStringUtf8_27[] SkillDataIds = [];
 
-    /// Worth a detour.
+    /// <summary>Worth a detour.</summary>
     public bool IsPrize => PointsOnDefeat >= PointsOfAPrize;
 }
 
-/// What holds for all enemies.
+/// <summary>What holds for all enemies.</summary>
 public sealed class EnemyCommonData : Asset
 {
     public const string ENEMY_COMMON_DATA_ID = "ENEMY_LIMITS";
@@ -35,10 +35,10 @@ public sealed class EnemyCommonData : Asset
     public Dictionary<EStatType, StatLimit> StatLimits = [];
 }
 
-/// How an enemy steers.
+/// <summary>How an enemy steers.</summary>
 [AssetKind(89)]
 public abstract class AIData : Asset
 {
-    /// A direction of length 1, or none.
+    /// <summary>A direction of length 1, or none.</summary>
     public abstract FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition);
 }

@@ -1,13 +1,13 @@
 namespace Gorvash.Sim;
 
-/// The player that controls an entity.
+/// <summary>The player that controls an entity.</summary>
 [FrameData(877)]
 public partial struct PlayerLink : IComponent
 {
-    /// The controlling player.
+    /// <summary>The controlling player.</summary>
     public PlayerRef PlayerRef;
 
-    /// The slot's hero, or the empty reference before it has come and after its defeat.
+    /// <summary>The slot's hero, or the empty reference before it has come and after its defeat.</summary>
     public static EntityRef HeroOf(Frame frame, PlayerRef player)
     {
         foreach (var hero in frame.With<PlayerLink>())

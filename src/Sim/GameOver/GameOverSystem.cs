@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Tells each player when the match is over for them, and removes the defeated.
+/// <summary>Tells each player when the match is over for them, and removes the defeated.</summary>
 public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISignalOnGameOver, ISignalOnShopOpen
 {
     public void OnShopOpen(Frame frame, ushort phase)
@@ -8,7 +8,7 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
         if (phase == 0 && frame.TryGetSingleton<PlayerPositions>(out var positions)) positions.Value.Initialize(frame);
     }
 
-    /// The last receiver of a defeat: all others have seen the entity by now.
+    /// <summary>The last receiver of a defeat: all others have seen the entity by now.</summary>
     public void OnEntityDefeated(Frame frame, EntityRef target, EntityRef sourceOfLastDamage)
     {
         if (frame.Has<Character>(target)) GenerateGameOverEventsFromDefeatCharacter(frame, target);
@@ -16,7 +16,7 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
         frame.Destroy(target);
     }
 
-    /// The clock has run out. This comes even after a last hero has won.
+    /// <summary>The clock has run out. This comes even after a last hero has won.</summary>
     public void OnGameOver(Frame frame)
     {
         var living = Living(frame);
@@ -56,7 +56,7 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
     };
 }
 
-/// Why a match ended for a player.
+/// <summary>Why a match ended for a player.</summary>
 public enum GameOverReason
 {
     CharacterDead = 0,
@@ -64,16 +64,16 @@ public enum GameOverReason
     TimeOut = 2,
 }
 
-/// One player's result in the game-over event.
+/// <summary>One player's result in the game-over event.</summary>
 [FrameData(443)]
 public partial record struct PlayerInfoOnGameOver
 {
     public int PlayerIndex;
-    /// Points at the end.
+    /// <summary>Points at the end.</summary>
     public int Points;
-    /// Souls at the end.
+    /// <summary>Souls at the end.</summary>
     public int Souls;
-    /// The player's hero entity.
+    /// <summary>The player's hero entity.</summary>
     public EntityRef PlayerEntityRef;
 }
 

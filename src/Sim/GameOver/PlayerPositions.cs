@@ -1,18 +1,18 @@
 namespace Gorvash.Sim;
 
-/// Final positions: number of players and heroes defeated so far.
+/// <summary>Final positions: number of players and heroes defeated so far.</summary>
 [FrameData(881)]
 public partial struct PlayerPositions : ISingleton
 {
-    /// Number of players in the match.
+    /// <summary>Number of players in the match.</summary>
     public int playerCount;
-    /// Heroes in the order they were defeated.
+    /// <summary>Heroes in the order they were defeated.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> playersDefeated;
 
-    /// Counts everybody who takes a place: the living and those already defeated.
+    /// <summary>Counts everybody who takes a place: the living and those already defeated.</summary>
     public void Initialize(Frame frame) => playerCount = frame.Count<PlayerLink>() + frame.Resolve(playersDefeated).Count;
 
-    /// Called while the defeated entity still exists.
+    /// <summary>Called while the defeated entity still exists.</summary>
     public void OnPlayerDefeated(Frame frame, EntityRef entity)
     {
         if (!frame.Has<Character>(entity)) return;
@@ -22,7 +22,7 @@ public partial struct PlayerPositions : ISingleton
         frame.Resolve(playersDefeated).Add(entity);
     }
 
-    /// 1 is best. The living rank by their points, the defeated below them by how long they lasted.
+    /// <summary>1 is best. The living rank by their points, the defeated below them by how long they lasted.</summary>
     public readonly int GetPlayerPosition(Frame frame, EntityRef hero)
     {
         if (!frame.Exists(hero)) return GetDeadPlayerPosition(frame, hero);
@@ -36,17 +36,17 @@ public partial struct PlayerPositions : ISingleton
 
     public readonly int GetDeadPlayerPosition(Frame frame, EntityRef hero) => playerCount - frame.Resolve(playersDefeated).IndexOf(hero);
 
-    /// Whether the places can no longer change, since nobody is left to fight.
+    /// <summary>Whether the places can no longer change, since nobody is left to fight.</summary>
     public static bool AreFinal(Frame frame) => frame.Global.IsGameOver || (frame.Global.AllPlayersReady && frame.Count<PlayerLink>() == 0);
 
-    /// The place, 0 for the winner's, that a player would have by leaving now: behind all who still stand. None when there is nothing to lose.
+    /// <summary>The place, 0 for the winner's, that a player would have by leaving now: behind all who still stand. None when there is nothing to lose.</summary>
     public static int? OnLeaving(Frame frame, PlayerRef player)
     {
         var isPlaying = frame.Global.AllPlayersReady && !frame.Global.IsGameOver && frame.Exists(PlayerLink.HeroOf(frame, player));
         return isPlaying && frame.Count<PlayerLink>() - 1 is > 0 and var others ? others : null;
     }
 
-    /// For a developer: the place of every hero in the log, the defeated after the living.
+    /// <summary>For a developer: the place of every hero in the log, the defeated after the living.</summary>
     public readonly void PrintAllCharacterPositions(Frame frame)
     {
         foreach (var hero in frame.With<Character>()) frame.LogInfo($"#Positions# {hero} is in position {GetPlayerPosition(frame, hero)}");
@@ -54,8 +54,10 @@ public partial struct PlayerPositions : ISingleton
             frame.LogInfo($"#Positions# {hero} was defeated in position {GetDeadPlayerPosition(frame, hero)}");
     }
 
+    /// <summary>
     /// Most points first. Equals keep their order, except that three are sorted by three fixed exchanges, which can turn
     /// two equals around a better third. Results depend on this, so it must stay as it is.
+    /// </summary>
     public static void SortByPoints(Frame frame, Span<EntityRef> heroes)
     {
         if (heroes.Length == 3)

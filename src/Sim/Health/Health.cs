@@ -1,18 +1,18 @@
 namespace Gorvash.Sim;
 
-/// Whether an entity is defeated and who damaged it last.
+/// <summary>Whether an entity is defeated and who damaged it last.</summary>
 [FrameData(811)]
 public partial struct Health : IComponent
 {
-    /// The entity is defeated.
+    /// <summary>The entity is defeated.</summary>
     public bool IsDead;
-    /// Entity that dealt the last damage.
+    /// <summary>Entity that dealt the last damage.</summary>
     public EntityRef sourceOfLastDamage;
 
     public static FP GetCurrentHealth(Frame frame, EntityRef entity) =>
         StatusStatsHelper.GetCurrentValue(frame, entity, EStatusStatType.Health);
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public static FP GetShareLeft(Frame frame, EntityRef entity) =>
         GetCurrentHealth(frame, entity) / FPMath.Max(1, StatusStatsHelper.GetMaxValue(frame, entity, EStatusStatType.Health));
 
@@ -21,7 +21,7 @@ public partial struct Health : IComponent
             ? eHealthModifierType.Damage
             : eHealthModifierType.Healing;
 
-    /// Here events are raised before signals, unlike everywhere else. So the view hears of a wound before it hears what skills make of it.
+    /// <summary>Here events are raised before signals, unlike everywhere else. So the view hears of a wound before it hears what skills make of it.</summary>
     public static void ApplyStatusStatModifier(Frame frame, StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
     {
         if (GetHealthModifierType(operation) == eHealthModifierType.Damage) Damage(frame, modifier, operation, ref health, max);
@@ -59,7 +59,7 @@ public partial struct Health : IComponent
     }
 }
 
-/// The direction of a change in health.
+/// <summary>The direction of a change in health.</summary>
 public enum eHealthModifierType
 {
     Damage = 0,

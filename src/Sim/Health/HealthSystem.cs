@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Defeats whoever has no health left. Until its turn, a skill may still bring them back.
+/// <summary>Defeats whoever has no health left. Until its turn, a skill may still bring them back.</summary>
 public sealed class HealthSystem : GameplaySystem<Stats, Health>, ISignalOnPlayerDisconnected
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Stats stats, ref Health health)
@@ -8,7 +8,7 @@ public sealed class HealthSystem : GameplaySystem<Stats, Health>, ISignalOnPlaye
         if (!health.IsDead && Health.GetCurrentHealth(frame, entity) <= 0) EntityDefeated(frame, entity);
     }
 
-    /// Leaving a running match is a defeat. Before it starts the joining rules take the hero out; after its end the places stand.
+    /// <summary>Leaving a running match is a defeat. Before it starts the joining rules take the hero out; after its end the places stand.</summary>
     public void OnPlayerDisconnected(Frame frame, PlayerRef player)
     {
         if (!frame.Global.AllPlayersReady || frame.Global.IsGameOver) return;

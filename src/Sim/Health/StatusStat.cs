@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// The values that a fighter uses up and regains.
+/// <summary>The values that a fighter uses up and regains.</summary>
 public enum EStatusStatType : byte
 {
     None = 0,
@@ -8,26 +8,26 @@ public enum EStatusStatType : byte
     ShieldCount = 2,
 }
 
-/// A change to a status stat.
+/// <summary>A change to a status stat.</summary>
 [FrameData(499)]
 public partial record struct StatusStatEffect
 {
-    /// How the change is applied over time.
+    /// <summary>How the change is applied over time.</summary>
     public EStatusStatModifierApplication Application;
     public EStatusStatType StatusStatType;
-    /// How the amount combines with the value.
+    /// <summary>How the amount combines with the value.</summary>
     public EOperation Operation;
     public int MaxStacks;
-    /// Repeated applications stack.
+    /// <summary>Repeated applications stack.</summary>
     public bool IsStackable;
     public FP Amount;
-    /// Time between applications, in seconds.
+    /// <summary>Time between applications, in seconds.</summary>
     public FP Cadence;
-    /// Total duration, in seconds.
+    /// <summary>Total duration, in seconds.</summary>
     public FP Duration;
 }
 
-/// How a change to a status stat is spread over time.
+/// <summary>How a change to a status stat is spread over time.</summary>
 public enum EStatusStatModifierApplication : byte
 {
     None = 0,

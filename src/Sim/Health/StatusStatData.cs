@@ -1,19 +1,19 @@
 namespace Gorvash.Sim;
 
-/// One status stat of an entity with its modifiers.
+/// <summary>One status stat of an entity with its modifiers.</summary>
 [FrameData(491)]
 public partial struct StatusStatData
 {
-    /// The stat that bounds it (for example `MaxHealth`).
+    /// <summary>The stat that bounds it (for example `MaxHealth`).</summary>
     public EStatType MaxValue;
     public EStatusStatType Type;
-    /// Made with the first modifier.
+    /// <summary>Made with the first modifier.</summary>
     public FrameList<StatusStatModifier> Modifiers;
     public EntityRef Entity;
     public FP CurrentValue;
     public FP InitialValue;
 
-    /// Starts full, so the stats must be there already.
+    /// <summary>Starts full, so the stats must be there already.</summary>
     public void Initialize(Frame frame, EntityRef entity, EStatusStatType type)
     {
         Type = type;
@@ -23,7 +23,7 @@ public partial struct StatusStatData
 
     public readonly FP GetMax(Frame frame) => StatsHelper.GetCurrentValueOrZero(frame, Entity, MaxValue);
 
-    /// A one-time modifier acts at once. Any other is kept, one for each creator and altered state: the next takes its place.
+    /// <summary>A one-time modifier acts at once. Any other is kept, one for each creator and altered state: the next takes its place.</summary>
     public void AddModifier(Frame frame, StatusStatModifier modifier)
     {
         var started = modifier;
@@ -39,7 +39,7 @@ public partial struct StatusStatData
         frame.Events.StatusStatModifierAdded(Entity, Type, modifier);
     }
 
-    /// What the modifier has done stays done.
+    /// <summary>What the modifier has done stays done.</summary>
     public readonly void RemoveModifier(Frame frame, StatusStatModifier modifier)
     {
         frame.Resolve(Modifiers).Remove(modifier);

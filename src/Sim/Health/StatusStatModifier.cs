@@ -1,26 +1,26 @@
 namespace Gorvash.Sim;
 
-/// A status-stat effect in force on an entity.
+/// <summary>A status-stat effect in force on an entity.</summary>
 [FrameData(503)]
 public partial record struct StatusStatModifier
 {
     public int MaxStacks;
     public int Stacks;
-    /// An application is due.
+    /// <summary>An application is due.</summary>
     public bool ShouldBeTriggered;
-    /// Entity that created it.
+    /// <summary>Entity that created it.</summary>
     public EntityRef Creator;
-    /// The affected entity.
+    /// <summary>The affected entity.</summary>
     public EntityRef Self;
-    /// Entity credited with it.
+    /// <summary>Entity credited with it.</summary>
     public EntityRef Source;
-    /// The altered state that it is part of. A creator's states keep a modifier each, even on the same status stat.
+    /// <summary>The altered state that it is part of. A creator's states keep a modifier each, even on the same status stat.</summary>
     public eAlteredStateType State;
-    /// Time left.
+    /// <summary>Time left.</summary>
     public FP DurationTimer;
-    /// Time to the next application.
+    /// <summary>Time to the next application.</summary>
     public FP TriggerTimer;
-    /// The effect in force.
+    /// <summary>The effect in force.</summary>
     public StatusStatEffect Effect;
 
     public readonly FP AmountToApply => OperationsHelper.StackOperationAmount(Effect.Operation, Effect.Amount, Math.Max(1, Stacks));
@@ -32,7 +32,7 @@ public partial record struct StatusStatModifier
     readonly bool IsContinuous =>
         Effect.Application is EStatusStatModifierApplication.ContinuousTemporal or EStatusStatModifierApplication.ContinuousFixed;
 
-    /// Starts duration and cadence anew.
+    /// <summary>Starts duration and cadence anew.</summary>
     public void Init()
     {
         DurationTimer = Effect.Duration;
@@ -42,7 +42,7 @@ public partial record struct StatusStatModifier
         TriggerTimer = 0;
     }
 
-    /// Lets one tick pass and says whether the modifier is over.
+    /// <summary>Lets one tick pass and says whether the modifier is over.</summary>
     public bool Tick(Frame frame)
     {
         if (HasCadence && (TriggerTimer -= frame.DeltaTime) <= 0)

@@ -1,13 +1,13 @@
 namespace Gorvash.Sim;
 
-/// An entity's status stats (health, shield count).
+/// <summary>An entity's status stats (health, shield count).</summary>
 [FrameData(971)]
 public partial struct StatusStats : IComponent
 {
-    /// Status-stat record by type.
+    /// <summary>Status-stat record by type.</summary>
     public FrameDictionary<EStatusStatType, StatusStatData> DataDictionary;
 
-    /// Fills the entries that the prototype brought.
+    /// <summary>Fills the entries that the prototype brought.</summary>
     public readonly void Initialize(Frame frame, EntityRef entity)
     {
         foreach (var entry in frame.Resolve(DataDictionary)) entry.Value.Initialize(frame, entity, entry.Key);
@@ -16,7 +16,7 @@ public partial struct StatusStats : IComponent
     public void Dispose(Frame frame) => FreeCollections(frame);
 }
 
-/// Regeneration and damage over time.
+/// <summary>Regeneration and damage over time.</summary>
 public sealed class StatusStatsSystem : GameplaySystem<StatusStats>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref StatusStats statusStats)

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// The way in which all other rules read and change health and shield charges.
+/// <summary>The way in which all other rules read and change health and shield charges.</summary>
 public static class StatusStatsHelper
 {
-    /// Does nothing to a target without that status stat.
+    /// <summary>Does nothing to a target without that status stat.</summary>
     public static void AddModifier(
         Frame frame, EntityRef creator, EntityRef target, EntityRef source, StatusStatEffect effect,
         eAlteredStateType state = eAlteredStateType.None)
@@ -31,7 +31,7 @@ public static class StatusStatsHelper
         return false;
     }
 
-    /// The one way in for damage.
+    /// <summary>The one way in for damage.</summary>
     public static void OnAttack(Frame frame, EntityRef attack, FP damage, EntityRef source, EntityRef target) =>
         AddModifier(frame, attack, target, source, OneTime(EStatusStatType.Health, EOperation.SubtractFlat, damage));
 
@@ -49,7 +49,7 @@ public static class StatusStatsHelper
     public static FP GetMaxValue(Frame frame, EntityRef entity, EStatusStatType type) =>
         TryGetData(frame, entity, type, out var data) ? StatsHelper.GetCurrentValueOrZero(frame, entity, data.Value.MaxValue) : 0;
 
-    /// The share of the highest maximum that the limits allow, not of the fighter's own maximum.
+    /// <summary>The share of the highest maximum that the limits allow, not of the fighter's own maximum.</summary>
     public static FP GetPercentage(Frame frame, EntityRef entity, EStatusStatType type) =>
         TryGetData(frame, entity, type, out var data)
             ? StatsHelper.PercentOfLimit(frame, entity, data.Value.MaxValue, data.Value.CurrentValue)
@@ -65,8 +65,10 @@ public static class StatusStatsHelper
 
 public static class StatusStatEffectsHelper
 {
+    /// <summary>
     /// Applies an attack's effect to its target. A negative amount is left out, as it would heal where harm is meant, or harm where healing
     /// is.
+    /// </summary>
     public static void OnApply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, StatusStatEffect effect)
     {
         var factor = effect.StatusStatType == EStatusStatType.Health

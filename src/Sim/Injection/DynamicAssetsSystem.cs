@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Tells the joining rules when an injected asset is a player's hero.
+/// <summary>Tells the joining rules when an injected asset is a player's hero.</summary>
 public sealed class DynamicAssetsSystem : SignalSystem, ISignalOnDynamicAssetInjected
 {
     public void OnDynamicAssetInjected(Frame frame, QStringUtf8_27 id, PlayerRef playerRef)

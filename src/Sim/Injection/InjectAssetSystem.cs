@@ -2,14 +2,14 @@ using System.IO.Compression;
 
 namespace Gorvash.Sim;
 
-/// One part of a packed list of assets on its way into the match.
+/// <summary>One part of a packed list of assets on its way into the match.</summary>
 public sealed class InjectAssetCommand : GatedCommand, ICarriesText
 {
     public const int MAX_PART_SIZE = 4096;
 
     public string? Path;
     public byte[]? Data;
-    /// Counted from 1.
+    /// <summary>Counted from 1.</summary>
     public byte PartNumber;
     public byte Parts;
 
@@ -27,20 +27,22 @@ public sealed class InjectAssetCommand : GatedCommand, ICarriesText
     }
 }
 
+/// <summary>
 /// Puts together the assets that players send in parts, and adds them to the match.
 ///
 /// The parts received so far lie in the sender's parcel, behind a head that says whose they are, so a snapshot holds
 /// them. Whatever is wrong with an asset, the sender's parts are dropped and the match goes on.
+/// </summary>
 public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
 {
     public const int MaxUnpackedSize = 1 << 20;
 
-    /// The refused ones count too: every client unpacks them inside its tick.
+    /// <summary>The refused ones count too: every client unpacks them inside its tick.</summary>
     public const int MaxAssetsPerPlayer = 16;
 
     public const int MaxSkillsPerHero = 128;
 
-    /// Rules find their data by name, so with any other class a player could bring skills or shops of its own making.
+    /// <summary>Rules find their data by name, so with any other class a player could bring skills or shops of its own making.</summary>
     static readonly AssetSerializer Injectable = new([typeof(CharacterData), typeof(Map)]);
 
     public void OnMapChanged(Frame frame, AssetRef<Map> previous) => frame.LogInfo($"Map changed from {previous.Id} to {frame.Map.Id}");
@@ -131,7 +133,7 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
         frame.Signals.OnDynamicAssetInjected(path, slot);
     }
 
-    /// The values need no check, since the limits bound them. A stat that is left out would escape its limit.
+    /// <summary>The values need no check, since the limits bound them. A stat that is left out would escape its limit.</summary>
     static void CheckHero(Frame frame, int slot, CharacterData hero)
     {
         if (frame.Global.HeroSlots.Contains(slot)) throw new WireException("The slot has had its hero already.");

@@ -1,19 +1,19 @@
 namespace Gorvash.Sim;
 
-/// The hero spawn points still free, by player count.
+/// <summary>The hero spawn points still free, by player count.</summary>
 [FrameData(691)]
 public partial struct CharacterSpawnPointManager : ISingleton
 {
-    /// Free spawn points used with four players.
+    /// <summary>Free spawn points used with four players.</summary>
     public FrameList<EntityRef> availableFourPlayerSpawns;
-    /// Free spawn points used with one player.
+    /// <summary>Free spawn points used with one player.</summary>
     public FrameList<EntityRef> availableSinglePlayerSpawns;
-    /// Free spawn points used with three players.
+    /// <summary>Free spawn points used with three players.</summary>
     public FrameList<EntityRef> availableThreePlayerSpawns;
-    /// Free spawn points used with two players.
+    /// <summary>Free spawn points used with two players.</summary>
     public FrameList<EntityRef> availableTwoPlayerSpawns;
 
-    /// A place for the newcomer in a match of so many heroes.
+    /// <summary>A place for the newcomer in a match of so many heroes.</summary>
     public readonly FPVector2 GetRandomFreeSpawnPoint(Frame frame, int heroes, EntityRef newcomer)
     {
         if (heroes is < 1 or > Input.MAX_COUNT)
@@ -46,7 +46,7 @@ public partial struct CharacterSpawnPointManager : ISingleton
         return FarthestPoint(frame, newcomer);
     }
 
-    /// Somebody else can have the place of a hero who has gone before the start, and no foes come for that corner.
+    /// <summary>Somebody else can have the place of a hero who has gone before the start, and no foes come for that corner.</summary>
     public static void Free(Frame frame, EntityRef hero)
     {
         foreach (var entity in frame.With<CharacterSpawnPoint>())
@@ -72,16 +72,16 @@ public partial struct CharacterSpawnPointManager : ISingleton
     }
 }
 
-/// A hero spawn point and whether it is taken.
+/// <summary>A hero spawn point and whether it is taken.</summary>
 [FrameData(683)]
 public partial struct CharacterSpawnPoint : IComponent
 {
-    /// A hero has been placed here.
+    /// <summary>A hero has been placed here.</summary>
     public bool Occupied;
     public EntityRef Hero;
 }
 
-/// Puts each new hero on a free spawn point and sets it up.
+/// <summary>Puts each new hero on a free spawn point and sets it up.</summary>
 public sealed class CharacterSpawnSystem : SignalSystem, ISignalOnSpawnCharacter
 {
     public void OnSpawnCharacter(Frame frame, EntityRef character)

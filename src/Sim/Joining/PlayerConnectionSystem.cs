@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Counts the players who have connected, and those who have loaded the match.
+/// <summary>Counts the players who have connected, and those who have loaded the match.</summary>
 public sealed class PlayerConnectionSystem : SignalSystem, ISignalOnPlayerConnected, ISignalOnPlayerReady, ISignalOnPlayerDisconnected
 {
     public void OnPlayerConnected(Frame frame, PlayerRef player) => frame.Global.ConnectedPlayersNumber++;
@@ -10,13 +10,13 @@ public sealed class PlayerConnectionSystem : SignalSystem, ISignalOnPlayerConnec
         if (frame.Global.ReadySlots.Add(playerIndex)) frame.Global.ReadyPlayersNumber++;
     }
 
-    /// Once all heroes are there the expected count stands, so the start must not wait for somebody who will never be ready.
+    /// <summary>Once all heroes are there the expected count stands, so the start must not wait for somebody who will never be ready.</summary>
     public void OnPlayerDisconnected(Frame frame, PlayerRef player)
     {
         if (frame.Global.HeroSlots.Contains(player)) OnPlayerReady(frame, player);
     }
 
-    /// Takes back everything that was counted for a slot.
+    /// <summary>Takes back everything that was counted for a slot.</summary>
     public static void Forget(Frame frame, PlayerRef player)
     {
         ref var global = ref frame.Global;
@@ -36,7 +36,7 @@ public interface ISignalCheckAllPlayersReady : ISignal
     void CheckAllPlayersReady(Frame frame);
 }
 
-/// A client has loaded the match.
+/// <summary>A client has loaded the match.</summary>
 public sealed class Game_PlayerReady : GatedCommand, IExecutableDeterministicCommand
 {
     public int PlayerIndex;

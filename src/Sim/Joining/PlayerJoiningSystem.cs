@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Waits for the heroes of all players, and gives up on those who are missing after five seconds.
+/// <summary>Waits for the heroes of all players, and gives up on those who are missing after five seconds.</summary>
 public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataReceived, ISignalOnPlayerDisconnected, ISignalOnPlayerDataSet
 {
     public static readonly FP PLAYER_CONNECTION_TIMEOUT = 5;
@@ -38,7 +38,7 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
         CheckAllPlayersReady(frame);
     }
 
-    /// Who leaves this early was never in the match: the hero goes without a defeat, and takes no place in the ranking.
+    /// <summary>Who leaves this early was never in the match: the hero goes without a defeat, and takes no place in the ranking.</summary>
     public void OnPlayerDisconnected(Frame frame, PlayerRef player)
     {
         if (frame.Global.AllPlayersReady) return;
@@ -78,7 +78,7 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
     }
 }
 
-/// Everybody who is expected has a hero.
+/// <summary>Everybody who is expected has a hero.</summary>
 public interface ISignalOnAllPlayerAssetDataReceived : ISignal
 {
     void OnAllPlayerAssetDataReceived(Frame frame);

@@ -1,18 +1,18 @@
 namespace Gorvash.Sim;
 
-/// Keeps a hero facing whom it has just attacked, wherever it walks.
+/// <summary>Keeps a hero facing whom it has just attacked, wherever it walks.</summary>
 [FrameData(673)]
 public partial struct CharacterRotationMovementData : IComponent
 {
-    /// Entity the hero turns towards.
+    /// <summary>Entity the hero turns towards.</summary>
     public EntityRef Target;
-    /// How long the hero keeps facing its basic technique's target.
+    /// <summary>How long the hero keeps facing its basic technique's target.</summary>
     public FP BasicTechiqueDuration;
-    /// Last auto-aim angle.
+    /// <summary>Last auto-aim angle.</summary>
     public FP LastAutoAimDirection;
-    /// Last known target position.
+    /// <summary>Last known target position.</summary>
     public FPVector2 LastTargetPosition;
-    /// Countdown of that facing time.
+    /// <summary>Countdown of that facing time.</summary>
     public Timer BasicTechiqueDurationTimer;
 
     public readonly bool ShouldAutoTarget => BasicTechiqueDurationTimer.IsActive;
@@ -27,7 +27,7 @@ public partial struct CharacterRotationMovementData : IComponent
 
     public void Tick(Frame frame) => BasicTechiqueDurationTimer.Tick(frame);
 
-    /// The rotation that faces the target or, if that is gone, the place where it stood when it was attacked.
+    /// <summary>The rotation that faces the target or, if that is gone, the place where it stood when it was attacked.</summary>
     public readonly FP GetTargetAutoAimDirection(Frame frame, EntityRef owner)
     {
         if (!frame.TryGet<Transform2D>(owner, out var own)) return 0;

@@ -1,21 +1,21 @@
 namespace Gorvash.Sim;
 
-/// An entity that takes another entity's position every tick.
+/// <summary>An entity that takes another entity's position every tick.</summary>
 [FrameData(727)]
 public partial struct CopyMovement : IComponent
 {
-    /// Rotation is copied too.
+    /// <summary>Rotation is copied too.</summary>
     public bool updateRotation;
-    /// The following entity.
+    /// <summary>The following entity.</summary>
     public EntityRef self;
-    /// The followed entity.
+    /// <summary>The followed entity.</summary>
     public EntityRef target;
-    /// Authored with the prototype; the rules do not apply it.
+    /// <summary>Authored with the prototype; the rules do not apply it.</summary>
     public FPVector2 offset;
 
     public void Initialize(Frame frame, EntityRef followed) => target = followed;
 
-    /// A follower whose target is gone stays where it is.
+    /// <summary>A follower whose target is gone stays where it is.</summary>
     public readonly void Update(Frame frame)
     {
         if (!frame.TryGet<Transform2D>(target, out var followed) || !frame.TryGet<Transform2D>(self, out var own)) return;
@@ -25,7 +25,7 @@ public partial struct CopyMovement : IComponent
     }
 }
 
-/// Followers take their target's place, after everybody has moved.
+/// <summary>Followers take their target's place, after everybody has moved.</summary>
 public sealed class CopyMovementSystem : GameplaySystem<CopyMovement>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref CopyMovement follower) => follower.Update(frame);

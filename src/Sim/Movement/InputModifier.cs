@@ -1,14 +1,14 @@
 namespace Gorvash.Sim;
 
-/// Holds a hero's stick in one direction for the length of a dash.
+/// <summary>Holds a hero's stick in one direction for the length of a dash.</summary>
 [FrameData(821)]
 public partial struct InputModifier : IComponent
 {
-    /// A dash is under way.
+    /// <summary>A dash is under way.</summary>
     public bool IsDashing;
-    /// Direction of the dash.
+    /// <summary>Direction of the dash.</summary>
     public FPVector2 DashDirection;
-    /// Countdown of the dash.
+    /// <summary>Countdown of the dash.</summary>
     public Timer DashTimer;
 
     public void StartDash(FP duration, FPVector2 direction)
@@ -29,7 +29,7 @@ public partial struct InputModifier : IComponent
         DashTimer.Reset();
     }
 
-    /// The dash goes through the input's encoding like any stick, and so comes out in steps of two degrees.
+    /// <summary>The dash goes through the input's encoding like any stick, and so comes out in steps of two degrees.</summary>
     public void ProcessInput(Frame frame, ref Input input)
     {
         if (!IsDashing) return;

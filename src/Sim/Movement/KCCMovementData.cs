@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public enum EKCCMovementType { None, Free, Tangent }
 
-/// What a circle that wants to go in some direction meets of the walls.
+/// <summary>What a circle that wants to go in some direction meets of the walls.</summary>
 public struct KCCMovementData
 {
     static readonly FP RightAngle = FP.FromRaw(102942);
@@ -10,13 +10,13 @@ public struct KCCMovementData
 
     public EKCCMovementType Type;
 
-    /// The wanted direction, turned along the nearest wall if it leads into that.
+    /// <summary>The wanted direction, turned along the nearest wall if it leads into that.</summary>
     public FPVector2 Direction;
 
-    /// The way out of all walls together.
+    /// <summary>The way out of all walls together.</summary>
     public FPVector2 Correction;
 
-    /// How deep the circle is in the nearest wall.
+    /// <summary>How deep the circle is in the nearest wall.</summary>
     public FP MaxPenetration;
 
     public static int Walls(Frame frame) =>

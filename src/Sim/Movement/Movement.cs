@@ -1,51 +1,53 @@
 namespace Gorvash.Sim;
 
+/// <summary>
 /// Steering, and the three things that interrupt it: a push, a dash and a forced movement. Each of them runs inside a
 /// stop window, and they all end when that does.
+/// </summary>
 [FrameData(839)]
 public partial struct Movement : IComponent
 {
-    /// Most static contacts the character controller resolves.
+    /// <summary>Most static contacts the character controller resolves.</summary>
     public int MaxContacts;
-    /// Debug drawing of the movement.
+    /// <summary>Debug drawing of the movement.</summary>
     public bool DebugShow;
-    /// Steering input is ignored for a while.
+    /// <summary>Steering input is ignored for a while.</summary>
     public bool ForcedStop;
-    /// The entity moved this tick.
+    /// <summary>The entity moved this tick.</summary>
     public bool IsCurrentlyMoving;
-    /// The entity is dashing.
+    /// <summary>The entity is dashing.</summary>
     public bool IsDashing;
-    /// A forced movement is running.
+    /// <summary>A forced movement is running.</summary>
     public bool IsForcedMoving;
-    /// The entity moves as a kinematic character controller.
+    /// <summary>The entity moves as a kinematic character controller.</summary>
     public bool IsKCC;
-    /// A player's hero.
+    /// <summary>A player's hero.</summary>
     public bool IsPlayer;
-    /// Forced movement uses the swept collision check.
+    /// <summary>Forced movement uses the swept collision check.</summary>
     public bool UseCCDForKinematic;
     public EntityRef Self;
     public FP Acceleration;
-    /// Tuning value of the controller's penetration correction.
+    /// <summary>Tuning value of the controller's penetration correction.</summary>
     public FP AllowedPenetration;
-    /// Deceleration.
+    /// <summary>Deceleration.</summary>
     public FP Brake;
-    /// Tuning value of the controller's penetration correction.
+    /// <summary>Tuning value of the controller's penetration correction.</summary>
     public FP CorrectionSpeed;
     public FP MaxSpeed;
-    /// Radius of the moving body.
+    /// <summary>Radius of the moving body.</summary>
     public FP Radius;
-    /// Multiplier on the speed.
+    /// <summary>Multiplier on the speed.</summary>
     public FP SpeedMultiplier;
-    /// Current velocity.
+    /// <summary>Current velocity.</summary>
     public FPVector2 CurrentMovementVector;
-    /// Countdown of the window in which input is ignored.
+    /// <summary>Countdown of the window in which input is ignored.</summary>
     public Timer ForcedStopTimer;
 
     public void Initialize(Frame frame, EntityRef owner) => IsPlayer = frame.Has<Character>(owner);
 
     public readonly bool IsMoving(FPVector2 direction) => !ForcedStop && MaxSpeed > 0 && direction != FPVector2.Zero;
 
-    /// Called once a tick, with a direction of length 1 or none.
+    /// <summary>Called once a tick, with a direction of length 1 or none.</summary>
     public void SteerAndMove(Frame frame, EntityRef owner, FPVector2 direction)
     {
         RefreshStats(frame, owner);
@@ -109,7 +111,7 @@ public partial struct Movement : IComponent
         Brake = StatsHelper.GetCurrentValueWithModifiers(frame, owner, EStatType.Brake);
     }
 
-    /// Hands the body to the physics step.
+    /// <summary>Hands the body to the physics step.</summary>
     public static void EnableCCD(ref PhysicsBody2D body, bool isKCC)
     {
         if (isKCC) body.IsKinematic = false;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// The arithmetic of one tick of movement.
+/// <summary>The arithmetic of one tick of movement.</summary>
 public static class MovementHelpers
 {
     public static void ApplyDirection(Frame frame, FPVector2 direction, FP acceleration, FP maxSpeed, ref FPVector2 velocity)
@@ -15,7 +15,7 @@ public static class MovementHelpers
     public static void ApplyMovement(Frame frame, ref Transform2D transform, FPVector2 velocity) =>
         transform.Position += velocity * frame.DeltaTime;
 
-    /// Gently moves out an entity that is too deep in a wall. One that is more than twice as deep as allowed is moved out at once.
+    /// <summary>Gently moves out an entity that is too deep in a wall. One that is more than twice as deep as allowed is moved out at once.</summary>
     public static void ApplyPenetrationLimit(
         Frame frame, in KCCMovementData data, FP allowed, FP correctionSpeed, ref Transform2D transform)
     {
@@ -24,7 +24,7 @@ public static class MovementHelpers
         transform.Position += data.MaxPenetration <= 2 * allowed ? data.Correction * frame.DeltaTime * correctionSpeed : data.Correction;
     }
 
-    /// Where the entity is going or, if it stands, where it looks.
+    /// <summary>Where the entity is going or, if it stands, where it looks.</summary>
     public static FPVector2 CalculateCharacterDirection(Frame frame, EntityRef entity)
     {
         var velocity = frame.Get<Movement>(entity).CurrentMovementVector;

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// Runs down the stop windows. The moving itself is done earlier in the tick, by whoever steers.
+/// <summary>Runs down the stop windows. The moving itself is done earlier in the tick, by whoever steers.</summary>
 public sealed class MovementSystem : GameplaySystem<Movement>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Movement movement) => movement.Update(frame, entity);
 }
 
-/// What holds for everything that moves.
+/// <summary>What holds for everything that moves.</summary>
 [AssetKind(281)]
 public sealed class MovementConstantsData : Asset
 {
@@ -14,10 +14,10 @@ public sealed class MovementConstantsData : Asset
 
     static readonly AssetRef<MovementConstantsData> Reference = AssetRef<MovementConstantsData>.Static(MOVEMENT_CONSTANTS_DATA);
 
-    /// For how many seconds whoever is knocked back cannot steer.
+    /// <summary>For how many seconds whoever is knocked back cannot steer.</summary>
     public FP RecoilPushStopTime;
 
-    /// Null, with an error in the log, when the match was set up without it.
+    /// <summary>Null, with an error in the log, when the match was set up without it.</summary>
     public static MovementConstantsData? Of(Frame frame) => frame.Find(Reference);
 }
 

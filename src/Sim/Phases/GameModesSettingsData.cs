@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// The flow and the length of a match, for each game mode.
+/// <summary>The flow and the length of a match, for each game mode.</summary>
 [AssetKind(241)]
 public sealed class GameModesSettingsData : Asset
 {
@@ -8,11 +8,11 @@ public sealed class GameModesSettingsData : Asset
 
     public GameModeSetting[] Settings = [];
 
-    /// A mode without a setting plays as the first one does.
+    /// <summary>A mode without a setting plays as the first one does.</summary>
     public GameModeSetting? FindSetting(eGameModeType mode) =>
         Array.Find(Settings, setting => setting.mode == mode) ?? Settings.FirstOrDefault();
 
-    /// Null, with an error in the log, when the match has no settings at all.
+    /// <summary>Null, with an error in the log, when the match has no settings at all.</summary>
     public static GameModeSetting? Of(Frame frame, eGameModeType mode)
     {
         var setting = frame.StaticAssets.Find<GameModesSettingsData>(PATH)?.FindSetting(mode);
@@ -24,8 +24,8 @@ public sealed class GameModesSettingsData : Asset
 public sealed class GameModeSetting
 {
     public eGameModeType mode;
-    /// The entity that carries the mode's flow graph.
+    /// <summary>The entity that carries the mode's flow graph.</summary>
     public AssetRef<EntityPrototype> entityRefPath;
-    /// In seconds; 0 never times out.
+    /// <summary>In seconds; 0 never times out.</summary>
     public int MatchDuration;
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Runs the game mode's state machine, and tells it what the shop and the map's trigger areas report.
+/// <summary>Runs the game mode's state machine, and tells it what the shop and the map's trigger areas report.</summary>
 public sealed class GamePhasesSystem : SystemFor<HFSMAgent>, ISignalOnComponentAdded<HFSMAgent>, ISignalOnShopClose,
     ISignalOnTriggerAreaTriggered
 {
@@ -24,7 +24,7 @@ public sealed class GamePhasesSystem : SystemFor<HFSMAgent>, ISignalOnComponentA
 
 public static class GameModeCreator
 {
-    /// Creates the entity whose state machine leads the match from its start to its end.
+    /// <summary>Creates the entity whose state machine leads the match from its start to its end.</summary>
     public static void CreateHFSM(Frame frame, eGameModeType mode)
     {
         if (GameModesSettingsData.Of(frame, mode) is { } setting) frame.Create(setting.entityRefPath);

@@ -1,13 +1,13 @@
 namespace Gorvash.Sim;
 
-/// The match clock.
+/// <summary>The match clock.</summary>
 [FrameData(829)]
 public partial struct MatchTimer : ISingleton
 {
     public AssetRef<MatchTimerData> data;
     public Timer timer;
 
-    /// Stops the clock and the game.
+    /// <summary>Stops the clock and the game.</summary>
     public void Pause(Frame frame)
     {
         timer.Pause();
@@ -29,7 +29,7 @@ public partial struct MatchTimer : ISingleton
         frame.LogInfo("#Match Timer# -- <b><color=green>Match timer > Resume</color></b>");
     }
 
-    /// False, with an error in the log, on a map without a clock.
+    /// <summary>False, with an error in the log, on a map without a clock.</summary>
     public static bool TryPause(Frame frame)
     {
         var found = frame.TryGetSingleton<MatchTimer>(out var clock);
@@ -38,7 +38,7 @@ public partial struct MatchTimer : ISingleton
         return found;
     }
 
-    /// False, with an error in the log, on a map without a clock.
+    /// <summary>False, with an error in the log, on a map without a clock.</summary>
     public static bool TryResume(Frame frame)
     {
         var found = frame.TryGetSingleton<MatchTimer>(out var clock);
@@ -48,14 +48,14 @@ public partial struct MatchTimer : ISingleton
     }
 }
 
-/// No rule reads it: a match lasts as long as its game mode says.
+/// <summary>No rule reads it: a match lasts as long as its game mode says.</summary>
 [AssetKind(277)]
 public sealed class MatchTimerData : Asset
 {
     public FP MatchDuration;
 }
 
-/// Counts the match down, fires what is scheduled on the way, and ends it at zero.
+/// <summary>Counts the match down, fires what is scheduled on the way, and ends it at zero.</summary>
 public sealed class MatchTimerSystem : SystemFor<MatchTimer>
 {
     public override void Initialize(Frame frame)

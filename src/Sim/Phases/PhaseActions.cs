@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// Holds the clock and the game while the players load.
+/// <summary>Holds the clock and the game while the players load.</summary>
 public sealed class InitGameAIAction : AIAction
 {
     public override void Execute(Frame frame, EntityRef entity) => MatchTimer.TryPause(frame);
 }
 
-/// Stops the fight for a new phase.
+/// <summary>Stops the fight for a new phase.</summary>
 public sealed class StartPreShopPhaseAIAction : AIAction
 {
     public ushort Phase = 3;
@@ -22,7 +22,7 @@ public sealed class StartPreShopPhaseAIAction : AIAction
     }
 }
 
-/// Announces that the fight is about to go on; the first time, the walls between the players open.
+/// <summary>Announces that the fight is about to go on; the first time, the walls between the players open.</summary>
 public sealed class StartPostShopPhaseAIAction : AIAction
 {
     public override void Execute(Frame frame, EntityRef entity)
@@ -32,7 +32,7 @@ public sealed class StartPostShopPhaseAIAction : AIAction
     }
 }
 
-/// Lets the clock and the game run.
+/// <summary>Lets the clock and the game run.</summary>
 public sealed class StartGameplayAIAction : AIAction
 {
     public override void Execute(Frame frame, EntityRef entity)

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Everybody who is expected has connected and loaded, and there is somebody to play.
+/// <summary>Everybody who is expected has connected and loaded, and there is somebody to play.</summary>
 public sealed class StartGameWithPlayerNumberHFSMDecision : HFSMDecision
 {
     public override bool Decide(Frame frame, EntityRef entity)
@@ -12,7 +12,7 @@ public sealed class StartGameWithPlayerNumberHFSMDecision : HFSMDecision
     }
 }
 
-/// The clock has come down to so many seconds.
+/// <summary>The clock has come down to so many seconds.</summary>
 public sealed class MatchTimerPhaseGameHFSMDecision : HFSMDecision
 {
     public int threshold;
@@ -21,7 +21,7 @@ public sealed class MatchTimerPhaseGameHFSMDecision : HFSMDecision
         frame.TryGetSingleton<MatchTimer>(out var clock) && clock.Value.timer.TimeLeft <= threshold;
 }
 
-/// The places stand. The clock runs on after a last hero has won, so a graph asks this before it opens another shop.
+/// <summary>The places stand. The clock runs on after a last hero has won, so a graph asks this before it opens another shop.</summary>
 public sealed class IsGameOverHFSMDecision : HFSMDecision
 {
     public override bool Decide(Frame frame, EntityRef entity) => frame.Global.IsGameOver;

@@ -5,25 +5,25 @@ public interface ISignalOnStartPhase : ISignal
     void OnStartPhase(Frame frame, ushort phase);
 }
 
-/// The first fight is about to begin.
+/// <summary>The first fight is about to begin.</summary>
 public interface ISignalPlayerWallOpen : ISignal
 {
     void PlayerWallOpen(Frame frame);
 }
 
-/// The clock has run out.
+/// <summary>The clock has run out.</summary>
 public interface ISignalOnGameOver : ISignal
 {
     void OnGameOver(Frame frame);
 }
 
-/// From the shop: it has closed, and that ends its phase.
+/// <summary>From the shop: it has closed, and that ends its phase.</summary>
 public interface ISignalOnShopClose : ISignal
 {
     void OnShopClose(Frame frame);
 }
 
-/// From the map: a hero has entered an area, and a phase may wait for that.
+/// <summary>From the map: a hero has entered an area, and a phase may wait for that.</summary>
 public interface ISignalOnTriggerAreaTriggered : ISignal
 {
     void OnTriggerAreaTriggered(Frame frame, QStringUtf8_27 triggerEvent);

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// The paths of the `ScheduleData` entries of a match.
+/// <summary>The paths of the `ScheduleData` entries of a match.</summary>
 [AssetKind(311)]
 public sealed class ScheduleIdsData : Asset
 {
@@ -9,15 +9,15 @@ public sealed class ScheduleIdsData : Asset
     public QStringUtf8_27[] ScheduleIds = [];
 }
 
-/// A signal that is raised when the match clock shows a certain second.
+/// <summary>A signal that is raised when the match clock shows a certain second.</summary>
 [AssetKind(307)]
 public sealed class ScheduleData : Asset
 {
-    /// Whole seconds left on the clock.
+    /// <summary>Whole seconds left on the clock.</summary>
     public int Time;
     public QStringUtf8_27 Signal;
 
-    /// Whether it is due. What the signal brings shows only once the tick is verified.
+    /// <summary>Whether it is due. What the signal brings shows only once the tick is verified.</summary>
     public bool TryToTrigger(Frame frame, int secondsLeft)
     {
         if (secondsLeft != Time) return false;
@@ -27,16 +27,16 @@ public sealed class ScheduleData : Asset
     }
 }
 
-/// The schedules that run signals at set times.
+/// <summary>The schedules that run signals at set times.</summary>
 [FrameData(907)]
 public partial struct ScheduleManager : ISingleton
 {
-    /// Ids of the schedules in use.
+    /// <summary>Ids of the schedules in use.</summary>
     [AllocatedOnAdd] public FrameList<QStringUtf8_27> ScheduleIds;
 
     public readonly void Initialize(Frame frame, ReadOnlySpan<QStringUtf8_27> ids) => ListHelper.AddElementsToList(frame, ScheduleIds, ids);
 
-    /// Fires the entries of this second and drops them. An id without an entry stays.
+    /// <summary>Fires the entries of this second and drops them. An id without an entry stays.</summary>
     public readonly void CheckSchedule(Frame frame, int secondsLeft)
     {
         var waiting = frame.Resolve(ScheduleIds);
@@ -47,11 +47,11 @@ public partial struct ScheduleManager : ISingleton
     }
 }
 
-/// A schedule entry that has come due.
+/// <summary>A schedule entry that has come due.</summary>
 [FrameData(457)]
 public partial record struct ScheduledSignal
 {
-    /// Id of the schedule entry that fired.
+    /// <summary>Id of the schedule entry that fired.</summary>
     public QStringUtf8_27 Id;
 }
 
@@ -60,7 +60,7 @@ public interface ISignalOnScheduledSignal : ISignal
     void OnScheduledSignal(Frame frame, QStringUtf8_27 scheduledSignal);
 }
 
-/// Fills the schedule when the match starts.
+/// <summary>Fills the schedule when the match starts.</summary>
 public sealed class ScheduleSystem : SignalSystem
 {
     public override void Initialize(Frame frame)

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// A hero's relics. It only ever grows.
+/// <summary>A hero's relics. It only ever grows.</summary>
 [FrameData(823)]
 public partial struct Inventory : IComponent
 {
-    /// Counted from 0; it sets the capacity.
+    /// <summary>Counted from 0; it sets the capacity.</summary>
     public ushort Level;
-    /// Relic entities, in the order in which they came.
+    /// <summary>Relic entities, in the order in which they came.</summary>
     public FrameList<EntityRef> Relics;
     public AssetRef<InventoryData> InventoryData;
 
@@ -42,7 +42,7 @@ public partial struct Inventory : IComponent
         return false;
     }
 
-    /// Makes a relic from the prototype and takes it in. Nothing is made without room for it.
+    /// <summary>Makes a relic from the prototype and takes it in. Nothing is made without room for it.</summary>
     public bool TryAddRelic(Frame frame, EntityRef hero, in QStringUtf8_27 id, AssetRef<EntityPrototype> prototype)
     {
         if (!IsThereFreeSpace(frame) || frame.FindDynamic<RelicData>(id) is null || frame.Find(prototype) is not { } template) return false;
@@ -60,7 +60,7 @@ public partial struct Inventory : IComponent
         return true;
     }
 
-    /// A relic at its last level stays there, but its skills start anew all the same.
+    /// <summary>A relic at its last level stays there, but its skills start anew all the same.</summary>
     public readonly bool TryUpgradeRelic(Frame frame, EntityRef hero, in QStringUtf8_27 id)
     {
         if (!TryGetRelicRef(frame, id, out var entity)) return false;
@@ -83,7 +83,7 @@ public partial struct Inventory : IComponent
     }
 }
 
-/// Every phase after the first makes room for more relics, and a relic's skills start with it and with each of its levels.
+/// <summary>Every phase after the first makes room for more relics, and a relic's skills start with it and with each of its levels.</summary>
 public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase, ISignalOnInventoryAddRelic, ISignalOnInventoryUpgradeRelic
 {
     public void OnStartPhase(Frame frame, ushort phase)
@@ -103,7 +103,7 @@ public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase, ISignal
     }
 }
 
-/// How many relics a hero can hold at each level of its inventory.
+/// <summary>How many relics a hero can hold at each level of its inventory.</summary>
 [AssetKind(271)]
 public sealed class InventoryData : Asset
 {

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Gives a relic for nothing; for tools and tests.
+/// <summary>Gives a relic for nothing; for tools and tests.</summary>
 public sealed class Inventory_AddOrUpgradeRelic : GatedCommand, IExecutableDeterministicCommand, ICarriesText
 {
     public EntityRef Character;
@@ -27,7 +27,7 @@ public sealed class Inventory_AddOrUpgradeRelic : GatedCommand, IExecutableDeter
     }
 }
 
-/// Makes room for more relics; for tools and tests.
+/// <summary>Makes room for more relics; for tools and tests.</summary>
 public sealed class Inventory_IncreaseLevel : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// One relic held in an inventory.
+/// <summary>One relic held in an inventory.</summary>
 [FrameData(887)]
 public partial struct Relic : IComponent
 {
@@ -8,11 +8,11 @@ public partial struct Relic : IComponent
 
     public static readonly AssetRef<EntityPrototype> Template = AssetRef<EntityPrototype>.Static(TemplatePath);
 
-    /// Counted from 1.
+    /// <summary>Counted from 1.</summary>
     public ushort Level;
-    /// Skill entities the relic grants.
+    /// <summary>Skill entities the relic grants.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> SkillRefs;
-    /// Id of its relic data asset.
+    /// <summary>Id of its relic data asset.</summary>
     public QStringUtf8_27 RelicDataId;
 
     public readonly RelicData? FindData(Frame frame) => frame.TryFindDynamic<RelicData>(RelicDataId, out var data) ? data : null;
@@ -42,31 +42,31 @@ public partial struct Relic : IComponent
     }
 }
 
-/// One kind of relic: the skills that it gives, its prices, and when the shop may offer it.
+/// <summary>One kind of relic: the skills that it gives, its prices, and when the shop may offer it.</summary>
 [AssetKind(293)]
 public sealed class RelicData : Asset
 {
     public string id = "";
     public QStringUtf8_27[] skillDatasIds = [];
-    /// In souls: first the price of the relic, then that of each upgrade.
+    /// <summary>In souls: first the price of the relic, then that of each upgrade.</summary>
     public int[] costByLevel = [];
     public eRelicRarity rarity;
     public int maxLevel;
-    /// All of these must be owned first.
+    /// <summary>All of these must be owned first.</summary>
     public QStringUtf8_27[] neededRelics = [];
-    /// If there are any, one of these must be owned first, and `neededRelics` does not count.
+    /// <summary>If there are any, one of these must be owned first, and `neededRelics` does not count.</summary>
     public QStringUtf8_27[] anyNeededRelics = [];
-    /// None of these may be owned.
+    /// <summary>None of these may be owned.</summary>
     public QStringUtf8_27[] bannedRelics = [];
     public int minEloNeeded;
-    /// These heroes need no other relic first.
+    /// <summary>These heroes need no other relic first.</summary>
     public QStringUtf8_27[] unlockedByHeroes = [];
 
-    /// The price for somebody who has it at this level, or at 0 not at all.
+    /// <summary>The price for somebody who has it at this level, or at 0 not at all.</summary>
     public int CostAt(int level) => costByLevel.SafeGet(level);
 }
 
-/// How rare a relic is.
+/// <summary>How rare a relic is.</summary>
 public enum eRelicRarity
 {
     COMMON = 0,

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Sim;
 
-/// How likely each rarity is to be offered.
+/// <summary>How likely each rarity is to be offered.</summary>
 [AssetKind(283)]
 public sealed class RelicConstantsData : Asset
 {
@@ -10,7 +10,7 @@ public sealed class RelicConstantsData : Asset
 
     static readonly QStringUtf8_27 Key = PATH;
 
-    /// A later phase has the odds of the last.
+    /// <summary>A later phase has the odds of the last.</summary>
     public RarityProbabilities[] probabilitiesByPhase = [];
 
     public static eRelicRarity GetRandomRarity(Frame frame, int phase)
@@ -34,10 +34,10 @@ public sealed class RelicConstantsData : Asset
     }
 }
 
-/// Relic rarity weights of one phase.
+/// <summary>Relic rarity weights of one phase.</summary>
 [FrameData(449)]
 public partial struct RarityProbabilities
 {
-    /// One weight per `eRelicRarity` (index = rarity value).
+    /// <summary>One weight per `eRelicRarity` (index = rarity value).</summary>
     public InlineArray5<FP> probabilitiesByRarity;
 }

@@ -2,26 +2,26 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Sim;
 
-/// The relic shop between the phases of a match. Each hero has an offer of its own.
+/// <summary>The relic shop between the phases of a match. Each hero has an offer of its own.</summary>
 [FrameData(929)]
 public partial struct Shop : ISingleton
 {
     static readonly QStringUtf8_27[] TutorialOffer = ["RELIC_002", "RELIC_001", "RELIC_008"];
 
-    /// Refreshes paid since the shop opened, by player slot.
+    /// <summary>Refreshes paid since the shop opened, by player slot.</summary>
     public InlineArray4<int> RefreshAttempts;
-    /// Who is done shopping, by player slot.
+    /// <summary>Who is done shopping, by player slot.</summary>
     public InlineArray4<bool> ReadyToFinish;
-    /// Runs while the shop is open.
+    /// <summary>Runs while the shop is open.</summary>
     public Timer Timer;
-    /// Id of the shop data asset.
+    /// <summary>Id of the shop data asset.</summary>
     public QStringUtf8_27 ShopDataId;
-    /// The offers, by player slot. They stay readable after the shop has closed.
+    /// <summary>The offers, by player slot. They stay readable after the shop has closed.</summary>
     public InlineArray4<ShopRelics> StoreRelics;
 
     public readonly bool IsShopActive => Timer.IsActive;
 
-    /// False while there is no shop, or it is closed.
+    /// <summary>False while there is no shop, or it is closed.</summary>
     public static bool TryGetOpen(Frame frame, out Ref<Shop> shop) => frame.TryGetSingleton(out shop) && shop.Value.IsShopActive;
 
     public static bool TryGetCharacterShopIndex(Frame frame, EntityRef hero, out int slot)
@@ -39,7 +39,7 @@ public partial struct Shop : ISingleton
         frame.Events.ShopOpen(phase);
     }
 
-    /// The tutorial's shop: the first player gets three simple relics, and the clock waits for `TutorialStartTimer`.
+    /// <summary>The tutorial's shop: the first player gets three simple relics, and the clock waits for `TutorialStartTimer`.</summary>
     public void OpenWithForcedRelics(Frame frame)
     {
         GenerateAllShopLists(frame, phase: 0);
@@ -87,7 +87,7 @@ public partial struct Shop : ISingleton
         if (IsShopActive && AreAllPlayersReadyToFinish(frame)) Close(frame);
     }
 
-    /// Nobody waits for a hero who is gone.
+    /// <summary>Nobody waits for a hero who is gone.</summary>
     public readonly bool IsPlayerReadyToFinish(Frame frame, EntityRef hero) =>
         !TryGetCharacterShopIndex(frame, hero, out var slot) || ReadyToFinish[slot];
 
@@ -101,7 +101,7 @@ public partial struct Shop : ISingleton
         return true;
     }
 
-    /// The last one who was still choosing may have left the match, so the flags are looked at here too.
+    /// <summary>The last one who was still choosing may have left the match, so the flags are looked at here too.</summary>
     public void Tick(Frame frame)
     {
         if (!IsShopActive || Timer.IsPaused) return;
@@ -136,13 +136,13 @@ public partial struct Shop : ISingleton
     }
 }
 
-/// The shop's clock runs while the fight's stands.
+/// <summary>The shop's clock runs while the fight's stands.</summary>
 public sealed class ShopSystem : SystemFor<Shop>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Shop shop) => shop.Tick(frame);
 }
 
-/// Opens the shop. Its closing reaches the match's graph as "OnShopTimerFinished".
+/// <summary>Opens the shop. Its closing reaches the match's graph as "OnShopTimerFinished".</summary>
 public sealed class StartPhaseShopAIAction : AIAction
 {
     public ushort Phase = 3;
@@ -154,22 +154,22 @@ public sealed class StartPhaseShopAIAction : AIAction
     }
 }
 
-/// The relic offers of one player.
+/// <summary>The relic offers of one player.</summary>
 [FrameData(461)]
 public partial struct ShopRelics
 {
     public const int Count = 3;
 
-    /// Ids of the offered relics' data assets; an empty id is an empty place.
+    /// <summary>Ids of the offered relics' data assets; an empty id is an empty place.</summary>
     public InlineArray3<QStringUtf8_27> Relics;
 }
 
-/// How long the shop stays open, and what new offers cost.
+/// <summary>How long the shop stays open, and what new offers cost.</summary>
 [AssetKind(313)]
 public sealed class ShopData : Asset
 {
     public FP ShopDuration;
-    /// In souls, by phase and then by the refreshes already paid in it.
+    /// <summary>In souls, by phase and then by the refreshes already paid in it.</summary>
     public int[][] RefreshCosts = [];
 
     public int GetRefreshCosts(int phase, int attempts) => RefreshCosts.SafeGet(phase).SafeGet(attempts);

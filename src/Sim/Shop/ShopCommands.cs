@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Buys one of the relics on offer.
+/// <summary>Buys one of the relics on offer.</summary>
 public sealed class Shop_Buy : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;
@@ -29,7 +29,7 @@ public sealed class Shop_Buy : GatedCommand, IExecutableDeterministicCommand
     }
 }
 
-/// Asks for new offers.
+/// <summary>Asks for new offers.</summary>
 public sealed class Shop_Refresh : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;
@@ -45,7 +45,7 @@ public sealed class Shop_Refresh : GatedCommand, IExecutableDeterministicCommand
     }
 }
 
-/// The player is done shopping.
+/// <summary>The player is done shopping.</summary>
 public sealed class Shop_ReadyToFinish : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;

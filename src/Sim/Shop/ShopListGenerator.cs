@@ -1,14 +1,14 @@
 namespace Gorvash.Sim;
 
-/// Draws a hero's offer: new relics that it may have, and upgrades of those that it has.
+/// <summary>Draws a hero's offer: new relics that it may have, and upgrades of those that it has.</summary>
 [AssetKind(317)]
 public sealed class ShopListGenerator : Asset
 {
-    /// An offer has no room for more than three.
+    /// <summary>An offer has no room for more than three.</summary>
     public FP RelicsToCreate;
     public List<QStringUtf8_27> RelicsAllowed = [];
 
-    /// The fuller the inventory, the likelier an upgrade. A place for which nothing is left stays empty.
+    /// <summary>The fuller the inventory, the likelier an upgrade. A place for which nothing is left stays empty.</summary>
     public ShopRelics GenerateShopList(Frame frame, EntityRef hero, int phase)
     {
         var offer = new ShopRelics();
@@ -32,7 +32,7 @@ public sealed class ShopListGenerator : Asset
         return offer;
     }
 
-    /// The wanted rarity if there is any of it, else the next lower ones, else the next higher ones.
+    /// <summary>The wanted rarity if there is any of it, else the next lower ones, else the next higher ones.</summary>
     static QStringUtf8_27 Pick(Frame frame, eRelicRarity wanted, ref Pool first, ref Pool second)
     {
         for (var step = 0; step <= (int)eRelicRarity.UNIQUE; step++)
@@ -81,7 +81,7 @@ public sealed class ShopListGenerator : Asset
             : CountOwned(frame, inventory, relic.neededRelics) == relic.neededRelics.Length;
     }
 
-    /// A bot has no rating of its own.
+    /// <summary>A bot has no rating of its own.</summary>
     static FP RatingOf(Frame frame, EntityRef hero) =>
         frame.GetPlayerData(frame.Get<PlayerLink>(hero).PlayerRef) is { } player ? player.ELO : frame.Global.AverageElo;
 
@@ -102,7 +102,7 @@ public sealed class ShopListGenerator : Asset
         return count;
     }
 
-    /// The relics that are left to draw from, in order.
+    /// <summary>The relics that are left to draw from, in order.</summary>
     ref struct Pool(Frame frame, int capacity)
     {
         readonly Span<(QStringUtf8_27 Id, eRelicRarity Rarity)> _relics = frame.Scratch<(QStringUtf8_27, eRelicRarity)>(capacity);
@@ -111,7 +111,7 @@ public sealed class ShopListGenerator : Asset
 
         public void Add(in QStringUtf8_27 id, eRelicRarity rarity) => _relics[_count++] = (id, rarity);
 
-        /// Draws no number when there is none of this rarity.
+        /// <summary>Draws no number when there is none of this rarity.</summary>
         public QStringUtf8_27? Take(Frame frame, eRelicRarity rarity)
         {
             var places = frame.Scratch<int>(_count);
@@ -131,10 +131,10 @@ public sealed class ShopListGenerator : Asset
     }
 }
 
-/// Which shop-list generator asset builds a hero's relic offers.
+/// <summary>Which shop-list generator asset builds a hero's relic offers.</summary>
 [FrameData(677)]
 public partial struct CharacterShopListGenerator : IComponent
 {
-    /// Id of the hero's shop-list generator asset.
+    /// <summary>Id of the hero's shop-list generator asset.</summary>
     public QStringUtf8_27 GeneratorDataId;
 }

@@ -2,10 +2,10 @@ using static Gorvash.Sim.eGameplayCurrencyType;
 
 namespace Gorvash.Sim;
 
-/// Buying, for players and bots alike. What can't be afforded or held is not done, without a word.
+/// <summary>Buying, for players and bots alike. What can't be afforded or held is not done, without a word.</summary>
 public static class ShopUseCases
 {
-    /// What the relic costs this hero, new or as an upgrade. Null if it has no room for it, or has it at its last level.
+    /// <summary>What the relic costs this hero, new or as an upgrade. Null if it has no room for it, or has it at its last level.</summary>
     public static int? PriceOf(Frame frame, in QStringUtf8_27 id, EntityRef hero)
     {
         if (!frame.TryGet<Inventory>(hero, out var inventory) || !frame.TryFindDynamic<RelicData>(id, out var data)) return null;
@@ -17,7 +17,7 @@ public static class ShopUseCases
 
     public static bool CanBuy(Frame frame, in QStringUtf8_27 id, EntityRef hero) => CanPay(frame, hero, PriceOf(frame, id, hero));
 
-    /// Buys the relic, or its next level if the hero has it. Every purchase brings a fresh offer.
+    /// <summary>Buys the relic, or its next level if the hero has it. Every purchase brings a fresh offer.</summary>
     public static bool TryBuy(Frame frame, QStringUtf8_27 id, EntityRef hero)
     {
         if (!frame.TryGetSingleton<Shop>(out var shop) || !TryPay(frame, hero, PriceOf(frame, id, hero))) return false;
@@ -27,7 +27,7 @@ public static class ShopUseCases
         return true;
     }
 
-    /// Gives a new relic for nothing.
+    /// <summary>Gives a new relic for nothing.</summary>
     public static bool AddRelic(Frame frame, in QStringUtf8_27 id, EntityRef hero) =>
         frame.TryGet<Inventory>(hero, out var inventory) && inventory.Value.TryAddRelic(frame, hero, id, Relic.Template);
 

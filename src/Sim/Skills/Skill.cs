@@ -1,17 +1,17 @@
 namespace Gorvash.Sim;
 
-/// One skill of an entity at a level.
+/// <summary>One skill of an entity at a level.</summary>
 [FrameData(937)]
 public partial struct Skill : IComponent
 {
-    /// Counted from 1.
+    /// <summary>Counted from 1.</summary>
     public int level;
-    /// The skill's effect is under way. A skill never answers what it has caused itself, which could go on for ever.
+    /// <summary>The skill's effect is under way. A skill never answers what it has caused itself, which could go on for ever.</summary>
     public bool IsActing;
-    /// One bit for each trigger of its data, so that a signal passes over the others without a look-up.
+    /// <summary>One bit for each trigger of its data, so that a signal passes over the others without a look-up.</summary>
     public long Triggers;
     public EntityRef Self;
-    /// Id of its skill data asset.
+    /// <summary>Id of its skill data asset.</summary>
     public QStringUtf8_27 SkillDataId;
 
     public readonly bool ListensTo(eSkillTrigger trigger) => !IsActing && (Triggers & BitOf(trigger)) != 0;
@@ -19,7 +19,7 @@ public partial struct Skill : IComponent
     public static long BitOf(eSkillTrigger trigger) => 1L << (int)trigger;
 }
 
-/// The skills an entity owns.
+/// <summary>The skills an entity owns.</summary>
 [FrameData(941)]
 public partial struct SkillsController : IComponent
 {
@@ -27,10 +27,10 @@ public partial struct SkillsController : IComponent
 
     static readonly AssetRef<EntityPrototype> Template = AssetRef<EntityPrototype>.Static(TemplatePath);
 
-    /// Skill entities, in the order in which they are evaluated.
+    /// <summary>Skill entities, in the order in which they are evaluated.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> Skills;
 
-    /// Each skill is announced before the next is made. An empty id stands for no skill.
+    /// <summary>Each skill is announced before the next is made. An empty id stands for no skill.</summary>
     public readonly void Initialize(Frame frame, EntityRef owner, ReadOnlySpan<QStringUtf8_27> skillIds)
     {
         foreach (var id in skillIds)
@@ -39,7 +39,7 @@ public partial struct SkillsController : IComponent
         }
     }
 
-    /// A skill without data keeps its place in the list as the empty reference.
+    /// <summary>A skill without data keeps its place in the list as the empty reference.</summary>
     public readonly EntityRef AddNewSkill(Frame frame, QStringUtf8_27 skillDataId, int level)
     {
         var skill = CreateAndConfigureSkill(frame, skillDataId, level);
@@ -47,7 +47,7 @@ public partial struct SkillsController : IComponent
         return skill;
     }
 
-    /// The skills end with their owner, and so do the auras and generators that they keep.
+    /// <summary>The skills end with their owner, and so do the auras and generators that they keep.</summary>
     public readonly void Dispose(Frame frame, EntityRef owner)
     {
         var skills = frame.Snapshot(Skills);

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// What a skill does. It keeps no state: all that it makes has the skill as its creator, and is found again by that.
+/// <summary>What a skill does. It keeps no state: all that it makes has the skill as its creator, and is found again by that.</summary>
 [AssetKind(331)]
 public abstract class SkillApplicator : Asset
 {
@@ -8,7 +8,7 @@ public abstract class SkillApplicator : Asset
 
     public virtual SkillKeys Needs() => SkillKeys.None;
 
-    /// How many of a level's applicator values it reads.
+    /// <summary>How many of a level's applicator values it reads.</summary>
     public virtual int ValueCount() => 0;
 
     public bool ValidateParameters(Frame frame, in SkillParameters parameters)
@@ -18,17 +18,17 @@ public abstract class SkillApplicator : Asset
         return valid;
     }
 
-    /// The trigger came and the condition holds, perhaps once more. True if that had an effect for the view to show.
+    /// <summary>The trigger came and the condition holds, perhaps once more. True if that had an effect for the view to show.</summary>
     public abstract bool Apply(Frame frame, in SkillUse use);
 
-    /// The trigger came and the condition does not hold. There may have been no `Apply` before.
+    /// <summary>The trigger came and the condition does not hold. There may have been no `Apply` before.</summary>
     public virtual void DeApply(Frame frame, in SkillUse use) { }
 
-    /// The owner is leaving the match.
+    /// <summary>The owner is leaving the match.</summary>
     public virtual void Dispose(Frame frame, in SkillUse use) { }
 }
 
-/// Changes nothing. It lets one try out a trigger and a condition by the skill's effect in the view.
+/// <summary>Changes nothing. It lets one try out a trigger and a condition by the skill's effect in the view.</summary>
 public sealed class LogSkillApplicator : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use) => true;

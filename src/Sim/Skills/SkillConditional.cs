@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// When a skill acts. It is asked anew each time, and more than once for one trigger.
+/// <summary>When a skill acts. It is asked anew each time, and more than once for one trigger.</summary>
 [AssetKind(337)]
 public abstract class SkillConditional : Asset
 {
@@ -23,7 +23,7 @@ public sealed class AlwaysTrueSkillConditional : SkillConditional
     public override bool IsMet(Frame frame, in SkillUse use) => true;
 }
 
-/// The value is a chance from 0 to 1.
+/// <summary>The value is a chance from 0 to 1.</summary>
 public sealed class CheckRandomSkillConditional : SkillConditional
 {
     public override bool IsMet(Frame frame, in SkillUse use) => frame.RNG.Next() < use.ConditionalValue;

@@ -1,17 +1,17 @@
 namespace Gorvash.Sim;
 
-/// A passive rule: when one of the triggers happens to the owner and the conditional holds, the applicator acts.
+/// <summary>A passive rule: when one of the triggers happens to the owner and the conditional holds, the applicator acts.</summary>
 [AssetKind(347)]
 public sealed class SkillData : Asset
 {
     public string id = "";
     public List<eSkillTrigger> triggers = [];
-    /// Level 1 first.
+    /// <summary>Level 1 first.</summary>
     public List<SkillLevelData> levelData = [];
     public string applicatorPath = "";
     public string conditionalPath = "";
 
-    /// The last level goes on for ever.
+    /// <summary>The last level goes on for ever.</summary>
     public SkillLevelData? AtLevel(int level) => levelData.SafeGet(level - 1);
 
     public bool CheckConditional(Frame frame, in SkillUse use) =>
@@ -19,7 +19,7 @@ public sealed class SkillData : Asset
         && conditional.ValidateParameters(frame, use.Parameters)
         && conditional.IsMet(frame, use);
 
-    /// Applies the skill if its condition holds now, and takes it back otherwise.
+    /// <summary>Applies the skill if its condition holds now, and takes it back otherwise.</summary>
     public void Refresh(Frame frame, in SkillUse use)
     {
         if (Find<SkillApplicator>(frame, applicatorPath) is not { } applicator) return;
@@ -49,7 +49,7 @@ public sealed class SkillData : Asset
     }
 }
 
-/// What a skill's conditional and applicator read at one level.
+/// <summary>What a skill's conditional and applicator read at one level.</summary>
 public sealed class SkillLevelData
 {
     public FP[] triggerConditionValues = [];
@@ -59,12 +59,12 @@ public sealed class SkillLevelData
     public AlteredStateConfiguration[] alteredStateConfigurations = [];
     public eAttackType[] applyAttackTypes = [];
 
-    /// The attack, carrying this level's effects and altered states.
+    /// <summary>The attack, carrying this level's effects and altered states.</summary>
     public AttackConfiguration WithEffects(AttackConfiguration attack) =>
         attack with { StatModifiers = statEffects, StatusStatModifiers = statusStatEffects, AlteredStates = alteredStateConfigurations };
 }
 
-/// The moments at which a skill can fire.
+/// <summary>The moments at which a skill can fire.</summary>
 public enum eSkillTrigger
 {
     SIGNAL_INITIALIZE = 0,

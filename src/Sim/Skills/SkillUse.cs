@@ -1,19 +1,19 @@
 namespace Gorvash.Sim;
 
-/// One evaluation of a skill: all that its conditional and its applicator are told.
+/// <summary>One evaluation of a skill: all that its conditional and its applicator are told.</summary>
 public readonly record struct SkillUse(EntityRef Skill, EntityRef Owner, SkillData Data, int LevelNumber, SkillParameters Parameters)
 {
     static readonly SkillLevelData NoLevel = new();
 
     public SkillLevelData Level => Data.AtLevel(LevelNumber) ?? NoLevel;
 
-    /// The number that a conditional holds things against.
+    /// <summary>The number that a conditional holds things against.</summary>
     public FP ConditionalValue => Level.triggerConditionValues.SafeGet(0);
 
-    /// One of the applicator's numbers.
+    /// <summary>One of the applicator's numbers.</summary>
     public FP Value(int index) => Level.applicatorValues.SafeGet(index);
 
-    /// Null for an entity that is no skill, or whose data is gone.
+    /// <summary>Null for an entity that is no skill, or whose data is gone.</summary>
     public static SkillUse? Of(Frame frame, EntityRef skill, EntityRef owner, SkillParameters parameters = default) =>
         frame.TryGet<Skill>(skill, out var found) && frame.TryFindDynamic<SkillData>(found.Value.SkillDataId, out var data)
             ? new(skill, owner, data, found.Value.level, parameters)
@@ -30,13 +30,13 @@ public readonly record struct SkillUse(EntityRef Skill, EntityRef Owner, SkillDa
     public void RemoveModifier(Frame frame, EStatType type) => StatsHelper.TryRemoveModifier(frame, Skill, Owner, type);
 }
 
-/// The entities that a trigger is about, beside the skill's owner.
+/// <summary>The entities that a trigger is about, beside the skill's owner.</summary>
 public readonly record struct SkillParameters(SkillKeys Given)
 {
     public EntityRef Attack { get; init; }
-    /// Who struck.
+    /// <summary>Who struck.</summary>
     public EntityRef Source { get; init; }
-    /// Who was hit or brought down.
+    /// <summary>Who was hit or brought down.</summary>
     public EntityRef Target { get; init; }
 
     public static SkillKeys GivenBy(eSkillTrigger trigger) => trigger switch
@@ -51,7 +51,7 @@ public readonly record struct SkillParameters(SkillKeys Given)
     public bool Has(SkillKeys needed) => (Given & needed) == needed;
 }
 
-/// Which parameters a trigger gives, or a conditional or applicator needs.
+/// <summary>Which parameters a trigger gives, or a conditional or applicator needs.</summary>
 [Flags]
 public enum SkillKeys
 {

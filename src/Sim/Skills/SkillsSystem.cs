@@ -2,7 +2,7 @@ using static Gorvash.Sim.eSkillTrigger;
 
 namespace Gorvash.Sim;
 
-/// Turns what happens in the match into the triggers of skills.
+/// <summary>Turns what happens in the match into the triggers of skills.</summary>
 public sealed class SkillsSystem : SignalSystem,
     ISignalOnCharacterSkillAddedFromSpawn, ISignalOnCharacterCurrencyAdded, ISignalOnCharacterCurrencyRemoved,
     ISignalOnAutoTechniqueStart, ISignalOnCreateAttack, ISignalOnAttackHitEntity,
@@ -75,10 +75,10 @@ public sealed class SkillsSystem : SignalSystem,
         if (type == EStatType.Defense) Dispatch(frame, SIGNAL_DEFENSE_STAT_MODIFIER_REMOVED, entity, except: modifier.Creator);
     }
 
-    /// Lets a new skill act, or one with a new level.
+    /// <summary>Lets a new skill act, or one with a new level.</summary>
     public static void Start(Frame frame, EntityRef owner, EntityRef skill) => Refresh(frame, SIGNAL_INITIALIZE, skill, owner, default);
 
-    /// One skill's effect may make the condition of an earlier one hold, so those that wait are asked again while any acts.
+    /// <summary>One skill's effect may make the condition of an earlier one hold, so those that wait are asked again while any acts.</summary>
     static void Dispatch(Frame frame, eSkillTrigger trigger, EntityRef owner, SkillParameters parameters = default,
         EntityRef except = default)
     {
@@ -143,6 +143,6 @@ public interface ISignalOnCharacterSkillAddedFromSpawn : ISignal
 [Event(5)]
 public readonly partial record struct EventSkillApplied(EntityRef skill, EntityRef source);
 
-/// The skill answered a hit. The target is the other fighter: whoever struck the owner, or was struck by it.
+/// <summary>The skill answered a hit. The target is the other fighter: whoever struck the owner, or was struck by it.</summary>
 [Event(6)]
 public readonly partial record struct EventSkillAppliedTo(EntityRef skill, EntityRef source, EntityRef target);

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// How an amount combines with a value.
+/// <summary>How an amount combines with a value.</summary>
 public enum EOperation
 {
     None = 0,
@@ -12,10 +12,10 @@ public enum EOperation
     SubtractPercentage = 6,
 }
 
-/// The arithmetic of one modifier, for stats and status stats alike.
+/// <summary>The arithmetic of one modifier, for stats and status stats alike.</summary>
 public static class OperationsHelper
 {
-    /// Percentages are of the maximum, not of the current value. Does not clamp.
+    /// <summary>Percentages are of the maximum, not of the current value. Does not clamp.</summary>
     public static void ApplyOperation(ref FP current, EOperation operation, FP amount, FP max)
     {
         switch (operation)
@@ -30,20 +30,20 @@ public static class OperationsHelper
         }
     }
 
-    /// The same, kept between zero and the maximum.
+    /// <summary>The same, kept between zero and the maximum.</summary>
     public static void ApplyClamped(ref FP current, EOperation operation, FP amount, FP max)
     {
         ApplyOperation(ref current, operation, amount, max);
         current = FPMath.Clamp(current, 0, max);
     }
 
-    /// Percentages stack like factors, so two stacks of 0.1 make -0.8: authored data counts on this formula.
+    /// <summary>Percentages stack like factors, so two stacks of 0.1 make -0.8: authored data counts on this formula.</summary>
     public static FP StackOperationAmount(EOperation operation, FP amount, int stacks) =>
         operation is EOperation.Multiply or EOperation.Divide or EOperation.AddPercentage or EOperation.SubtractPercentage
             ? 1 + (amount - 1) * stacks
             : amount * stacks;
 
-    /// A factor that goes from 1 to the value as the amount goes from 0 to 1, rounded towards 1.
+    /// <summary>A factor that goes from 1 to the value as the amount goes from 0 to 1, rounded towards 1.</summary>
     public static FP MultiplyLERP(FP value, FP amount) => value > 1 ? 1 + (value - 1) * amount : 1 - (1 - value) * amount;
 
     public static EOperation GetReverseOperation(EOperation operation)
@@ -62,6 +62,6 @@ public static class OperationsHelper
         }
     }
 
-    /// At least one stack, whatever the maximum says.
+    /// <summary>At least one stack, whatever the maximum says.</summary>
     internal static int ClampStacks(int stacks, int maxStacks) => Math.Max(1, Math.Min(stacks, maxStacks));
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// The numbers that describe a fighter.
+/// <summary>The numbers that describe a fighter.</summary>
 public enum EStatType : byte
 {
     None = 0,
@@ -38,7 +38,7 @@ public enum EStatType : byte
     ShieldCooldown = 121,
 }
 
-/// A stat's starting value in hero and enemy data.
+/// <summary>A stat's starting value in hero and enemy data.</summary>
 [FrameData(433)]
 public partial record struct InitialStatValue
 {
@@ -46,7 +46,7 @@ public partial record struct InitialStatValue
     public FP InitialValue;
 }
 
-/// The bounds of a stat.
+/// <summary>The bounds of a stat.</summary>
 [FrameData(479)]
 public partial record struct StatLimit
 {
@@ -55,24 +55,24 @@ public partial record struct StatLimit
     public FP Min;
 }
 
-/// A change to a stat.
+/// <summary>A change to a stat.</summary>
 [FrameData(467)]
 public partial record struct StatEffect
 {
-    /// How long the change lasts.
+    /// <summary>How long the change lasts.</summary>
     public EStatModifierApplication Application;
     public EStatType StatType;
-    /// How the amount combines with the value.
+    /// <summary>How the amount combines with the value.</summary>
     public EOperation Operation;
     public int MaxStacks;
-    /// Repeated applications stack.
+    /// <summary>Repeated applications stack.</summary>
     public bool IsStackable;
     public FP Amount;
-    /// Duration of a temporary change, in seconds.
+    /// <summary>Duration of a temporary change, in seconds.</summary>
     public FP Duration;
 }
 
-/// How long a change to a stat lasts.
+/// <summary>How long a change to a stat lasts.</summary>
 public enum EStatModifierApplication : byte
 {
     None = 0,

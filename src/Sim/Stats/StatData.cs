@@ -1,25 +1,27 @@
 namespace Gorvash.Sim;
 
-/// One stat of an entity with its modifiers.
+/// <summary>One stat of an entity with its modifiers.</summary>
 [FrameData(463)]
 public partial struct StatData
 {
     public EStatType Type;
-    /// Made with the first modifier, since most stats never have one.
+    /// <summary>Made with the first modifier, since most stats never have one.</summary>
     public FrameList<StatModifier> Modifiers;
     public EntityRef Entity;
-    /// Value without modifiers.
+    /// <summary>Value without modifiers.</summary>
     public FP BaseValue;
-    /// Value with modifiers applied.
+    /// <summary>Value with modifiers applied.</summary>
     public FP CurrentValueWithModifiers;
-    /// Bounds of the value.
+    /// <summary>Bounds of the value.</summary>
     public StatLimit StatLimit;
 
-    /// Skills may answer a change of a stat with another change. Two of them would go on for ever, so the signals stop at this depth.
+    /// <summary>Skills may answer a change of a stat with another change. Two of them would go on for ever, so the signals stop at this depth.</summary>
     public const int MaxSignalDepth = 8;
 
+    /// <summary>
     /// A creator has one modifier on a stat, and one more for each altered state: the next one takes its place, with one more
     /// stack if it is stackable.
+    /// </summary>
     public void AddModifier(Frame frame, StatModifier modifier)
     {
         var stored = modifier;
@@ -51,7 +53,7 @@ public partial struct StatData
         return false;
     }
 
-    /// True if one is left that can run out.
+    /// <summary>True if one is left that can run out.</summary>
     public bool TickModifiers(Frame frame)
     {
         var anyLeft = false;
@@ -64,7 +66,7 @@ public partial struct StatData
         return anyLeft;
     }
 
-    /// Flat amounts first, then factors, then percentages; within one operation in the order of arrival.
+    /// <summary>Flat amounts first, then factors, then percentages; within one operation in the order of arrival.</summary>
     public void RefreshValueWithModifiers(Frame frame)
     {
         var value = BaseValue;

@@ -1,24 +1,24 @@
 namespace Gorvash.Sim;
 
-/// A stat effect in force on an entity.
+/// <summary>A stat effect in force on an entity.</summary>
 [FrameData(487)]
 public partial record struct StatModifier
 {
     public int MaxStacks;
     public int Stacks;
-    /// Entity that created it.
+    /// <summary>Entity that created it.</summary>
     public EntityRef Creator;
-    /// The affected entity.
+    /// <summary>The affected entity.</summary>
     public EntityRef Self;
-    /// Entity credited with it.
+    /// <summary>Entity credited with it.</summary>
     public EntityRef Source;
-    /// The altered state that it is part of. A creator's states keep a modifier each, even on the same stat.
+    /// <summary>The altered state that it is part of. A creator's states keep a modifier each, even on the same stat.</summary>
     public eAlteredStateType State;
-    /// Time left.
+    /// <summary>Time left.</summary>
     public FP Duration;
-    /// Stat value when it was applied.
+    /// <summary>Stat value when it was applied.</summary>
     public FP ValueWhenStarting;
-    /// The effect in force.
+    /// <summary>The effect in force.</summary>
     public StatEffect Effect;
 
     public readonly FP AmountToApply => OperationsHelper.StackOperationAmount(Effect.Operation, Effect.Amount, Math.Max(1, Stacks));
@@ -26,14 +26,14 @@ public partial record struct StatModifier
     public readonly bool CanExpire =>
         Effect.Application is EStatModifierApplication.Temporary or EStatModifierApplication.TemporaryAttackNumber;
 
-    /// Starts the lifetime anew.
+    /// <summary>Starts the lifetime anew.</summary>
     public void Init(Frame frame)
     {
         Duration = Effect.Duration;
         if (Effect.Application == EStatModifierApplication.TemporaryAttackNumber) ValueWhenStarting = AttacksMade(frame);
     }
 
-    /// Lets one tick pass and says whether the modifier is over.
+    /// <summary>Lets one tick pass and says whether the modifier is over.</summary>
     public bool Tick(Frame frame)
     {
         switch (Effect.Application)

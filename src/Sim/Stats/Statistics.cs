@@ -1,13 +1,13 @@
 namespace Gorvash.Sim;
 
-/// Per-entity match statistics.
+/// <summary>Per-entity match statistics.</summary>
 [FrameData(953)]
 public partial struct Statistics : IComponent
 {
-    /// Count or amount by statistic.
+    /// <summary>Count or amount by statistic.</summary>
     public FrameDictionary<eStatisticType, int> DataDictionary;
 
-    /// Starts all counters anew.
+    /// <summary>Starts all counters anew.</summary>
     public void Initialize(Frame frame)
     {
         Dispose(frame);
@@ -25,13 +25,13 @@ public partial struct Statistics : IComponent
 
     public void TrySetStatistic(Frame frame, eStatisticType statistic, int value) => frame.Ensure(ref DataDictionary).Set(statistic, value);
 
-    /// A counter that was never written reads as 0.
+    /// <summary>A counter that was never written reads as 0.</summary>
     public readonly int Get(Frame frame, eStatisticType statistic) => TryGetStatistic(frame, statistic, out var value) ? value : 0;
 
     public void Add(Frame frame, eStatisticType statistic, int amount) => TrySetStatistic(frame, statistic, Get(frame, statistic) + amount);
 }
 
-/// What is counted for an entity during a match.
+/// <summary>What is counted for an entity during a match.</summary>
 public enum eStatisticType : byte
 {
     NONE = 0,

@@ -1,15 +1,15 @@
 namespace Gorvash.Sim;
 
-/// An entity's stats.
+/// <summary>An entity's stats.</summary>
 [FrameData(967)]
 public partial struct Stats : IComponent
 {
-    /// Some modifier may still run out. Most fighters have none most of the time, and the tick passes them over.
+    /// <summary>Some modifier may still run out. Most fighters have none most of the time, and the tick passes them over.</summary>
     public bool HasExpiringModifiers;
-    /// Stat record by stat type.
+    /// <summary>Stat record by stat type.</summary>
     public FrameDictionary<EStatType, StatData> DataDictionary;
 
-    /// Starts without any stat.
+    /// <summary>Starts without any stat.</summary>
     public void Initialize(Frame frame)
     {
         Dispose(frame);
@@ -19,7 +19,7 @@ public partial struct Stats : IComponent
     public void Dispose(Frame frame) => FreeCollections(frame);
 }
 
-/// Modifiers age and expire.
+/// <summary>Modifiers age and expire.</summary>
 public sealed class StatsSystem : GameplaySystem<Stats>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Stats stats)

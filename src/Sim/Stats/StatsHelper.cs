@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// The way in which all other rules read and change stats.
+/// <summary>The way in which all other rules read and change stats.</summary>
 public static class StatsHelper
 {
-    /// Gives a new fighter its stats.
+    /// <summary>Gives a new fighter its stats.</summary>
     public static void SetUp(Frame frame, EntityRef entity, List<InitialStatValue> stats, Dictionary<EStatType, StatLimit> limits)
     {
         frame.GetOrAdd<Stats>(entity).Initialize(frame);
@@ -14,7 +14,7 @@ public static class StatsHelper
         }
     }
 
-    /// Replaces a stat of the same type, modifiers and all.
+    /// <summary>Replaces a stat of the same type, modifiers and all.</summary>
     public static void AddStat(Frame frame, EntityRef entity, EStatType type, FP initialValue, StatLimit limit)
     {
         var stats = frame.Ensure(ref frame.Get<Stats>(entity).DataDictionary);
@@ -57,7 +57,7 @@ public static class StatsHelper
 
     public static bool Has(Frame frame, EntityRef entity, EStatType type) => TryGetStat(frame, entity, type, out _);
 
-    /// The creator's modifier on the stat; all zero when there is none.
+    /// <summary>The creator's modifier on the stat; all zero when there is none.</summary>
     public static StatModifier HasStatEffectFromCreator(Frame frame, EntityRef entity, EntityRef creator, EStatType type) =>
         TryGetStat(frame, entity, type, out var stat) && stat.Value.TryGetModifier(frame, creator, entity, out var found) ? found : default;
 
@@ -69,11 +69,11 @@ public static class StatsHelper
         return 0;
     }
 
-    /// For a stat that may rightly be missing, such as that of an attacker who fell while the shot was in the air.
+    /// <summary>For a stat that may rightly be missing, such as that of an attacker who fell while the shot was in the air.</summary>
     public static FP GetCurrentValueOrZero(Frame frame, EntityRef entity, EStatType type) =>
         TryGetStat(frame, entity, type, out var stat) ? stat.Value.CurrentValueWithModifiers : 0;
 
-    /// The upper limit of the stat.
+    /// <summary>The upper limit of the stat.</summary>
     public static FP GetMaxValue(Frame frame, EntityRef entity, EStatType type) =>
         TryGetStat(frame, entity, type, out var stat) ? stat.Value.StatLimit.Max : 0;
 
@@ -83,7 +83,7 @@ public static class StatsHelper
         return new FPVector2(size, size);
     }
 
-    /// Width, then reach.
+    /// <summary>Width, then reach.</summary>
     public static FPVector2 GetCurrentSizeForMeleeAttack(Frame frame, EntityRef entity) => new(
         GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackBulletSize),
         GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackDetectionRange));
@@ -109,7 +109,7 @@ public static class StatsHelper
 
 public static class StatEffectsHelper
 {
-    /// An effect with a negative amount is left out.
+    /// <summary>An effect with a negative amount is left out.</summary>
     public static void OnApply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, in StatEffect effect)
     {
         if (effect.Amount >= 0) StatsHelper.AddModifier(frame, creator, target, source, effect);

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// The conditions that can lie on a fighter for a while.
+/// <summary>The conditions that can lie on a fighter for a while.</summary>
 public enum eAlteredStateType : byte
 {
     None = 0,

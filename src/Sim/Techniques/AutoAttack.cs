@@ -1,17 +1,17 @@
 namespace Gorvash.Sim;
 
-/// Links an attack-capable entity to its auto technique.
+/// <summary>Links an attack-capable entity to its auto technique.</summary>
 [FrameData(601)]
 public partial struct AutoAttack : IComponent
 {
-    /// The attacking entity.
+    /// <summary>The attacking entity.</summary>
     public EntityRef Source;
-    /// Its auto-technique entity.
+    /// <summary>Its auto-technique entity.</summary>
     public EntityRef Technique;
 
     public void Initialize(Frame frame) => Technique = frame.Get<CharacterTechniques>(Source).BasicTechnique;
 
-    /// Fires as soon as the cooldown is over and there is a target, and turns the hero towards it.
+    /// <summary>Fires as soon as the cooldown is over and there is a target, and turns the hero towards it.</summary>
     public readonly void Update(Frame frame, EntityRef entity)
     {
         if (!frame.TryGet<AutoTechnique>(Technique, out var technique) || !technique.Value.CooldownTimer.HasFinished) return;
@@ -23,7 +23,7 @@ public partial struct AutoAttack : IComponent
     }
 }
 
-/// Heroes attack by themselves, unless their ultimate or an altered state keeps them from it.
+/// <summary>Heroes attack by themselves, unless their ultimate or an altered state keeps them from it.</summary>
 public sealed class AutoAttackSystem : GameplaySystem<AutoAttack>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref AutoAttack autoAttack)

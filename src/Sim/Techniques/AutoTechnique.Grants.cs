@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// The attack types and altered states that skills lend to all of a hero's attacks, each remembered with its grantor.
+/// <summary>The attack types and altered states that skills lend to all of a hero's attacks, each remembered with its grantor.</summary>
 public partial struct AutoTechnique
 {
     public void AddAttackType(Frame frame, eAttackType type, EntityRef creator) =>
@@ -26,11 +26,11 @@ public partial struct AutoTechnique
                 grants.RemoveAt(i);
     }
 
-    /// Each once, in the order of granting.
+    /// <summary>Each once, in the order of granting.</summary>
     public readonly ReadOnlySpan<eAttackType> GetAttackTypes(Frame frame) =>
         Distinct(frame, AttackTypeModifiers, static grant => grant.Type);
 
-    /// Each pair of type and duration once, in the order of granting.
+    /// <summary>Each pair of type and duration once, in the order of granting.</summary>
     public readonly ReadOnlySpan<AlteredStateConfiguration> GetAlteredStates(Frame frame) =>
         Distinct(frame, AlteredStateModifiers, static grant => grant.Configuration);
 
@@ -47,21 +47,21 @@ public partial struct AutoTechnique
     }
 }
 
-/// An attack type added to a technique's attacks by some entity.
+/// <summary>An attack type added to a technique's attacks by some entity.</summary>
 [FrameData(379)]
 public partial record struct AttackTypeModifier
 {
     public eAttackType Type;
-    /// Entity that added it.
+    /// <summary>Entity that added it.</summary>
     public EntityRef Creator;
 }
 
-/// An altered state added to a technique's attacks by some entity.
+/// <summary>An altered state added to a technique's attacks by some entity.</summary>
 [FrameData(373)]
 public partial record struct AlteredStateModifier
 {
-    /// Entity that added it.
+    /// <summary>Entity that added it.</summary>
     public EntityRef Creator;
-    /// The altered state and duration.
+    /// <summary>The altered state and duration.</summary>
     public AlteredStateConfiguration Configuration;
 }

@@ -1,41 +1,41 @@
 namespace Gorvash.Sim;
 
-/// A trigger starts the cooldown; after the wind-up the attack leaves, and then perhaps a burst of more.
+/// <summary>A trigger starts the cooldown; after the wind-up the attack leaves, and then perhaps a burst of more.</summary>
 [FrameData(607)]
 public partial struct AutoTechnique : IComponent
 {
-    /// Times the technique has triggered so far.
+    /// <summary>Times the technique has triggered so far.</summary>
     public int AttackCounter;
-    /// Attacks still to create in the current burst.
+    /// <summary>Attacks still to create in the current burst.</summary>
     public int MultipleAttackNumber;
-    /// A burst of attacks is under way.
+    /// <summary>A burst of attacks is under way.</summary>
     public bool IsCreatingMultipleAttacks;
-    /// The technique waits for its attack animation before creating the attack.
+    /// <summary>The technique waits for its attack animation before creating the attack.</summary>
     public bool IsWaitingAnimationAttack;
-    /// Altered states added to its attacks, by creator.
+    /// <summary>Altered states added to its attacks, by creator.</summary>
     [AllocatedOnAdd] public FrameList<AlteredStateModifier> AlteredStateModifiers;
-    /// Attack types added to its attacks, by creator.
+    /// <summary>Attack types added to its attacks, by creator.</summary>
     [AllocatedOnAdd] public FrameList<AttackTypeModifier> AttackTypeModifiers;
     public EntityRef Self;
-    /// The owning hero or enemy.
+    /// <summary>The owning hero or enemy.</summary>
     public EntityRef Source;
     public EntityRef Target;
-    /// Time between attacks.
+    /// <summary>Time between attacks.</summary>
     public FP Cooldown;
-    /// Time between the attacks of a burst.
+    /// <summary>Time between the attacks of a burst.</summary>
     public FP MultipleAttackCadence;
-    /// Countdown to the next attack.
+    /// <summary>Countdown to the next attack.</summary>
     public Timer CooldownTimer;
-    /// Countdown to the next attack of a burst.
+    /// <summary>Countdown to the next attack of a burst.</summary>
     public Timer MultipleAttackTimer;
-    /// Countdown of the animation wait.
+    /// <summary>Countdown of the animation wait.</summary>
     public Timer WaitForAnimationTimer;
-    /// Id of the auto-technique data asset.
+    /// <summary>Id of the auto-technique data asset.</summary>
     public QStringUtf8_27 TechniqueDataId;
 
     public void Initialize(Frame frame) => AddAttackType(frame, eAttackType.Normal, EntityRef.None);
 
-    /// A wind-up or burst that is still running is dropped.
+    /// <summary>A wind-up or burst that is still running is dropped.</summary>
     public void Trigger(Frame frame, EntityRef source, EntityRef target)
     {
         Clear();
@@ -71,7 +71,7 @@ public partial struct AutoTechnique : IComponent
         MultipleAttackTimer.Reset();
     }
 
-    /// As many of a burst's attacks as fit into the cooldown.
+    /// <summary>As many of a burst's attacks as fit into the cooldown.</summary>
     public static int ClampAttackMultiplierWithCooldown(int multipleAttackNumber, FP multipleAttackCadence, FP cooldown) =>
         multipleAttackCadence <= 0 || multipleAttackCadence * multipleAttackNumber < cooldown
             ? multipleAttackNumber

@@ -1,21 +1,21 @@
 namespace Gorvash.Sim;
 
-/// A hero's basic attack, built from the game data.
+/// <summary>A hero's basic attack, built from the game data.</summary>
 [AssetKind(127)]
 public abstract class AutoTechniqueData : Asset
 {
     public string id = "";
 
-    /// Below Resources/DB/Attacks.
+    /// <summary>Below Resources/DB/Attacks.</summary>
     public string attackPrototype = "";
 
-    /// Seconds of wind-up between the trigger and the attack.
+    /// <summary>Seconds of wind-up between the trigger and the attack.</summary>
     public FP delayAnimation;
 
-    /// Given by every attack, after those that the hero's skills add.
+    /// <summary>Given by every attack, after those that the hero's skills add.</summary>
     public AlteredStateConfiguration[] alteredStateConfigurations = [];
 
-    /// Takes what the kind needs of the record's named values.
+    /// <summary>Takes what the kind needs of the record's named values.</summary>
     public virtual void SetData(IReadOnlyDictionary<string, FP> floats, AlteredStateConfiguration[] alteredStates) =>
         alteredStateConfigurations = alteredStates;
 
@@ -31,7 +31,7 @@ public abstract class AutoTechniqueData : Asset
 
     protected abstract void Configure(Frame frame, EntityRef attack, in AutoTechnique technique);
 
-    /// The hero's stats and grants, with this technique's own altered states. Of two states of a type, the longer one counts.
+    /// <summary>The hero's stats and grants, with this technique's own altered states. Of two states of a type, the longer one counts.</summary>
     protected AttackConfiguration GetConfiguration(Frame frame, EntityRef source, bool isMelee = false)
     {
         var configuration = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, source, isMelee);
@@ -39,7 +39,7 @@ public abstract class AutoTechniqueData : Asset
     }
 }
 
-/// A swing towards the target.
+/// <summary>A swing towards the target.</summary>
 public sealed class MeleeAutoTechniqueData : AutoTechniqueData
 {
     protected override void Configure(Frame frame, EntityRef attack, in AutoTechnique technique) =>
@@ -47,7 +47,7 @@ public sealed class MeleeAutoTechniqueData : AutoTechniqueData
             GetConfiguration(frame, technique.Source, isMelee: true));
 }
 
-/// A shot that flies as far as the hero can see.
+/// <summary>A shot that flies as far as the hero can see.</summary>
 public sealed class ProjectileAutoTechniqueData : AutoTechniqueData
 {
     public FP projectileSpeed;
@@ -57,7 +57,7 @@ public sealed class ProjectileAutoTechniqueData : AutoTechniqueData
             GetConfiguration(frame, technique.Source), projectileSpeed, frame.Get<Detection>(technique.Source).Distance);
 }
 
-/// A shot that follows its target.
+/// <summary>A shot that follows its target.</summary>
 public sealed class GuidedAutoTechniqueData : AutoTechniqueData
 {
     public FP projectileAcceleration;

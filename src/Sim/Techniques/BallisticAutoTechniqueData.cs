@@ -1,14 +1,14 @@
 namespace Gorvash.Sim;
 
-/// A shell lobbed at where the target will be.
+/// <summary>A shell lobbed at where the target will be.</summary>
 public sealed class BallisticAutoTechniqueData : AutoTechniqueData, IBallisticTechnique
 {
     public FP projectileSpeed;
 
-    /// The record's named value for `_cooldown`.
+    /// <summary>The record's named value for `_cooldown`.</summary>
     public string _idAuraCooldown = "AURA_COOLDOWN";
 
-    /// Carried with the asset; the released aura hits at the pace of the hero's cooldown stat instead.
+    /// <summary>Carried with the asset; the released aura hits at the pace of the hero's cooldown stat instead.</summary>
     public FP _cooldown;
 
     public override void SetData(IReadOnlyDictionary<string, FP> floats, AlteredStateConfiguration[] alteredStates)
@@ -36,7 +36,7 @@ public sealed class BallisticAutoTechniqueData : AutoTechniqueData, IBallisticTe
         if (frame.TryGet<BallisticAttacksGenerator>(attack, out var generator)) generator.Value.CreatorAutoTechniqueDataId = id;
     }
 
-    /// A target that would get out of range is led by the range that is left instead of by the time of flight.
+    /// <summary>A target that would get out of range is led by the range that is left instead of by the time of flight.</summary>
     FPVector2 GetTargetPredictedPosition(Frame frame, FP maxDistance, EntityRef target, FPVector2 start)
     {
         var position = frame.Get<Transform2D>(target).Position;

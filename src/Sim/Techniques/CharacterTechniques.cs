@@ -1,16 +1,16 @@
 namespace Gorvash.Sim;
 
-/// A hero's basic and definitive technique entities and their prototypes.
+/// <summary>A hero's basic and definitive technique entities and their prototypes.</summary>
 [FrameData(701)]
 public partial struct CharacterTechniques : IComponent
 {
-    /// Prototype of the basic technique entity.
+    /// <summary>Prototype of the basic technique entity.</summary>
     public AssetRef<EntityPrototype> BasicTechniqueData;
-    /// Prototype of the definitive technique entity.
+    /// <summary>Prototype of the definitive technique entity.</summary>
     public AssetRef<EntityPrototype> DefinitiveTechniqueData;
-    /// The basic (auto) technique entity.
+    /// <summary>The basic (auto) technique entity.</summary>
     public EntityRef BasicTechnique;
-    /// The definitive technique entity.
+    /// <summary>The definitive technique entity.</summary>
     public EntityRef DefinitiveTechnique;
 
     public void Initialize(Frame frame, EntityRef hero)
@@ -22,7 +22,7 @@ public partial struct CharacterTechniques : IComponent
         if (frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive)) definitive.Value.Initialize(frame, hero);
     }
 
-    /// The techniques end with their hero, also in the middle of a wind-up.
+    /// <summary>The techniques end with their hero, also in the middle of a wind-up.</summary>
     public readonly void Dispose(Frame frame)
     {
         if (frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive)) definitive.Value.Dispose(frame);
@@ -33,7 +33,7 @@ public partial struct CharacterTechniques : IComponent
     public readonly bool IsDefinitiveTechniqueReady(Frame frame) =>
         frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive) && definitive.Value.IsReady;
 
-    /// Does nothing unless the technique is ready.
+    /// <summary>Does nothing unless the technique is ready.</summary>
     public readonly void TriggerDefinitiveTechnique(Frame frame, FPVector2 direction)
     {
         if (IsDefinitiveTechniqueReady(frame)) frame.Get<DefinitiveTechnique>(DefinitiveTechnique).Trigger(frame, direction);

@@ -1,10 +1,10 @@
 namespace Gorvash.Sim;
 
-/// An area that raises a named trigger when a hero enters.
+/// <summary>An area that raises a named trigger when a hero enters.</summary>
 [FrameData(977)]
 public partial struct TriggerArea : IComponent
 {
-    /// Name raised when a hero enters.
+    /// <summary>Name raised when a hero enters.</summary>
     public QStringUtf8_27 triggerEvent;
 
     public readonly void Trigger(Frame frame)
@@ -14,7 +14,7 @@ public partial struct TriggerArea : IComponent
     }
 }
 
-/// An area reports each time that a hero enters it.
+/// <summary>An area reports each time that a hero enters it.</summary>
 public sealed class TriggerAreaSystem : SignalSystem, ISignalOnTriggerEnter2D
 {
     public void OnTriggerEnter2D(Frame frame, EntityRef trigger, EntityRef other)

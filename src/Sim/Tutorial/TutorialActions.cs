@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Lets the game run without the clock, and without waves.
+/// <summary>Lets the game run without the clock, and without waves.</summary>
 public sealed class InitTutorialAIAction : AIAction
 {
     public override void Execute(Frame frame, EntityRef entity)
@@ -17,10 +17,10 @@ public sealed class InitTutorialAIAction : AIAction
     }
 }
 
-/// Ends the tutorial with a short fight against the clock.
+/// <summary>Ends the tutorial with a short fight against the clock.</summary>
 public sealed class StartTutorialLastPhaseAIAction : AIAction
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public ushort Time = 40;
 
     public override void Execute(Frame frame, EntityRef entity)
@@ -33,7 +33,7 @@ public sealed class StartTutorialLastPhaseAIAction : AIAction
     }
 }
 
-/// There are foes on the map, or there are none.
+/// <summary>There are foes on the map, or there are none.</summary>
 public sealed class EnemiesLeftHFSMDecision : HFSMDecision
 {
     public bool Any;

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// Works on the whole match, which in a tutorial is one player's.
+/// <summary>Works on the whole match, which in a tutorial is one player's.</summary>
 public abstract class TutorialCommand : GatedCommand
 {
     public sealed override EntityRef? Hero => null;
 }
 
-/// Stops the fight but not the clock.
+/// <summary>Stops the fight but not the clock.</summary>
 public sealed class Tutorial_PauseGame : TutorialCommand, IExecutableDeterministicCommand
 {
     public override void Serialize(BitStream stream) { }

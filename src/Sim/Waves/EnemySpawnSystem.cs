@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Chooses the match's set of waves, and lets the zones beside the heroes spawn it.
+/// <summary>Chooses the match's set of waves, and lets the zones beside the heroes spawn it.</summary>
 public sealed class EnemySpawnSystem : GameplaySystem<EnemyWave>, ISignalOnAllPlayerAssetDataReceived, ISignalOnForceSelectWave,
     ISignalOnInitTutorial, ISignalOnTutorialStartEnemyWaves, ISignalOnSpawnEnemy, ISignalOnEntityDefeated
 {
@@ -21,7 +21,7 @@ public sealed class EnemySpawnSystem : GameplaySystem<EnemyWave>, ISignalOnAllPl
         }
     }
 
-    /// In a match that has begun the zones go on as they are, with the other set.
+    /// <summary>In a match that has begun the zones go on as they are, with the other set.</summary>
     public void OnForceSelectWave(Frame frame, QStringUtf8_27 wave)
     {
         if (!frame.TryFindDynamic<EnemyWavesData>(wave, out _))
@@ -62,7 +62,7 @@ public sealed class EnemySpawnSystem : GameplaySystem<EnemyWave>, ISignalOnAllPl
         foreach (var zone in frame.With<EnemyWave>()) frame.Resolve(frame.Get<EnemyWave>(zone).enemiesSpawned).Remove(target);
     }
 
-    /// Bots have no rating, so with bots alone it is 0.
+    /// <summary>Bots have no rating, so with bots alone it is 0.</summary>
     static FP AverageElo(Frame frame)
     {
         FP sum = 0;
@@ -77,14 +77,14 @@ public sealed class EnemySpawnSystem : GameplaySystem<EnemyWave>, ISignalOnAllPl
         return count == 0 ? 0 : sum / count;
     }
 
-    /// The last set whose band holds the rating, or else the first of all.
+    /// <summary>The last set whose band holds the rating, or else the first of all.</summary>
     static QStringUtf8_27 FindWaves(Frame frame, FP elo)
     {
         var sets = frame.DynamicAssets.All.OfType<EnemyWavesData>();
         return (sets.LastOrDefault(set => set.minElo <= elo && elo < set.maxElo) ?? sets.FirstOrDefault())?.id ?? "";
     }
 
-    /// Every zone starts over, disabled.
+    /// <summary>Every zone starts over, disabled.</summary>
     static void Select(Frame frame, QStringUtf8_27 waves)
     {
         Assign(frame, waves);
@@ -115,7 +115,7 @@ public interface ISignalOnSpawnEnemy : ISignal
     void OnSpawnEnemy(Frame frame, EntityRef enemy, EntityRef spawner);
 }
 
-/// Chooses the set of enemy waves by hand.
+/// <summary>Chooses the set of enemy waves by hand.</summary>
 public sealed class Game_ForceSelectWave : GatedCommand, ICarriesText, IExecutableDeterministicCommand
 {
     public string? Wave;

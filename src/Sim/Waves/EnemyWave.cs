@@ -1,23 +1,23 @@
 namespace Gorvash.Sim;
 
-/// One enemy wave spawner.
+/// <summary>One enemy wave spawner.</summary>
 [FrameData(769)]
 public partial struct EnemyWave : IComponent
 {
-    /// The wave is enabled when the match starts if its hero spawn point is occupied.
+    /// <summary>The wave is enabled when the match starts if its hero spawn point is occupied.</summary>
     public bool AutomaticEnabledOnCharactersReady;
-    /// The wave spawns.
+    /// <summary>The wave spawns.</summary>
     public bool Enabled;
-    /// Those of its enemies that are alive.
+    /// <summary>Those of its enemies that are alive.</summary>
     public FrameList<EntityRef> enemiesSpawned;
-    /// Hero spawn point the wave belongs to.
+    /// <summary>Hero spawn point the wave belongs to.</summary>
     public EntityRef CharacterSpawnPointAssociated;
     public EntityRef Self;
-    /// Time until the next spawn.
+    /// <summary>Time until the next spawn.</summary>
     public FP SpawnTimer;
-    /// The wave's own random-number sequence.
+    /// <summary>The wave's own random-number sequence.</summary>
     public RNGSession RNGSession;
-    /// Id of its enemy-wave data.
+    /// <summary>Id of its enemy-wave data.</summary>
     public QStringUtf8_27 EnemyWaveDataId;
 
     public void Update(Frame frame)
@@ -56,22 +56,22 @@ public partial struct EnemyWave : IComponent
     }
 }
 
-/// The wave set forced for the match, if any.
+/// <summary>The wave set forced for the match, if any.</summary>
 [FrameData(773)]
 public partial struct EnemyWavesManager : ISingleton
 {
-    /// Id of the wave set to use instead of the rating-based choice; empty for none.
+    /// <summary>Id of the wave set to use instead of the rating-based choice; empty for none.</summary>
     public QStringUtf8_27 ForcedWave;
 }
 
-/// A zone holding enemy spawn points.
+/// <summary>A zone holding enemy spawn points.</summary>
 [FrameData(761)]
 public partial struct EnemySpawnZone : IComponent
 {
-    /// Spawn point entities of the zone.
+    /// <summary>Spawn point entities of the zone.</summary>
     public FrameList<EntityRef> SpawnPoints;
 
-    /// The origin for a zone without points.
+    /// <summary>The origin for a zone without points.</summary>
     public readonly Transform2D GetRandomSpawnPointPosition(Frame frame)
     {
         var points = frame.Resolve(SpawnPoints);
@@ -79,6 +79,6 @@ public partial struct EnemySpawnZone : IComponent
     }
 }
 
-/// Marks an enemy spawn point.
+/// <summary>Marks an enemy spawn point.</summary>
 [FrameData(947)]
 public partial struct SpawnPoint : IComponent;

@@ -2,19 +2,19 @@ using static Gorvash.Sim.CSVHelper;
 
 namespace Gorvash.Sim;
 
-/// The waves of a whole match, for one band of ratings.
+/// <summary>The waves of a whole match, for one band of ratings.</summary>
 [AssetKind(211)]
 public sealed class EnemyWavesData : Asset
 {
     public string id = "";
     public int minElo;
-    /// The first rating that is outside the band.
+    /// <summary>The first rating that is outside the band.</summary>
     public int maxElo;
-    /// The last second of each wave, counted from the start of the fight.
+    /// <summary>The last second of each wave, counted from the start of the fight.</summary>
     public int[] endWaveTimes = [];
     public EnemyWaveData[] enemyWaves = [];
 
-    /// The last wave goes on for ever. Null only for a set without waves.
+    /// <summary>The last wave goes on for ever. Null only for a set without waves.</summary>
     public EnemyWaveData? GetEnemyWave(int seconds)
     {
         var index = 0;
@@ -22,7 +22,7 @@ public sealed class EnemyWavesData : Asset
         return enemyWaves.SafeGet(index);
     }
 
-    /// One line for a balancing sheet.
+    /// <summary>One line for a balancing sheet.</summary>
     public string ExportToCSV()
     {
         string[] cells =
@@ -38,18 +38,18 @@ public sealed class EnemyWavesData : Asset
     }
 }
 
-/// What each zone sends during one stretch of a match.
+/// <summary>What each zone sends during one stretch of a match.</summary>
 public sealed class EnemyWaveData
 {
-    /// Names of prototypes.
+    /// <summary>Names of prototypes.</summary>
     public QStringUtf8_27[] enemiesAllowed = [];
     public FP[] enemiesProbabilities = [];
-    /// Alive at once, in each zone.
+    /// <summary>Alive at once, in each zone.</summary>
     public int maxEnemyCount;
-    /// Seconds between two spawns of a zone.
+    /// <summary>Seconds between two spawns of a zone.</summary>
     public FP spawnRatio;
 
-    /// Whatever the chances leave over goes to the last enemy.
+    /// <summary>Whatever the chances leave over goes to the last enemy.</summary>
     public QStringUtf8_27 GetRandomEnemy(Frame frame)
     {
         var draw = frame.RNG.Next();

@@ -11,7 +11,7 @@ namespace Gorvash.Client.Tests.Backend;
 
 sealed record SentRequest(string Url, string Data, string Signature, string? CallId);
 
-/// The backend's services over a network that answers from a script. No text in the script is no answer.
+/// <summary>The backend's services over a network that answers from a script. No text in the script is no answer.</summary>
 sealed class ScriptedBackend : HttpMessageHandler, IPremiumPrices
 {
     readonly ConcurrentQueue<string?> _script = [];
@@ -50,7 +50,7 @@ sealed class ScriptedBackend : HttpMessageHandler, IPremiumPrices
         }
     }
 
-    /// Ten for one.
+    /// <summary>Ten for one.</summary>
     public int GetPremiumForResource(string resource, int amount) => amount / 10;
 
     public void End()

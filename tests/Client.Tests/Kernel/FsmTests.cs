@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client.Tests.Kernel;
 
-/// Writes into the diary; it can raise an event on entering, and stay until it is told to finish.
+/// <summary>Writes into the diary; it can raise an event on entering, and stay until it is told to finish.</summary>
 public sealed class Note(List<string> diary, Queue<Action> callbacks) : FsmStateAction
 {
     public FsmVariable<string> Text { get; set; } = new("");

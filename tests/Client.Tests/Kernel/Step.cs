@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Tests.Kernel;
 
-/// A task that writes its name into a diary when it starts, and completes at once unless it is held.
+/// <summary>A task that writes its name into a diary when it starts, and completes at once unless it is held.</summary>
 sealed class Step(List<string> diary, string name, bool held = false, Action? work = null) : Task
 {
     public int Stops { get; private set; }

@@ -9,7 +9,7 @@ public sealed class AnalyticsTests : IDisposable
 
     string JournalPath => Path.Combine(_folder.FullName, "analytics.jsonl");
 
-    /// An event, the controller's answer, and for each line that it leaves, the service and something that the line holds.
+    /// <summary>An event, the controller's answer, and for each line that it leaves, the service and something that the line holds.</summary>
     public static TheoryData<AnalyticsEvent, bool, string[]> Events => new()
     {
         { new DesignEvent("END", Categories: ["Server", "Calls"], Value: 2), true, ["GameAnalytics 'id':'Server:Calls:END','value':2"] },

@@ -59,7 +59,7 @@ public class SheetTests
         Assert.Equal("""[{"min":7,"max":7,"json":"gold","highlight":true,"value":7,"type":"RESOURCES"}]""", gacha.Launch("daily"));
     }
 
-    /// One spreadsheet, whose sheets have one row each, written "heading=cell;heading=cell".
+    /// <summary>One spreadsheet, whose sheets have one row each, written "heading=cell;heading=cell".</summary>
     sealed class Service : HttpMessageHandler
     {
         readonly Dictionary<string, string> _feeds = [];

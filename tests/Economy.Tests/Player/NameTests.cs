@@ -2,7 +2,7 @@ namespace Gorvash.Economy.Tests;
 
 public sealed class NameTests
 {
-    /// A name with its number can't be longer than a name alone, so every place that has room for one has room for both.
+    /// <summary>A name with its number can't be longer than a name alone, so every place that has room for one has room for both.</summary>
     [Theory]
     [InlineData("Bram#7710", "Bram")]
     [InlineData("Bram#7710", "Bram", "Bram#7710", "Tinka#7710", "Bramble#0001")]

@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Engine.Tests.Objects;
 
-/// Every hook, routine, tween and pointer event does something random to the tree, which has to keep its promises all the same.
+/// <summary>Every hook, routine, tween and pointer event does something random to the tree, which has to keep its promises all the same.</summary>
 public sealed class ChaosTests
 {
     [Fact]

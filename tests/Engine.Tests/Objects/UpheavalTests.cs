@@ -2,7 +2,7 @@ using Gorvash.Engine.Motion;
 
 namespace Gorvash.Engine.Tests.Objects;
 
-/// Hooks, routines and tweens that destroy or move things, or fail, at the worst moment.
+/// <summary>Hooks, routines and tweens that destroy or move things, or fail, at the worst moment.</summary>
 public sealed class UpheavalTests
 {
     readonly NodeTree _tree = new();

@@ -48,7 +48,7 @@ public class InputFieldTests
         Assert.Equal(("bcd", false), (submitted, _field.IsEditing));
     }
 
-    /// Elsewhere, the first Escape is the field's and the second the screen's.
+    /// <summary>Elsewhere, the first Escape is the field's and the second the screen's.</summary>
     [Theory]
     [InlineData("", 1)]
     [InlineData("begun", 0)]
@@ -98,7 +98,7 @@ public class InputFieldTests
         Assert.Equal(("new", "old"), (_field.Text, _screen.Tree.Service<Clipboard>().Text));
     }
 
-    /// The A of a French keyboard is where an English one has its Q.
+    /// <summary>The A of a French keyboard is where an English one has its Q.</summary>
     [Fact]
     public void Control_goes_by_the_letter_and_not_by_its_place()
     {

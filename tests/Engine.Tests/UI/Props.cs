@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Engine.Tests.UI;
 
-/// A content folder with one picture, "disc", which the tags know as "gems".
+/// <summary>A content folder with one picture, "disc", which the tags know as "gems".</summary>
 static class Props
 {
     static readonly Lazy<string> Folder = new(() =>

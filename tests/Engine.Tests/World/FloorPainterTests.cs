@@ -4,7 +4,7 @@ namespace Gorvash.Engine.Tests.World;
 
 public sealed class FloorPainterTests
 {
-    /// Baking takes a slow machine a second, and the detail rises whenever a match grows calm.
+    /// <summary>Baking takes a slow machine a second, and the detail rises whenever a match grows calm.</summary>
     [Theory]
     [InlineData(540)]
     [InlineData(720)]

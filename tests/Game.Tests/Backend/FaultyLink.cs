@@ -8,26 +8,26 @@ namespace Gorvash.Game.Tests.Backend;
 
 enum Fault
 {
-    /// The connection is closed before the server hears of the request.
+    /// <summary>The connection is closed before the server hears of the request.</summary>
     Drop,
 
-    /// The server acts, and its reply never arrives.
+    /// <summary>The server acts, and its reply never arrives.</summary>
     LoseReply,
 
-    /// The server acts, and the connection stays open and silent.
+    /// <summary>The server acts, and the connection stays open and silent.</summary>
     Stall,
 
-    /// The connection is closed after half of the announced reply.
+    /// <summary>The connection is closed after half of the announced reply.</summary>
     CutOff,
 
-    /// Half of the reply arrives as if it were all.
+    /// <summary>Half of the reply arrives as if it were all.</summary>
     Halve,
 
-    /// The reply arrives before the head that would make it HTTP.
+    /// <summary>The reply arrives before the head that would make it HTTP.</summary>
     Behead,
 }
 
-/// Passes HTTP on to the server over real sockets, and spoils the requests that it is told to.
+/// <summary>Passes HTTP on to the server over real sockets, and spoils the requests that it is told to.</summary>
 sealed class FaultyLink : IDisposable
 {
     sealed class Rule(string path, Fault? fault, Func<string, string>? rewrite, int times)
@@ -60,10 +60,10 @@ sealed class FaultyLink : IDisposable
 
     public string Url { get; }
 
-    /// The requests that a fault has struck, after the server has done what it was going to.
+    /// <summary>The requests that a fault has struck, after the server has done what it was going to.</summary>
     public int Spoiled => _spoiled;
 
-    /// How many requests had this in their path.
+    /// <summary>How many requests had this in their path.</summary>
     public int Count(string path) => _requests.Count(request => request.Contains(path));
 
     public void Spoil(string path, Fault fault, int times = int.MaxValue) => _rules.Enqueue(new Rule(path, fault, null, times));
@@ -71,7 +71,7 @@ sealed class FaultyLink : IDisposable
     public void Rewrite(string path, Func<string, string> reply, int times = int.MaxValue) =>
         _rules.Enqueue(new Rule(path, null, reply, times));
 
-    /// Runs once, when the request has left the client and before the server hears of it.
+    /// <summary>Runs once, when the request has left the client and before the server hears of it.</summary>
     public void Before(string path, Action action) => _rules.Enqueue(new Rule(path, null, null, 1) { Before = action });
 
     public void Mend() => _rules.Clear();

@@ -5,7 +5,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// The program itself, as somebody starts it from a shell.
+/// <summary>The program itself, as somebody starts it from a shell.</summary>
 public sealed class HeadlessTests : IDisposable
 {
     sealed record Outcome(int ExitCode, string Text)

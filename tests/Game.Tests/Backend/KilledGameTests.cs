@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// The whole game as a process, with the server inside it.
+/// <summary>The whole game as a process, with the server inside it.</summary>
 public sealed class KilledGameTests : IDisposable
 {
     readonly string _home = Directory.CreateTempSubdirectory("gorvash-killed-").FullName;

@@ -5,7 +5,7 @@ using Gorvash.Load;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// Client and server as two processes, which are killed together around one command. What is left is read by the next two.
+/// <summary>Client and server as two processes, which are killed together around one command. What is left is read by the next two.</summary>
 public sealed class KilledTogetherTests : IDisposable
 {
     enum Moment { BeforeTheServerHears, WhileItWorks, BeforeTheClientHears, AfterTheReply }
@@ -72,7 +72,7 @@ public sealed class KilledTogetherTests : IDisposable
         _ => was with { Gems = was.Gems - _pack.amount, Money = was.Money + _pack.amount_result },
     };
 
-    /// One life of the two processes, with a link between them that tells when the moment has come.
+    /// <summary>One life of the two processes, with a link between them that tells when the moment has come.</summary>
     sealed class Run(string folder, ServerProcess server) : IDisposable
     {
         Process? _client;

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// Real replies with one value spoiled, against a client that logs and goes on, as the game does.
+/// <summary>Real replies with one value spoiled, against a client that logs and goes on, as the game does.</summary>
 public sealed class NonsenseTests
 {
     static readonly string[] Nonsense =
@@ -33,7 +33,7 @@ public sealed class NonsenseTests
         Assert.Equal((true, player), (client.IsSignedIn, client.User.Id));
     }
 
-    /// Walks down from the top, so that the few outer values are hit as often as the many inner ones.
+    /// <summary>Walks down from the top, so that the few outer values are hit as often as the many inner ones.</summary>
     static string Spoil(string reply, Random random)
     {
         var whole = JToken.Parse(reply);

@@ -4,8 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Game.Tests.Backend;
 
+/// <summary>
 /// The real client as a program: `URL NAME COMMAND...`. It signs in and does each command through the service that a screen would use.
 /// It prints the account after the login and after each reply, and ends when its input does.
+/// </summary>
 static class Shopper
 {
     public const string Rename = "User/UpdateNick", Convert = "User/ConvertResource", Buy = "Buy/InGame";

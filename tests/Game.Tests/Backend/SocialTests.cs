@@ -10,7 +10,7 @@ public sealed class SocialTests : IDisposable
 
     public void Dispose() => _server.Dispose();
 
-    /// Waits for the outcome, and gives the error code if it is a failure.
+    /// <summary>Waits for the outcome, and gives the error code if it is a failure.</summary>
     static int? Outcome(TestClient client, Action<FriendsSystem, Action, Action<int>> ask)
     {
         var (ended, code) = (false, (int?)null);

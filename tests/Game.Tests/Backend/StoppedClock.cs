@@ -1,6 +1,6 @@
 namespace Gorvash.Game.Tests.Backend;
 
-/// Moves only when a test moves it.
+/// <summary>Moves only when a test moves it.</summary>
 sealed class StoppedClock : TimeProvider
 {
     public DateTimeOffset Now { get; set; }

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// The real client, without a window, on a profile beside the test server's file.
+/// <summary>The real client, without a window, on a profile beside the test server's file.</summary>
 sealed class TestClient : IDisposable
 {
     public TestClient(TestServer server, string profile = "one", Func<ClientSetup, ClientSetup>? adjust = null)
@@ -43,7 +43,7 @@ sealed class TestClient : IDisposable
 
     public T Resolve<T>() where T : notnull => Game.Resolve<T>();
 
-    /// Until it is signed in or in trouble.
+    /// <summary>Until it is signed in or in trouble.</summary>
     public TestClient Boot()
     {
         Game.Start();
@@ -51,7 +51,7 @@ sealed class TestClient : IDisposable
         return this;
     }
 
-    /// What the button of the trouble's popup does.
+    /// <summary>What the button of the trouble's popup does.</summary>
     public void Restart()
     {
         Game.RestartManager.Restart();
@@ -59,7 +59,7 @@ sealed class TestClient : IDisposable
         Until(() => IsSignedIn || Trouble is not null);
     }
 
-    /// Sends a call and waits for either of its callbacks.
+    /// <summary>Sends a call and waits for either of its callbacks.</summary>
     public T Call<T>(Action<T>? fill = null) where T : CallBase
     {
         var call = Resolve<CallFactory>().Create<T>();

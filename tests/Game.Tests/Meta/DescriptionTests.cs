@@ -9,7 +9,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Meta;
 
-/// What the player reads and sees of relics, passives and stats.
+/// <summary>What the player reads and sees of relics, passives and stats.</summary>
 public sealed class DescriptionTests
 {
     readonly GorvashGameStaticModel _game = GorvashGameStaticModel.From(GameDataDocument.Assemble());

@@ -9,7 +9,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Meta;
 
-/// The real client against the real server.
+/// <summary>The real client against the real server.</summary>
 public sealed class HeroTests : IDisposable
 {
     const string Game = """

@@ -7,7 +7,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Game.Tests.Meta;
 
-/// Client and server count whole seconds, each on its own clock, so the client's midnight can come up to a second early.
+/// <summary>Client and server count whole seconds, each on its own clock, so the client's midnight can come up to a second early.</summary>
 public sealed class MidnightTests : IDisposable
 {
     static readonly DateTimeOffset Evening = new(2030, 1, 1, 23, 0, 0, TimeSpan.Zero);
@@ -82,7 +82,7 @@ public sealed class MidnightTests : IDisposable
         Assert.Equal(2, taken);
     }
 
-    /// Whatever the client sends before and after has been answered when this returns.
+    /// <summary>Whatever the client sends before and after has been answered when this returns.</summary>
     void Pass(TimeSpan time)
     {
         _client.Call<CallEcho>();

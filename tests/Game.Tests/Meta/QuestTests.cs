@@ -51,7 +51,7 @@ public sealed class QuestTests
         Assert.True(group.Quests[id].IsClaimed);
     }
 
-    /// Without goals, a quest is finished when it is dealt.
+    /// <summary>Without goals, a quest is finished when it is dealt.</summary>
     static TestServer ServerOfFinishedQuests()
     {
         var game = GameDataDocument.Assemble().GameData;

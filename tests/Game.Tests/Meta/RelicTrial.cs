@@ -5,10 +5,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Meta;
 
-/// A hero with a relic and a rival, who stand before each other in an empty arena and do only what they are told.
+/// <summary>A hero with a relic and a rival, who stand before each other in an empty arena and do only what they are told.</summary>
 sealed class RelicTrial : IDisposable
 {
-    /// Its plain shots lose nothing on their way.
+    /// <summary>Its plain shots lose nothing on their way.</summary>
     const string HeroId = "HERO_ZOVODO";
 
     static readonly MatchContent Content = MatchContent.BuiltIn;
@@ -19,7 +19,7 @@ sealed class RelicTrial : IDisposable
     readonly List<(EntityRef Target, float Amount)> _blows = [], _mendings = [];
     EventAttackCreated _newest;
 
-    /// At level 0 the hero has only the other relic that this one needs.
+    /// <summary>At level 0 the hero has only the other relic that this one needs.</summary>
     public RelicTrial(string relicId, int level)
     {
         _session = LocalMatch.Start(Content, seed: 1, [new Seat("Bram", HeroId, _strings), new Seat("Nell", HeroId, new Puppet())]);
@@ -66,7 +66,7 @@ sealed class RelicTrial : IDisposable
 
     public void Wait(float seconds) => _session.Step((int)MathF.Ceiling(seconds * Frame.TicksPerSecond));
 
-    /// Gives up after a while. Returns how long it took.
+    /// <summary>Gives up after a while. Returns how long it took.</summary>
     public float WaitFor(Func<bool> condition, Action? meanwhile = null)
     {
         var start = Seconds;
@@ -79,7 +79,7 @@ sealed class RelicTrial : IDisposable
         return Seconds - start;
     }
 
-    /// The hero goes on walking.
+    /// <summary>The hero goes on walking.</summary>
     public void Walk()
     {
         _strings.Input.MovementDirection = FPVector2.Down;
@@ -96,7 +96,7 @@ sealed class RelicTrial : IDisposable
         WaitFor(() => Character.TryGetDefinitive(Frame, Hero, out var fired) && fired.Value.IsTriggered);
     }
 
-    /// The relic, or its next level.
+    /// <summary>The relic, or its next level.</summary>
     public void Give(string relicId) =>
         Assert.True(Frame.Get<Inventory>(Hero).TryUpgradeRelic(Frame, Hero, relicId) || ShopUseCases.AddRelic(Frame, relicId, Hero));
 
@@ -113,7 +113,7 @@ sealed class RelicTrial : IDisposable
         if (share < 1) Hurt(who, (1 - share) * HealthOf(who));
     }
 
-    /// Has somebody attack once, and returns what the other one loses by it. Both are unhurt.
+    /// <summary>Has somebody attack once, and returns what the other one loses by it. Both are unhurt.</summary>
     public float Strike(EntityRef by)
     {
         var target = Other(by);
@@ -125,7 +125,7 @@ sealed class RelicTrial : IDisposable
         return LastBlow(target);
     }
 
-    /// In how many per cent of many hits somebody gets into a state, and for how long.
+    /// <summary>In how many per cent of many hits somebody gets into a state, and for how long.</summary>
     public float[] Afflict(EntityRef by, EntityRef who, eAlteredStateType state)
     {
         const int Hits = 20_000;
@@ -143,7 +143,7 @@ sealed class RelicTrial : IDisposable
         return [100f * afflicted / Hits, seconds];
     }
 
-    /// How long the rival is in a state once one of some blows has brought it there.
+    /// <summary>How long the rival is in a state once one of some blows has brought it there.</summary>
     public float StrikeUntil(eAlteredStateType state)
     {
         for (var blow = 0; blow < 20 && SecondsOf(Rival, state) == 0; blow++) Strike(Hero);
@@ -155,14 +155,14 @@ sealed class RelicTrial : IDisposable
             ? state.Value.DurationTimer.TimeLeft.ToFloat()
             : 0;
 
-    /// How much more or less it is than before the relic, in per cent.
+    /// <summary>How much more or less it is than before the relic, in per cent.</summary>
     public float ChangeOf(EntityRef who, EStatType stat) => 100 * MathF.Abs(Value(who, stat) / _before[stat] - 1);
 
     public float Value(EntityRef who, EStatType stat) => StatsHelper.GetCurrentValueOrZero(Frame, who, stat).ToFloat();
 
     public float LastBlow(EntityRef to) => _blows.LastOrDefault(blow => blow.Target == to).Amount;
 
-    /// Nothing, after a while, if the relic sends none.
+    /// <summary>Nothing, after a while, if the relic sends none.</summary>
     public (EntityRef Entity, float Seconds, float Damage) NextAttack(EntityRef by)
     {
         _newest = default;
@@ -170,7 +170,7 @@ sealed class RelicTrial : IDisposable
         return Frame.TryGet<Attack>(_newest.attack, out var attack) ? (attack.Value.Self, Seconds, attack.Value.Damage.ToFloat()) : default;
     }
 
-    /// How long the next patch lies on the ground, and how it slows the rival and bites.
+    /// <summary>How long the next patch lies on the ground, and how it slows the rival and bites.</summary>
     public float[] Patch()
     {
         var (patch, start, _) = NextAttack(Hero);
@@ -183,7 +183,7 @@ sealed class RelicTrial : IDisposable
         return [Seconds - start, slowness, bite];
     }
 
-    /// A harmless one without armour, so far to the rival's side.
+    /// <summary>A harmless one without armour, so far to the rival's side.</summary>
     public EntityRef AddFoe(int distance)
     {
         var foe = Enemy.Create(Frame, Frame.FindPrototype(Enemy.PrototypeFolder, "Piggy")!);
@@ -193,7 +193,7 @@ sealed class RelicTrial : IDisposable
 
     public void BreakFoe() => StatusStatsHelper.OnAttack(Frame, default, 9999, Hero, AddFoe(distance: 1));
 
-    /// The shot is on its way.
+    /// <summary>The shot is on its way.</summary>
     EntityRef Shoot(EntityRef by)
     {
         // A blow pushes back.

@@ -4,8 +4,10 @@ using static Gorvash.Sim.eAlteredStateType;
 
 namespace Gorvash.Game.Tests.Meta;
 
+/// <summary>
 /// What each relic does once something happens: one number for each figure, in the order in which its texts first name them. Without the
 /// relic they are 0.
+/// </summary>
 static class RelicTrials
 {
     public static readonly Dictionary<string, Func<RelicTrial, float[]>> ById = new()

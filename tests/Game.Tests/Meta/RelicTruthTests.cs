@@ -9,21 +9,21 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Meta;
 
-/// The figures in a relic's texts come from the game data. Here they are held against what the relic does to a hero in a match.
+/// <summary>The figures in a relic's texts come from the game data. Here they are held against what the relic does to a hero in a match.</summary>
 public sealed partial class RelicTruthTests
 {
     static readonly MatchContent Content = MatchContent.BuiltIn;
     static readonly Texts Texts = new(new ContentFiles(ContentFolder.Root));
     static readonly RelicLocalizationService Descriptions = new(Content.Data, Texts);
 
-    /// They stand for a figure that a text leaves out.
+    /// <summary>They stand for a figure that a text leaves out.</summary>
     static readonly string[] Words = ["wider", "farther", "once more"];
 
     static readonly List<string> Ids = [.. Content.Data.AllRelics.Select(relic => relic.Id)];
 
     public static TheoryData<string> Relics => [.. Ids];
 
-    /// Those that do something in a fight. Loaded Die and Dragon Pepper have tests of their own.
+    /// <summary>Those that do something in a fight. Loaded Die and Dragon Pepper have tests of their own.</summary>
     public static TheoryData<string> ActingRelics =>
         [.. Ids.Where(id => FiguresOfAFight(id).Count > 0).Except(["RELIC_019", "RELIC_042"])];
 
@@ -94,7 +94,7 @@ public sealed partial class RelicTruthTests
         }
     }
 
-    /// Its next level is also on offer to somebody who has risen already.
+    /// <summary>Its next level is also on offer to somebody who has risen already.</summary>
     [Fact]
     public void A_spent_phoenix_feather_rises_again_once_it_gains_a_level()
     {
@@ -111,7 +111,7 @@ public sealed partial class RelicTruthTests
         Assert.True(trial.PercentOfHealth > first);
     }
 
-    /// Of the Loaded Die: whichever two it draws, and also of the one stat where less is better.
+    /// <summary>Of the Loaded Die: whichever two it draws, and also of the one stat where less is better.</summary>
     [Fact]
     public void The_die_gives_and_takes_what_it_says()
     {
@@ -134,7 +134,7 @@ public sealed partial class RelicTruthTests
         }
     }
 
-    /// Dragon Pepper, for whoever has the Ember Horn that it needs.
+    /// <summary>Dragon Pepper, for whoever has the Ember Horn that it needs.</summary>
     [Fact]
     public void Fiery_attacks_hit_and_burst_as_hard_as_the_pepper_says()
     {
@@ -153,7 +153,7 @@ public sealed partial class RelicTruthTests
         Assert.Equal([said[1], 100 + said[0]], blows.Shares.Distinct().Order());
     }
 
-    /// What each attack of a hero does, in per cent of its basic damage.
+    /// <summary>What each attack of a hero does, in per cent of its basic damage.</summary>
     sealed class BlowSystem : SignalSystem, ISignalOnCreateAttack
     {
         public readonly List<float> Shares = [];
@@ -172,7 +172,7 @@ public sealed partial class RelicTruthTests
         public override IEnumerable<SystemBase> CreateSystems() => [.. base.CreateSystems(), system];
     }
 
-    /// An attack gives the longer of two states of a type. A relic with the shorter one would do nothing for a hero who burns anyway.
+    /// <summary>An attack gives the longer of two states of a type. A relic with the shorter one would do nothing for a hero who burns anyway.</summary>
     [Fact]
     public void What_a_relic_lends_to_attacks_outlasts_what_any_hero_gives()
     {
@@ -190,7 +190,7 @@ public sealed partial class RelicTruthTests
         Assert.Contains(lent, state => own[state.Type].Any());
     }
 
-    /// Whatever a further level changes stands in its text as a figure, or as the word for a size or a time.
+    /// <summary>Whatever a further level changes stands in its text as a figure, or as the word for a size or a time.</summary>
     [Theory]
     [MemberData(nameof(Relics))]
     public void A_level_keeps_quiet_about_nothing(string relicId)
@@ -227,7 +227,7 @@ public sealed partial class RelicTruthTests
         ("TRIGGER_CONDITION_VALUES", level.TriggerConditionValues),
     ];
 
-    /// Those that the relic has from the moment of buying, and for good.
+    /// <summary>Those that the relic has from the moment of buying, and for good.</summary>
     static StatEffect? PermanentEffect(RelicStaticModel relic, Figure figure, int owned)
     {
         var skill = Content.Data.GetSkillStaticModel(relic.Skills[figure.Skill])!;
@@ -238,7 +238,7 @@ public sealed partial class RelicTruthTests
             : null;
     }
 
-    /// The others, in the order in which the texts first name them.
+    /// <summary>The others, in the order in which the texts first name them.</summary>
     static List<Figure> FiguresOfAFight(string relicId)
     {
         var relic = Content.Data.GetRelicStaticModel(relicId)!;
@@ -262,7 +262,7 @@ public sealed partial class RelicTruthTests
         return table.Get($"{relicId}_LVL_{owned}_DESC");
     }
 
-    /// What an altered state does is no figure of the relic's own.
+    /// <summary>What an altered state does is no figure of the relic's own.</summary>
     static IEnumerable<Figure> FiguresIn(string template) =>
         from found in Placeholder().Matches(template)
         let parts = found.Groups

@@ -9,7 +9,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Meta;
 
-/// As `RelicTruthTests`, for the talents that a hero has at all times.
+/// <summary>As `RelicTruthTests`, for the talents that a hero has at all times.</summary>
 public sealed partial class TalentTruthTests
 {
     static readonly MatchContent Content = MatchContent.BuiltIn;

@@ -7,7 +7,7 @@ using Gorvash.Game.Tests.Backend;
 
 namespace Gorvash.Game.Tests.Online;
 
-/// Two real clients without screens, and a stand-in for their parties.
+/// <summary>Two real clients without screens, and a stand-in for their parties.</summary>
 public sealed class ChatTests : IDisposable
 {
     const float Step = .05f;

@@ -9,17 +9,19 @@ using Xunit.Abstractions;
 
 namespace Gorvash.Game.Tests.Online;
 
+/// <summary>
 /// The server as a process of its own, killed without warning while players report the match that they have just played, and started again.
 /// For whoever has changed how matches are paid: `GORVASH_KILLS=50 ./test KilledServer` does it for that many reports.
+/// </summary>
 [Collection(nameof(Table))]
 public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
 {
     const int PlayersAtOnce = 4;
 
-    /// From a player's end in the match to the kill.
+    /// <summary>From a player's end in the match to the kill.</summary>
     const double Soonest = 1, Latest = 4;
 
-    /// What has not been reported is paid by some sign-in within this time.
+    /// <summary>What has not been reported is paid by some sign-in within this time.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(45);
 
     readonly string _home = Directory.CreateTempSubdirectory("gorvash-kills-").FullName;
@@ -36,7 +38,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         Directory.Delete(_home, recursive: true);
     }
 
-    /// It plays in real time, half a minute for each kill.
+    /// <summary>It plays in real time, half a minute for each kill.</summary>
     sealed class AskedForFactAttribute : FactAttribute
     {
         public static readonly string? Reports = Environment.GetEnvironmentVariable("GORVASH_KILLS");
@@ -75,7 +77,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         Assert.True(faults is [], $"{faults.Count} of {reports} were not paid once:\n{string.Join('\n', faults)}");
     }
 
-    /// Some reports reach the server well before its end, some about then, and some find only the next one.
+    /// <summary>Some reports reach the server well before its end, some about then, and some find only the next one.</summary>
     async Task<double> PlayAndKill(FaultyLink link, List<Player> players)
     {
         using var isOver = new ManualResetEventSlim();
@@ -113,7 +115,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         return client;
     }
 
-    /// As the player would find it at the next starts of the game.
+    /// <summary>As the player would find it at the next starts of the game.</summary>
     static async Task<int> PaymentOf(FaultyLink link, Player player)
     {
         using var wire = new WireClient(link.Url) { Installation = player.Key, PlayerId = player.Id };
@@ -124,7 +126,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// In real time, as the server lives in that.
+    /// <summary>In real time, as the server lives in that.</summary>
     static void Until(List<Player> players, Func<bool> condition)
     {
         var waited = Stopwatch.StartNew();
@@ -138,7 +140,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// The first blow ends a player's match.
+    /// <summary>The first blow ends a player's match.</summary>
     void MakeMatchesShort()
     {
         foreach (var file in Directory.GetFiles(ContentFolder.Root, "*", SearchOption.AllDirectories))
@@ -164,7 +166,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         public MultiplayerMachine Machine { get; } = client.Resolve<MultiplayerMachine>();
         public int Points { get; } = client.User.Resources["gorvash_points"].Value;
 
-        /// None for a match that was broken off.
+        /// <summary>None for a match that was broken off.</summary>
         public MatchOutcome? Outcome { get; private set; }
 
         public bool IsOver => Outcome is not null || !Machine.HasStarted;

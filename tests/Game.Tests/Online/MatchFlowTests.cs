@@ -36,7 +36,7 @@ public sealed class WholeMatchTests
         Assert.All(players, player => Assert.Empty(player.Client.Log.Errors));
     }
 
-    /// This client knows when the line was made, as a rival might guess, and has no ticket to show.
+    /// <summary>This client knows when the line was made, as a rival might guess, and has no ticket to show.</summary>
     [Fact]
     public async Task Nobody_takes_a_line_over_to_another_address_without_its_ticket()
     {

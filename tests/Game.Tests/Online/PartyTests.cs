@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Online;
 
-/// Three friends in their lobbies. The robot's journey "party" takes the way on which nothing goes wrong.
+/// <summary>Three friends in their lobbies. The robot's journey "party" takes the way on which nothing goes wrong.</summary>
 [Collection(nameof(Table))]
 public sealed class PartyTests : IDisposable
 {
@@ -154,7 +154,7 @@ public sealed class PartyTests : IDisposable
         }
     }
 
-    /// The game tries every few seconds, and each try takes the connection.
+    /// <summary>The game tries every few seconds, and each try takes the connection.</summary>
     [Fact]
     public void Whoever_is_on_the_way_back_into_a_party_that_is_gone_can_be_invited_to_another()
     {
@@ -260,7 +260,7 @@ public sealed class PartyTests : IDisposable
         Until(() => leader.Party.IsLocalPlayerInParty && guest.Invitations.GetInvitation(leader.Nick) is not null);
     }
 
-    /// Around Ann.
+    /// <summary>Around Ann.</summary>
     void Gather(params Table.Player[] guests)
     {
         foreach (var guest in guests)
@@ -273,7 +273,7 @@ public sealed class PartyTests : IDisposable
         BackToLobbies();
     }
 
-    /// What is said of a lost party goes by itself once that is back, so it need not lie there for all at once.
+    /// <summary>What is said of a lost party goes by itself once that is back, so it need not lie there for all at once.</summary>
     void UntilTold(Table.Player lost, Func<Table.Player, bool>? isSpared = null)
     {
         HashSet<Table.Player> told = [];
@@ -284,14 +284,14 @@ public sealed class PartyTests : IDisposable
         });
     }
 
-    /// Whoever was lost may just be on the way back.
+    /// <summary>Whoever was lost may just be on the way back.</summary>
     void Part() => Until(() =>
     {
         foreach (var player in _all.Where(player => player.Party.IsLocalPlayerInParty)) player.Party.LeaveParty();
         return _all.All(player => !player.Party.IsEngaged);
     });
 
-    /// Popups are all that may lie on a lobby.
+    /// <summary>Popups are all that may lie on a lobby.</summary>
     void BackToLobbies() => Until(() =>
     {
         foreach (var menus in _all.Select(player => LobbyScene.MenusOf(player.Client.Game.Tree)!))

@@ -9,7 +9,7 @@ namespace Gorvash.Game.Tests.Online;
 [Collection(nameof(Table))]
 public sealed class RefereeTests
 {
-    /// Whatever has happened, it has won, and beaten the whole arena.
+    /// <summary>Whatever has happened, it has won, and beaten the whole arena.</summary>
     sealed class Boaster(IMultiplayerMatchService truth) : IMultiplayerMatchService
     {
         public MatchOutcome? Outcome => truth.Outcome is { } outcome

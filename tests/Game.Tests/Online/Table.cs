@@ -9,7 +9,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Online;
 
-/// Whole games without windows around one server, all on a clock that runs fast whenever nobody waits for an answer.
+/// <summary>Whole games without windows around one server, all on a clock that runs fast whenever nobody waits for an answer.</summary>
 sealed class Table : TimeProvider, IDisposable
 {
     const float FastStep = 0.1f;
@@ -34,7 +34,7 @@ sealed class Table : TimeProvider, IDisposable
 
     public TestServer Server { get; }
 
-    /// While somebody waits for an answer.
+    /// <summary>While somebody waits for an answer.</summary>
     public float SlowStep { get; set; } = 0.002f;
 
     public double Seconds => TimeSpan.FromTicks(GetTimestamp()).TotalSeconds;
@@ -45,7 +45,7 @@ sealed class Table : TimeProvider, IDisposable
 
     public override DateTimeOffset GetUtcNow() => _began.AddTicks(GetTimestamp());
 
-    /// Standing in the lobby. `change` makes another client of it.
+    /// <summary>Standing in the lobby. `change` makes another client of it.</summary>
     public Player Join(string profile, Action<ContainerBuilder>? change = null)
     {
         var client = new TestClient(Server, profile, setup => setup with
@@ -110,7 +110,7 @@ sealed class Table : TimeProvider, IDisposable
         public string Nick => client.User.Nick.Value;
         public string? State => Machine.ActiveStateName;
 
-        /// Of the party's match while there is one, else of its room.
+        /// <summary>Of the party's match while there is one, else of its room.</summary>
         public string? PartyState => client.Resolve<PartyMultiplayerMachine>().ActiveStateName is not "Idle" and var step
             ? step
             : client.Resolve<PartyRoomMachine>().ActiveStateName;
@@ -151,6 +151,6 @@ sealed class Table : TimeProvider, IDisposable
     }
 }
 
-/// Players at a table race each other in real time, which other tests must not starve them of.
+/// <summary>Players at a table race each other in real time, which other tests must not starve them of.</summary>
 [CollectionDefinition(nameof(Table), DisableParallelization = true)]
 public sealed class AloneAtTheTable;

@@ -8,7 +8,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Game.Tests.Online;
 
-/// Somebody makes a room with a client of their own, and plays false with whoever comes.
+/// <summary>Somebody makes a room with a client of their own, and plays false with whoever comes.</summary>
 [Collection(nameof(Table))]
 public sealed class TrapTests
 {

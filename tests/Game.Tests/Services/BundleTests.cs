@@ -208,7 +208,7 @@ public sealed class BundleTests
         Assert.Equal(0xCBF43926, BundleDigest.Crc("123456789"u8));
     }
 
-    /// The server fills in the record "parcel" itself, as version 1.
+    /// <summary>The server fills in the record "parcel" itself, as version 1.</summary>
     static TestServer ServerWithRival(object rival, bool rivalIsFirst)
     {
         JProperty[] records = [new("rival", JObject.FromObject(rival)), new("parcel", new JObject())];

@@ -10,7 +10,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Services;
 
-/// Graphs and dialog scripts move the camera of --scene camera.
+/// <summary>Graphs and dialog scripts move the camera of --scene camera.</summary>
 public sealed class CameraScriptTests : IDisposable
 {
     readonly LogCapture _log = Log.Capture();

@@ -9,7 +9,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Services;
 
-/// Videos, achievements and the tracking request, in the shell.
+/// <summary>Videos, achievements and the tracking request, in the shell.</summary>
 public sealed class DeviceTests : IDisposable
 {
     readonly TestServer _server = new(adapt: ShellDemo.Adapt);

@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Shell;
 
-/// The server does not serve the shell: it refuses these calls, unless a test answers in its place.
+/// <summary>The server does not serve the shell: it refuses these calls, unless a test answers in its place.</summary>
 public sealed class BuildingSystemTests : IDisposable
 {
     const int Done = ErrorCodes.BuildingsNone;

@@ -9,7 +9,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Shell;
 
-/// The shell's screens need a server, so they have no samples and get their layout test here.
+/// <summary>The shell's screens need a server, so they have no samples and get their layout test here.</summary>
 public sealed class ShellScreensTests : IDisposable
 {
     static readonly Vector2[] Sizes = [new(1024, 768), new(1920, 1080)];

@@ -8,7 +8,7 @@ using ErrorEvent = Gorvash.Client.Kernel.ErrorEvent;
 
 namespace Gorvash.Game.Tests.Shell;
 
-/// The shell's systems in a real client, against a server that serves the shell.
+/// <summary>The shell's systems in a real client, against a server that serves the shell.</summary>
 public sealed class ShellSystemsTests : IDisposable
 {
     const string Bag = Wire.Inventories.Bag, Equipment = Wire.Inventories.Equipment;

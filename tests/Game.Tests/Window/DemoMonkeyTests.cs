@@ -9,7 +9,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Window;
 
-/// The robot's monkey needs a signed-in game, so the scenes that open alone get a smaller one here.
+/// <summary>The robot's monkey needs a signed-in game, so the scenes that open alone get a smaller one here.</summary>
 public sealed class DemoMonkeyTests
 {
     const int Actions = 500;

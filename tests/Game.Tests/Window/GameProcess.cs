@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Gorvash.Game.Tests.Window;
 
-/// The real program in a home of its own, on a virtual screen of its own.
+/// <summary>The real program in a home of its own, on a virtual screen of its own.</summary>
 sealed class GameProcess : IDisposable
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
@@ -46,7 +46,7 @@ sealed class GameProcess : IDisposable
 
     public string Output => _output.Result;
 
-    /// What it wrote to the error stream, but for the lines of --verbose.
+    /// <summary>What it wrote to the error stream, but for the lines of --verbose.</summary>
     public string Problems => string.Join('\n', Logged.Where(line => !line.StartsWith("Info: ")));
 
     string[] Logged
@@ -60,7 +60,7 @@ sealed class GameProcess : IDisposable
         Assert.True(Logged.Any(line => line.Contains(text)), $"It never logged '{text}'. {Problems}");
     }
 
-    /// Only Linux tells.
+    /// <summary>Only Linux tells.</summary>
     public bool HasLoaded(string file) => File.ReadAllText($"/proc/{_game.Id}/maps").Contains(file);
 
     public void AskToEnd() => Terminate(_game);

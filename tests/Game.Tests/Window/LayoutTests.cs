@@ -7,7 +7,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Game.Tests.Window;
 
-/// The one layout test. A screen gets it by having a sample. ./test runs it a second time without our font.
+/// <summary>The one layout test. A screen gets it by having a sample. ./test runs it a second time without our font.</summary>
 public sealed class LayoutTests
 {
     const float LongestWait = 4, Step = 1f / 20;
@@ -42,7 +42,7 @@ public sealed class LayoutTests
         Assert.True(faults.Count == 0, $"./play --scene {name}\n{string.Join('\n', faults)}");
     }
 
-    /// One is as long and wide as names get; one is in another script.
+    /// <summary>One is as long and wide as names get; one is in another script.</summary>
     static void GiveAwkwardNames(HudSample sample)
     {
         sample.Players[2].Name = "WWW Maximilian Wombat III";

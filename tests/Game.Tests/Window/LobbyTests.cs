@@ -278,7 +278,7 @@ public sealed class LobbyTests : IDisposable
         Tree.Step(1 / 60f);
     }
 
-    /// No picture on the way may be an empty one.
+    /// <summary>No picture on the way may be an empty one.</summary>
     void StayCoveredUntilTheLobbyAnswers() => _client.Until(() =>
     {
         Assert.True(_client.Resolve<UIStage>().HidesWorld, $"Nothing covers the window at {Tree.Clock.Time} s.");

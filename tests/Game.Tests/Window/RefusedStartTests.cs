@@ -1,6 +1,6 @@
 namespace Gorvash.Game.Tests.Window;
 
-/// What the game says when it can't do what it is asked to.
+/// <summary>What the game says when it can't do what it is asked to.</summary>
 public sealed class RefusedStartTests
 {
     [Theory]

@@ -4,7 +4,7 @@ public sealed class ReminderTests : IDisposable
 {
     readonly string _home = Directory.CreateTempSubdirectory("gorvash-reminders-").FullName;
 
-    /// A service manager that keeps a file for each timer.
+    /// <summary>A service manager that keeps a file for each timer.</summary>
     public ReminderTests()
     {
         Directory.CreateDirectory(Path.Combine(_home, "timers"));

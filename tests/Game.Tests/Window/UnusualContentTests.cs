@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Window;
 
-/// The screens with game data that the shipped content doesn't have: a pause between two seasons, and a feature on the trophy road.
+/// <summary>The screens with game data that the shipped content doesn't have: a pause between two seasons, and a feature on the trophy road.</summary>
 public sealed class UnusualContentTests : IDisposable
 {
     const int PauseSeconds = 100;
@@ -93,7 +93,7 @@ public sealed class UnusualContentTests : IDisposable
 
     T InLobby<T>() where T : notnull => _client.Game.Tree.FindScene(LobbyScene.Instance.Name)!.Scope.Resolve<T>();
 
-    /// The client looks for a new season once a second, and any reply may have brought one.
+    /// <summary>The client looks for a new season once a second, and any reply may have brought one.</summary>
     void Settle()
     {
         _clock.Now += TimeSpan.FromSeconds(1);

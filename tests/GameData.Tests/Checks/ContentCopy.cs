@@ -1,6 +1,6 @@
 namespace Gorvash.GameData.Tests;
 
-/// A copy of some of the game's own content, in which a test can spoil something.
+/// <summary>A copy of some of the game's own content, in which a test can spoil something.</summary>
 sealed class ContentCopy : IDisposable
 {
     public ContentCopy(params string[] folders)

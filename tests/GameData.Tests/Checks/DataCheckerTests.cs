@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData.Tests;
 
-/// Each case spoils one thing in a copy of the game's own content.
+/// <summary>Each case spoils one thing in a copy of the game's own content.</summary>
 public sealed class DataCheckerTests : IDisposable
 {
     const string Diz = "Resources/DB/Characters/Entities/HERO_DIZ_ENTITY|EntityPrototype";

@@ -145,7 +145,7 @@ public sealed class LoaderTests : IDisposable
     public void An_asset_of_more_parts_than_a_command_can_count_is_refused() =>
         Assert.Throws<GameDataException>(() => AssetInjectionUtility.Parts("Big", Noise(255 * 4096 + 1)));
 
-    /// Bytes that do not get shorter by compression.
+    /// <summary>Bytes that do not get shorter by compression.</summary>
     static byte[] Noise(int size)
     {
         var bytes = new byte[size];

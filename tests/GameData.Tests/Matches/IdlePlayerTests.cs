@@ -4,7 +4,7 @@ namespace Gorvash.GameData.Tests;
 
 public class IdlePlayerTests
 {
-    /// Heroes attack by themselves, so opponents who only wear one another down would hand the match to whoever waits.
+    /// <summary>Heroes attack by themselves, so opponents who only wear one another down would hand the match to whoever waits.</summary>
     [Fact]
     public void A_player_who_never_moves_does_not_outlast_even_the_weakest_bots()
     {

@@ -2,8 +2,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.GameData.Tests;
 
+/// <summary>
 /// What the content promises a newcomer, and the tutorials count on. It must hold for the unluckiest one, who comes last in every
 /// match, finishes no quest, and gets nothing of use from the gift or the codex.
+/// </summary>
 public sealed class FirstDayTests
 {
     static readonly GorvashGameStaticModel Game = GorvashGameStaticModel.From(GameDataDocument.Assemble());
@@ -37,7 +39,7 @@ public sealed class FirstDayTests
         Assert.True(Covers(PrizesAfter(5, season), hero), "No second hero after the fifth match.");
     }
 
-    /// Else the trophy road would stand still for whoever has just begun.
+    /// <summary>Else the trophy road would stand still for whoever has just begun.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -51,7 +53,7 @@ public sealed class FirstDayTests
         }
     }
 
-    /// Or three tutorials would follow one another after the first match.
+    /// <summary>Or three tutorials would follow one another after the first match.</summary>
     [Theory]
     [MemberData(nameof(Seasons))]
     public void A_first_win_brings_neither_the_level_nor_the_hero(string season)
@@ -71,7 +73,7 @@ public sealed class FirstDayTests
         Assert.True(Covers(freeLane, new ResourceAmount("gems", Game.seasonPass[season].premiumCost)));
     }
 
-    /// Whoever comes second, match after match, and solves the day's quests. With nothing left to buy, coins are no prize.
+    /// <summary>Whoever comes second, match after match, and solves the day's quests. With nothing left to buy, coins are no prize.</summary>
     [Theory]
     [MemberData(nameof(Seasons))]
     public void A_long_first_evening_brings_tokens_before_its_coins_run_out_of_uses(string season)
@@ -91,7 +93,7 @@ public sealed class FirstDayTests
         }
     }
 
-    /// On levels, of the first two heroes in turn, and on all skills that these open.
+    /// <summary>On levels, of the first two heroes in turn, and on all skills that these open.</summary>
     static int CoinsToSpendWith(int tokens)
     {
         GameGorvashCharacterStaticModel[] heroes = [FirstHero, SecondHero];

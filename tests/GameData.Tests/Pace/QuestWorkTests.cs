@@ -1,11 +1,11 @@
 namespace Gorvash.GameData.Tests;
 
-/// Nobody should hope for one quest rather than another that pays the same.
+/// <summary>Nobody should hope for one quest rather than another that pays the same.</summary>
 public sealed class QuestWorkTests
 {
     const double MostApart = 2;
 
-    /// What a match brings a good player, over the leagues. `robot --journey career` reports it; wins are those of a decent player.
+    /// <summary>What a match brings a good player, over the leagues. `robot --journey career` reports it; wins are those of a decent player.</summary>
     static readonly Dictionary<string, double> AMatch = new()
     {
         ["PLAY"] = 1, ["WIN"] = .3, ["SURVIVE"] = .6, ["CHARACTER_KILLED"] = 1.4,

@@ -31,7 +31,7 @@ public sealed class StateMachineTests : IDisposable
 
     ref HFSMAgent Agent => ref _frame.Get<HFSMAgent>(_entity);
 
-    /// The state, and one digit for every action that has run.
+    /// <summary>The state, and one digit for every action that has run.</summary>
     (string?, long) Progress => (Agent.CurrentState(_frame), _frame.Globals<ToyGlobals>().Total);
 
     [Fact]

@@ -2,7 +2,7 @@ namespace Gorvash.Lockstep.Tests;
 
 public class SnapshotTests
 {
-    /// Creates, fills and destroys at random, so that the allocator's books matter.
+    /// <summary>Creates, fills and destroys at random, so that the allocator's books matter.</summary>
     static void Churn(Frame frame)
     {
         var created = frame.Create();

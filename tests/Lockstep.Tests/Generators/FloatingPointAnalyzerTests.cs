@@ -30,7 +30,7 @@ public class FloatingPointAnalyzerTests
         Assert.Equal(isRefused ? ["LOCKSTEP1"] : [], errors.Select(error => error.Id).Distinct());
     }
 
-    /// The mark of a project whose results must be the same on every machine.
+    /// <summary>The mark of a project whose results must be the same on every machine.</summary>
     sealed class BannedSymbols : AdditionalText
     {
         public override string Path => "BannedSymbols.txt";

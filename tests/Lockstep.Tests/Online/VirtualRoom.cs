@@ -1,12 +1,12 @@
 namespace Gorvash.Lockstep.Tests;
 
-/// One way of a seat's connection: half the round trip, with jitter, loss and duplicates.
+/// <summary>One way of a seat's connection: half the round trip, with jitter, loss and duplicates.</summary>
 sealed record Line(int RoundTripMs = 2, int JitterMs = 0, int LossPercent = 0, int DuplicatePercent = 0);
 
-/// A relay and its clients in virtual time, a millisecond at a step.
+/// <summary>A relay and its clients in virtual time, a millisecond at a step.</summary>
 sealed class VirtualRoom : IDisposable
 {
-    /// IPv4, UDP and the transport's own.
+    /// <summary>IPv4, UDP and the transport's own.</summary>
     const int HeaderBytes = 29;
 
     readonly PriorityQueue<Action, (int Time, long Order)> _underWay = new();
@@ -58,10 +58,10 @@ sealed class VirtualRoom : IDisposable
         public bool IsFrozen { get; set; }
         public int CutUntil { get; set; }
 
-        /// Bytes up and down.
+        /// <summary>Bytes up and down.</summary>
         public long[] Traffic { get; } = new long[2];
 
-        /// Pictures in which the match stood still because prediction had reached its bound.
+        /// <summary>Pictures in which the match stood still because prediction had reached its bound.</summary>
         public int Stalls { get; private set; }
 
         public void Join(int seats, ulong hash)
@@ -112,7 +112,7 @@ sealed class VirtualRoom : IDisposable
         bool Happens(int percent) => room._dice.Next(100) < percent;
     }
 
-    /// Folds everything that the players do into one number.
+    /// <summary>Folds everything that the players do into one number.</summary>
     public sealed class Rules : Ruleset
     {
         public Action<Frame>? Fault { get; set; }

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep.Tests;
 
-/// The yard has a thin wall along x = 5, a post at (0, 5), and a plank turned by 45° at (-10, 0).
+/// <summary>The yard has a thin wall along x = 5, a post at (0, 5), and a plank turned by 45° at (-10, 0).</summary>
 public sealed class PhysicsTests : IDisposable
 {
     const int Walls = 1, Cats = 2, Dogs = 4;

@@ -7,7 +7,7 @@ public class SessionTests
         public uint Steer(Frame frame, PlayerRef player) => (uint)frame.Number * 7 % 5;
     }
 
-    /// Folds everything that the players do into one number.
+    /// <summary>Folds everything that the players do into one number.</summary>
     sealed class Tally : SystemBase, ISignalOnPlayerDisconnected
     {
         public override void Tick(Frame frame)

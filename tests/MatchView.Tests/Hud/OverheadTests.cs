@@ -123,7 +123,7 @@ public class OverheadTests : TestHud
         }
     }
 
-    /// Where they are in the window, with the button under the standings.
+    /// <summary>Where they are in the window, with the button under the standings.</summary>
     Box[] ClockAndStandings()
     {
         Hud.Header.ScoresWidget.SetData([.. Enumerable.Range(0, 4).Select(player => new MatchScoreUIModel(

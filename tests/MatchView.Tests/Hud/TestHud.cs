@@ -7,7 +7,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView.Tests.Hud;
 
-/// The real HUD with the real content, without a window or a match.
+/// <summary>The real HUD with the real content, without a window or a match.</summary>
 public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboardService, IGameplayShopCommandsService,
     IStickersUIService, IDisposable
 {
@@ -31,10 +31,10 @@ public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboard
     protected GameplayUISystem Hud { get; }
     protected int TimesLeft { get; private set; }
 
-    /// What the HUD has asked of the match, which never answers.
+    /// <summary>What the HUD has asked of the match, which never answers.</summary>
     protected List<string> Orders { get; } = [];
 
-    /// The match has yet to hear of an order.
+    /// <summary>The match has yet to hear of an order.</summary>
     protected bool IsLineDown { get; set; }
 
     string IStageUIService.LoadedStageId => "STAGE";
@@ -69,7 +69,7 @@ public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboard
         }
     }
 
-    /// In pixels, y up.
+    /// <summary>In pixels, y up.</summary>
     protected void Point(Vector2 at) => Tree.Input.MovePointer(at with { Y = Tree.ScreenSize.Y - at.Y });
 
     protected void Tap(Key key)

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView.Tests.Looks;
 
-/// A scene with the templates and effects of a match, and no match.
+/// <summary>A scene with the templates and effects of a match, and no match.</summary>
 public abstract class LooksFixture : IDisposable
 {
     protected LooksFixture()

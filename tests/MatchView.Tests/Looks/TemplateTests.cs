@@ -7,7 +7,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView.Tests.Looks;
 
-/// What the content names, the view must have.
+/// <summary>What the content names, the view must have.</summary>
 public sealed class TemplateTests
 {
     static readonly AssetDatabase Assets = SimContent.Load();

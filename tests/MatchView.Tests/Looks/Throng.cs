@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView.Tests.Looks;
 
-/// The drawing alone under load, without a match: four heroes who never stop attacking, and fifty foes, all in sight.
+/// <summary>The drawing alone under load, without a match: four heroes who never stop attacking, and fifty foes, all in sight.</summary>
 sealed class Throng() : RehearsalSample("throng", 3.3f)
 {
     private protected override void Cast(Rehearsal stage)
@@ -33,7 +33,7 @@ sealed class Throng() : RehearsalSample("throng", 3.3f)
         }
     }
 
-    /// On an oval around the middle.
+    /// <summary>On an oval around the middle.</summary>
     sealed class Circling(float radius, float speed, float start) : Component
     {
         protected override void OnUpdate()

@@ -5,10 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server.Tests;
 
-/// Somebody asks for all that the game's own content holds, again and again and in any order, and a bookkeeper looks on.
+/// <summary>Somebody asks for all that the game's own content holds, again and again and in any order, and a bookkeeper looks on.</summary>
 public sealed class GreedyPlayerTests : ServerTest
 {
-    /// `Gives` is by currency, and negative for a price. Where gems may make up for a price, it is null.
+    /// <summary>`Gives` is by currency, and negative for a price. Where gems may make up for a price, it is null.</summary>
     sealed record Wish(string Path, object Parameters, Func<Player, bool> IsDue, Dictionary<string, int>? Gives)
     {
         public int MostTimes { get; init; } = 1;
@@ -56,7 +56,7 @@ public sealed class GreedyPlayerTests : ServerTest
         if (wealth > 10_000) Assert.Equal(wishes.Select(wish => wish.Path).ToHashSet(), granted.Select(wish => wish.Path).ToHashSet());
     }
 
-    /// Halfway along every track. The road's last hero is never asked for, or essence would turn into money.
+    /// <summary>Halfway along every track. The road's last hero is never asked for, or essence would turn into money.</summary>
     static Player Endowed(Player player, int wealth)
     {
         foreach (var currency in (string[])["gems", "money", "power_tokens", "essence"]) player.Account.Resources[currency] = wealth;

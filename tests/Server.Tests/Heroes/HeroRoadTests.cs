@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server.Tests;
 
-/// A new player has 500 money and 100 gems.
+/// <summary>A new player has 500 money and 100 gems.</summary>
 public sealed class HeroRoadTests : ServerTest
 {
     [Theory]

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server.Tests;
 
-/// A new player has 500 money, 100 gems and the hero FIRST.
+/// <summary>A new player has 500 money, 100 gems and the hero FIRST.</summary>
 public sealed class UnlockSkinTests : ServerTest
 {
     [Theory]

@@ -93,7 +93,7 @@ public sealed class RankingTests : ServerTest
         return client;
     }
 
-    /// A second after the last change.
+    /// <summary>A second after the last change.</summary>
     Task Change(WireClient client, Action<Player> change)
     {
         Clock.Now += TimeSpan.FromSeconds(1);

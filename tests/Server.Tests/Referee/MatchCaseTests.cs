@@ -47,7 +47,7 @@ public sealed class MatchCaseTests
         Assert.Equal(ready, edit(ready, true));
     }
 
-    /// Until the match's clock has run out.
+    /// <summary>Until the match's clock has run out.</summary>
     static void PlayIdly(LiveMatch live, MatchContent content, int lastLeavesAt)
     {
         var ready = Codec.Encode(new Game_PlayerReady())[0];

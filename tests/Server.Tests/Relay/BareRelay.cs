@@ -4,7 +4,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Gorvash.Server.Tests;
 
-/// The relay without a server, a network or a clock: the test says what arrives, and how time passes.
+/// <summary>The relay without a server, a network or a clock: the test says what arrives, and how time passes.</summary>
 sealed class BareRelay
 {
     readonly Tickets _tickets = new(TimeProvider.System, new Random(1));
@@ -37,7 +37,7 @@ sealed class BareRelay
     public void SendMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) =>
         _relay.Receive(peer, packet, RelayProtocol.MatchChannel, isReliable);
 
-    /// Without a referee.
+    /// <summary>Without a referee.</summary>
     public void BeginMatch(RelayPeer master)
     {
         var room = Ledger.LastRoomOf(master.PlayerId)!;
@@ -46,7 +46,7 @@ sealed class BareRelay
         room.Match!.Record.Close();
     }
 
-    /// In one go.
+    /// <summary>In one go.</summary>
     public void Pass(TimeSpan time) => _relay.Update(_now += time);
 }
 
@@ -60,7 +60,7 @@ static class FakeLines
 
 static class PreparedRooms
 {
-    /// As if all who are there had prepared a match on the backend, and the master had started it.
+    /// <summary>As if all who are there had prepared a match on the backend, and the master had started it.</summary>
     public static void Prepare(this RoomRecord room)
     {
         foreach (var member in room.Members) room.Entrants[member] = new Entrant(new HeroLoadout("", Level: 0), HasSeasonPass: false, new());

@@ -4,7 +4,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// Who pays for being gone from a match among a host, whose game runs on the server's machine, and two guests.
+/// <summary>Who pays for being gone from a match among a host, whose game runs on the server's machine, and two guests.</summary>
 public sealed class DeserterTests
 {
     [Theory]

@@ -4,7 +4,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// The match channel is ordered in itself, but not against the channel on which rooms are left and made.
+/// <summary>The match channel is ordered in itself, but not against the channel on which rooms are left and made.</summary>
 public sealed class LateMatchPacketTests
 {
     readonly BareRelay _relay = new();

@@ -22,11 +22,11 @@ public sealed class MatchTests : RelayTest
 
     static Task<JObject> Start(Guest guest, bool friendly = false) => guest.Player.Call("Match/StartMatch", new { friendly });
 
-    /// The place is only the client's word.
+    /// <summary>The place is only the client's word.</summary>
     static Task<JObject> End(Guest guest, int place = 0, string? callId = null) => guest.Player.Call(
         "Match/EndMatch", new { result = place, statistics = """{"SURVIVE":1}""", statistics_max = "{}", statistics_raw = "{}" }, callId);
 
-    /// These clients play no match that could be followed, so the test speaks for the referee.
+    /// <summary>These clients play no match that could be followed, so the test speaks for the referee.</summary>
     Task Judge(Guest guest, int place, bool hasLeft = false, bool isStillThere = false) =>
         Server.Dispatcher.Visit(guest.Player.PlayerId, (call, player) =>
         {
@@ -226,7 +226,7 @@ public sealed class MatchTests : RelayTest
         Assert.Equal(way.Contains("says so") || way.StartsWith("reports") ? null : left - 50, told);
     }
 
-    /// Two people and two bots.
+    /// <summary>Two people and two bots.</summary>
     async Task<Guest[]> Started(ulong secondHash = 0)
     {
         var room = await RoomOf(2);
@@ -255,7 +255,7 @@ public sealed class MatchTests : RelayTest
         return room;
     }
 
-    /// Alone, the first ticks go as fast as they are sent.
+    /// <summary>Alone, the first ticks go as fast as they are sent.</summary>
     void PlayOnAlone(Guest[] room)
     {
         room[1].Relay.Send(new RelayRequest.LeaveMatch());

@@ -5,7 +5,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// The clients here follow no rule but the relay's.
+/// <summary>The clients here follow no rule but the relay's.</summary>
 public sealed class PartyRoomTests : RelayTest
 {
     const byte Ready = 120, Start = 150, Kick = 180;

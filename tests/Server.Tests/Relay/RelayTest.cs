@@ -4,7 +4,7 @@ using Gorvash.Load;
 
 namespace Gorvash.Server.Tests;
 
-/// Players with bare connections to the test's relay.
+/// <summary>Players with bare connections to the test's relay.</summary>
 public abstract class RelayTest : ServerTest, IDisposable
 {
     readonly List<BareRelayClient> _connections = [];
@@ -31,7 +31,7 @@ public abstract class RelayTest : ServerTest, IDisposable
         return guest;
     }
 
-    /// A public room, with the first as its master, and nothing left unread.
+    /// <summary>A public room, with the first as its master, and nothing left unread.</summary>
     protected async Task<Guest[]> RoomOf(int players, int rating = 0)
     {
         var guests = new List<Guest> { await Connect() };
@@ -55,7 +55,7 @@ public abstract class RelayTest : ServerTest, IDisposable
         return Next<T>(guest);
     }
 
-    /// The very next report has to be of this kind.
+    /// <summary>The very next report has to be of this kind.</summary>
     protected T Next<T>(Guest guest)
     {
         Until(() => guest.Relay.Reports.Count > 0);

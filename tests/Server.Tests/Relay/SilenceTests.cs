@@ -5,7 +5,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// Two in a room, and the line of the second goes dead.
+/// <summary>Two in a room, and the line of the second goes dead.</summary>
 public sealed class SilenceTests
 {
     readonly BareRelay _relay = new();
@@ -81,7 +81,7 @@ public sealed class SilenceTests
         }
     }
 
-    /// Its leader could not make the room anew.
+    /// <summary>Its leader could not make the room anew.</summary>
     [Fact]
     public void A_party_that_has_set_off_leaves_a_dead_line_behind_which_finds_it_again()
     {

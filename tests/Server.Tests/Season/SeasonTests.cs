@@ -5,7 +5,7 @@ using static Gorvash.Economy.SeasonPassErrorCodes;
 
 namespace Gorvash.Server.Tests;
 
-/// On the game's own content, since that has to hold on every date.
+/// <summary>On the game's own content, since that has to hold on every date.</summary>
 public sealed class SeasonTests : IDisposable
 {
     const int Day = Call.SecondsADay;
@@ -231,7 +231,7 @@ public sealed class SeasonTests : IDisposable
 
     static int RefusalOf(Action command) => Assert.Throws<Refusal>(command).Code;
 
-    /// In season points. Some quests pay coins.
+    /// <summary>In season points. Some quests pay coins.</summary>
     static int Worth(GorvashQuestDynamicModel[] quests) => quests
         .Select(quest => Content.Model.quests[quest.TemplateId!])
         .Where(quest => quest.reward_resource![0] == Points)

@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server.Tests;
 
-/// The server as a program of its own, with the game's real content.
+/// <summary>The server as a program of its own, with the game's real content.</summary>
 public sealed class ProcessTests : IDisposable
 {
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-process-");
@@ -58,7 +58,7 @@ public sealed class ProcessTests : IDisposable
         Assert.Equal((100, 0), (run.Calls, run.Failures));
     }
 
-    /// Renames, converts and buys in turn, and knows what the account has to look like after any number of those calls.
+    /// <summary>Renames, converts and buys in turn, and knows what the account has to look like after any number of those calls.</summary>
     sealed class Shopper(WireClient client, GameContent content)
     {
         const int Steps = 12;

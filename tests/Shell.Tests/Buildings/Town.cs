@@ -1,6 +1,6 @@
 namespace Gorvash.Shell.Tests;
 
-/// A finished main building, 100 wood, 50 gems and one builder. A gem buys ten wood or five seconds.
+/// <summary>A finished main building, 100 wood, 50 gems and one builder. A gem buys ten wood or five seconds.</summary>
 public abstract class Town
 {
     protected Town()

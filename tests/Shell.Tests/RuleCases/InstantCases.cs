@@ -2,7 +2,7 @@ namespace Gorvash.Shell.Tests;
 
 public class InstantCases : RuleSuite
 {
-    /// Each of the two levels is worth ten gems.
+    /// <summary>Each of the two levels is worth ten gems.</summary>
     public InstantCases()
     {
         Level(0, seconds: 40, wood: 100, gold: 1000);

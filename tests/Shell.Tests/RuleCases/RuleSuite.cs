@@ -1,12 +1,14 @@
 namespace Gorvash.Shell.Tests;
 
+/// <summary>
 /// The rule cases hold the rules to fixed answers, on which client and server both rely.
 /// Each starts at clock 0 with an empty warehouse, a finished main building and the builders' guild, and changes templates as it needs.
+/// </summary>
 public abstract class RuleSuite
 {
     protected const string Main = "MAIN_BUILDING", Tavern = "TAVERN";
 
-    /// The building that a case looks at.
+    /// <summary>The building that a case looks at.</summary>
     protected const string Id = "Test_Building_01";
 
     protected RuleSuite()
@@ -34,7 +36,7 @@ public abstract class RuleSuite
         return Controller;
     }
 
-    /// Sets what a level takes.
+    /// <summary>Sets what a level takes.</summary>
     protected void Level(int level, int seconds, int wood = 0, int gold = 0, int most = 1, string of = Tavern)
     {
         var template = Template(of);
@@ -69,7 +71,7 @@ public abstract class RuleSuite
         Resources.Set(template.BuildResource2[0], template.BuildCost2[0]);
     }
 
-    /// The operation worked, and left what is named.
+    /// <summary>The operation worked, and left what is named.</summary>
     protected void Done(bool result, bool? building = null, int? level = null,
         int? wood = null, int? gold = null, int? gems = null, int? builder = null)
     {
@@ -84,7 +86,7 @@ public abstract class RuleSuite
         Left(building, level, wood, gold, gems, builder);
     }
 
-    /// The operation gave this amount, and left that much in the building's store.
+    /// <summary>The operation gave this amount, and left that much in the building's store.</summary>
     protected void Gives(int expected, int result, int stored) => Assert.Equal((expected, stored), (result, Building.StoredResources));
 
     void Left(bool? building, int? level, int? wood, int? gold, int? gems, int? builder)

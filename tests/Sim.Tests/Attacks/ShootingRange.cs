@@ -3,7 +3,7 @@ using static Gorvash.Sim.EStatType;
 
 namespace Gorvash.Sim.Tests;
 
-/// A shooting range with the game's own attacks, a wall along x = -3, and a pit around (0, -6).
+/// <summary>A shooting range with the game's own attacks, a wall along x = -3, and a pit around (0, -6).</summary>
 public sealed class ShootingRange : IDisposable
 {
     const string Props = """
@@ -20,7 +20,7 @@ public sealed class ShootingRange : IDisposable
         ]
         """;
 
-    /// What all attacks share, and the files of the heroes with their own.
+    /// <summary>What all attacks share, and the files of the heroes with their own.</summary>
     static readonly string[] AssetFiles =
     [
         .. Directory.GetFiles(Path.Combine(ContentFolder.Root, "sim"), "attack*.json").Select(File.ReadAllText),
@@ -55,14 +55,14 @@ public sealed class ShootingRange : IDisposable
 
     public static FP Number(double value) => FP.FromRaw((long)Math.Round(value * FP.RawOne));
 
-    /// An enemy with 100 health.
+    /// <summary>An enemy with 100 health.</summary>
     public EntityRef Dummy(double x, double y, params (EStatType, FP)[] stats) => Body<Enemy>(LayerConstants.ENEMIES, x, y, stats);
 
-    /// A hero who does nothing by itself.
+    /// <summary>A hero who does nothing by itself.</summary>
     public EntityRef Hero(double x = 0, double y = 0, params (EStatType, FP)[] stats) =>
         Body<Character>(LayerConstants.CHARACTERS, x, y, stats);
 
-    /// A hero at the origin who uses the technique: 10 damage once a second, 8 far, unless the stats say otherwise.
+    /// <summary>A hero at the origin who uses the technique: 10 damage once a second, 8 far, unless the stats say otherwise.</summary>
     public EntityRef Shooter(params (EStatType, FP)[] stats)
     {
         var hero = Hero(0, 0,
@@ -90,7 +90,7 @@ public sealed class ShootingRange : IDisposable
 
     public EntityRef NewAttack(string name) => AttackCreationHelpers.CreateAttackFromEntityPrototypePath(Frame, name, EntityRef.None);
 
-    /// It flies 12 a second, 8 far.
+    /// <summary>It flies 12 a second, 8 far.</summary>
     public EntityRef Shoot(EntityRef hero, EntityRef target, in AttackConfiguration configuration, string name = "DIZ_FEATHER")
     {
         var attack = NewAttack(name);
@@ -100,7 +100,7 @@ public sealed class ShootingRange : IDisposable
 
     public double DamageTo(EntityRef entity) => Math.Round((100 - Match.HealthOf(entity)).Raw / 65536.0, 2);
 
-    /// Nothing that these tests do should make the rules complain.
+    /// <summary>Nothing that these tests do should make the rules complain.</summary>
     public void Dispose()
     {
         Match.Dispose();

@@ -2,7 +2,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Sim.Tests;
 
-/// Bots on the real content, with their real tree.
+/// <summary>Bots on the real content, with their real tree.</summary>
 public class BotMatchTests
 {
     const string A = "RELIC_001", B = "RELIC_002", C = "RELIC_008";
@@ -29,7 +29,7 @@ public class BotMatchTests
         Assert.Equal(expected == "" ? 1 : 0, shop.RefreshAttempts[0]);
     }
 
-    /// Opens a shop with these three for the hero, who can afford them all.
+    /// <summary>Opens a shop with these three for the hero, who can afford them all.</summary>
     static ref Shop Offer(Frame frame, EntityRef hero, params QStringUtf8_27[] relics)
     {
         Assert.True(frame.TryGetSingleton<Shop>(out var shop));
@@ -145,7 +145,7 @@ public class BotMatchTests
     static FP DistanceBetween(Frame frame, EntityRef a, EntityRef b) =>
         FPVector2.Distance(Lookout.PositionOf(frame, a), Lookout.PositionOf(frame, b));
 
-    /// It stays there.
+    /// <summary>It stays there.</summary>
     static EntityRef PutRival(Frame frame, FPVector2 place)
     {
         var rival = PlayerLink.HeroOf(frame, 1);
@@ -163,7 +163,7 @@ public class BotMatchTests
         return foe;
     }
 
-    /// The first tick of the fight, without waves, between heroes of a short range.
+    /// <summary>The first tick of the fight, without waves, between heroes of a short range.</summary>
     static LocalSession StartFight(out EntityRef firstHero)
     {
         var session = Start(bot => bot with { Hero = new HeroLoadout("HERO_ZUVOD"), DefinitiveTechniqueStrategy = default });

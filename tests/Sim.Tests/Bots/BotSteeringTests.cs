@@ -3,7 +3,7 @@ using static Gorvash.Sim.eTargetMovementStrategy;
 
 namespace Gorvash.Sim.Tests;
 
-/// A bot with 100 health stands in the middle of an empty yard of 20 x 20.
+/// <summary>A bot with 100 health stands in the middle of an empty yard of 20 x 20.</summary>
 public sealed class BotSteeringTests : IDisposable
 {
     readonly TestMatch _match;

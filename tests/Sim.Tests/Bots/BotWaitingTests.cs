@@ -5,7 +5,7 @@ public class BotWaitingTests
     const string Find = """{ "$type": "FindNewTarget" }""", Wait = """{ "$type": "WaitMovementFinished" }""";
     const string LongWalk = $$"""{ "$type": "BTSequence", "Children": [{{Find}}, {{Wait}}, {{Wait}}] }""";
 
-    /// A tick is a hair less than a sixtieth of a second, so a tenth takes seven.
+    /// <summary>A tick is a hair less than a sixtieth of a second, so a tenth takes seven.</summary>
     [Theory]
     [InlineData($$"""{ "$type": "RandomWaitDecorator", "Child": {{Find}} }""", new[] { 8, 16 })]
     [InlineData($$"""{ "$type": "BTSequence", "Children": [{{Find}}, {{Wait}}] }""", new[] { 1, 8, 15 })]

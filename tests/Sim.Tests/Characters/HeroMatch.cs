@@ -1,6 +1,6 @@
 namespace Gorvash.Sim.Tests;
 
-/// A match with one kind of hero, an ultimate that notes what it is asked to do, and no arena.
+/// <summary>A match with one kind of hero, an ultimate that notes what it is asked to do, and no arena.</summary>
 public sealed class HeroMatch : IDisposable
 {
     public HeroMatch(RuntimeConfig? config = null) => Match = new TestMatch(
@@ -57,7 +57,7 @@ public sealed class HeroMatch : IDisposable
 
     public void SetStat(EntityRef hero, EStatType type, FP value) => StatsHelper.AddStat(Frame, hero, type, value, Common.StatLimits[type]);
 
-    /// For slot 0, so many ticks long.
+    /// <summary>For slot 0, so many ticks long.</summary>
     public void Hold(Input input, int ticks = 1)
     {
         Match.SetInput(0, input);
@@ -85,7 +85,7 @@ public sealed class HeroMatch : IDisposable
         public override void Dispose(Frame frame, ref DefinitiveTechnique technique) => Calls.Add((frame.Number, nameof(Dispose)));
     }
 
-    /// Sets heroes up where they are and hands them their input.
+    /// <summary>Sets heroes up where they are and hands them their input.</summary>
     sealed class Stage : SystemFor<Character, PlayerLink>, ISignalOnSpawnCharacter
     {
         public void OnSpawnCharacter(Frame frame, EntityRef character) => frame.Get<Character>(character).Initialize(frame, character);

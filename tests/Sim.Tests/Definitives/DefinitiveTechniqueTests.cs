@@ -102,7 +102,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
         Assert.Equal(0, Frame.Count<DefinitiveTechnique>() + Frame.Count<AutoTechnique>());
     }
 
-    /// Presses and lets go; yields the tick of the release.
+    /// <summary>Presses and lets go; yields the tick of the release.</summary>
     int Tap()
     {
         _heroes.Hold(new Input { DefinitiveActionButton = true });

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim.Tests;
 
-/// The nine ultimates as the game's content has them, each tried on a rival who just stands there.
+/// <summary>The nine ultimates as the game's content has them, each tried on a rival who just stands there.</summary>
 public sealed class UltimateTests : IDisposable
 {
-    /// Far from every wall of the arena.
+    /// <summary>Far from every wall of the arena.</summary>
     static readonly FPVector2 Here = new(500, 500);
 
     readonly ArenaMatch _match = new(players: 2);
@@ -138,7 +138,7 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal((own, theirs, health), (StatOf(_hero, EStatType.MaxSpeed), StatOf(_rival, EStatType.MaxSpeed), HealthOf(_rival)));
     }
 
-    /// Diz is faster while its ultimate is ready.
+    /// <summary>Diz is faster while its ultimate is ready.</summary>
     [Fact]
     public void One_that_outlasts_its_cooldown_is_ready_once_it_is_over()
     {
@@ -179,7 +179,7 @@ public sealed class UltimateTests : IDisposable
         Assert.Empty(Attacks());
     }
 
-    /// Neither uses its basic attack.
+    /// <summary>Neither uses its basic attack.</summary>
     void Meet(string name, FPVector2 wayToRival)
     {
         _match.Join(0, $"HERO_{name}");
@@ -193,7 +193,7 @@ public sealed class UltimateTests : IDisposable
             Frame.Get<AutoTechnique>(Frame.Get<CharacterTechniques>(hero).BasicTechnique).CooldownTimer.SetMaxTime(1000);
     }
 
-    /// Goes on to the end of the wind-up.
+    /// <summary>Goes on to the end of the wind-up.</summary>
     void Fire(FPVector2 aim)
     {
         Frame.Get<Transform2D>(_hero).Rotation = aim.Heading;

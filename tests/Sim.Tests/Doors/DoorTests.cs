@@ -1,6 +1,6 @@
 namespace Gorvash.Sim.Tests;
 
-/// In the Courtyard.
+/// <summary>In the Courtyard.</summary>
 public sealed class DoorTests
 {
     static readonly FPVector2 Vault = new(0, 12);

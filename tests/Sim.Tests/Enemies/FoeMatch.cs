@@ -1,13 +1,13 @@
 namespace Gorvash.Sim.Tests;
 
-/// Steps that tests of enemies and boosters take on a match with the real content.
+/// <summary>Steps that tests of enemies and boosters take on a match with the real content.</summary>
 internal static class FoeMatch
 {
     extension(ArenaMatch match)
     {
         public int Foes => match.Frame.Count<Enemy>();
 
-        /// A started match whose heroes hold their fire.
+        /// <summary>A started match whose heroes hold their fire.</summary>
         public static ArenaMatch Quiet(int players = 2)
         {
             var quiet = ArenaMatch.Started(players, eGameModeType.ONBOARDING);
@@ -39,7 +39,7 @@ internal static class FoeMatch
             match.Session.Step();
         }
 
-        /// No shop opens for it.
+        /// <summary>No shop opens for it.</summary>
         public void SetClock(int secondsLeft)
         {
             match.Frame.SetEnabled<GamePhasesSystem>(false);

@@ -5,7 +5,7 @@ namespace Gorvash.Sim.Tests;
 
 public class InjectAssetTests
 {
-    /// Five parts or so: random digits hardly pack.
+    /// <summary>Five parts or so: random digits hardly pack.</summary>
     static InjectAssetCommand[] Large(string path)
     {
         var dice = new Random(1);

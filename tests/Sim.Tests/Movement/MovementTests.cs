@@ -1,6 +1,6 @@
 namespace Gorvash.Sim.Tests;
 
-/// A hero of radius 0.5 at the origin, with a wall whose face is at x = 3.
+/// <summary>A hero of radius 0.5 at the origin, with a wall whose face is at x = 3.</summary>
 public sealed class MovementTests : IDisposable
 {
     static readonly FPVector2 East = new(1, 0), North = new(0, 1);

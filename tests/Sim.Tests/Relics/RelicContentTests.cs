@@ -2,10 +2,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Sim.Tests;
 
-/// Every relic, passive and talent of the real content, in a short fight of three that is played with it and without it.
+/// <summary>Every relic, passive and talent of the real content, in a short fight of three that is played with it and without it.</summary>
 public class RelicContentTests
 {
-    /// Low enough for what heals, and for what only helps the wounded.
+    /// <summary>Low enough for what heals, and for what only helps the wounded.</summary>
     const int Wounded = 300;
 
     static readonly MatchContent Content = ArenaMatch.Content;
@@ -33,7 +33,7 @@ public class RelicContentTests
     public void A_passive_changes_the_fight(string hero) =>
         Assert.False(Fight(hero, withPassive: false, []).SequenceEqual(Fight(hero, withPassive: true, [])));
 
-    /// One could do nothing for a hero who has the like already, or whose attacks work otherwise.
+    /// <summary>One could do nothing for a hero who has the like already, or whose attacks work otherwise.</summary>
     [Theory]
     [MemberData(nameof(Heroes))]
     public void No_relic_of_its_shop_is_useless_to_a_hero(string hero)
@@ -54,7 +54,7 @@ public class RelicContentTests
                 : [.. relic.NeededRelics, .. relic.AnyNeededRelics.Intersect(offered.Select(other => other.Id)).Take(1)];
     }
 
-    /// Some hurt nobody, or as much as the basic attack. What else such a relic does would hide it.
+    /// <summary>Some hurt nobody, or as much as the basic attack. What else such a relic does would hide it.</summary>
     [Theory]
     [MemberData(nameof(Heroes))]
     public void An_ultimate_that_is_offered_to_hit_harder_does(string hero)
@@ -105,8 +105,10 @@ public class RelicContentTests
 
     static int OutcomeOf(IEnumerable<int> fight) => fight.Aggregate(0, HashCode.Combine);
 
+    /// <summary>
     /// What a player could notice, as a hash for each tick: health, souls, places, the wait for the ultimate.
     /// The first hero walks about, stands, fires its ultimate, is brought low, and fells one rival on the way.
+    /// </summary>
     static IEnumerable<int> Fight(string heroId, bool withPassive, string[] relics, string[]? talents = null)
     {
         using var match = new ArenaMatch(players: 3);

@@ -162,7 +162,7 @@ public sealed class ShopTests : IDisposable
 
     List<string> Fill() => [.. ArenaMatch.Content.Data.relics.Keys.TakeWhile(id => ShopUseCases.AddRelic(Frame, id, Hero))];
 
-    /// All that turns up in many offers of the last shop, none of which holds a relic twice.
+    /// <summary>All that turns up in many offers of the last shop, none of which holds a relic twice.</summary>
     HashSet<string> Offers()
     {
         var seen = new HashSet<string>();

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Gorvash.Match;
 
-/// An asset that takes several ticks to arrive, so that snapshots are also taken with parts half received.
+/// <summary>An asset that takes several ticks to arrive, so that snapshots are also taken with parts half received.</summary>
 public static class Ballast
 {
     public static void Send(Session session)

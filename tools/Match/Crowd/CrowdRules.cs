@@ -1,12 +1,12 @@
 namespace Gorvash.Match;
 
-/// The game's rules, with a crowd of test entities beside the heroes: the load of a match at its fullest, and more.
+/// <summary>The game's rules, with a crowd of test entities beside the heroes: the load of a match at its fullest, and more.</summary>
 public sealed class CrowdRules(RuntimeConfig config, int size) : MatchRules(config)
 {
-    /// The rating to play at, for a match in which nobody has one.
+    /// <summary>The rating to play at, for a match in which nobody has one.</summary>
     public int? Elo { get; init; }
 
-    /// What the first hero starts with.
+    /// <summary>What the first hero starts with.</summary>
     public IReadOnlyList<string> Gifts { get; init; } = [];
 
     public override IEnumerable<Type> Components => size == 0 ? base.Components : [.. base.Components, typeof(Mote)];

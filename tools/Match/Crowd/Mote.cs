@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Match;
 
-/// One of the crowd. It carries a whole attack's data, lists and all, so that it weighs what real entities do.
+/// <summary>One of the crowd. It carries a whole attack's data, lists and all, so that it weighs what real entities do.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct Mote : IComponent, IOnAdded, IOnRemoved
 {

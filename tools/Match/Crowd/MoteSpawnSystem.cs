@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// Keeps the crowd at its size.
+/// <summary>Keeps the crowd at its size.</summary>
 public sealed class MoteSpawnSystem(int size) : SystemBase
 {
     public override void Tick(Frame frame)

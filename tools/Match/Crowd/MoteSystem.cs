@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// Motes drift with a player's stick, so that a wrong guess shows; they look about, remember whom they saw, and expire.
+/// <summary>Motes drift with a player's stick, so that a wrong guess shows; they look about, remember whom they saw, and expire.</summary>
 public sealed class MoteSystem : SystemFor<Mote, Transform2D>
 {
     static readonly Shape2D Sight = Shape2D.Circle(3);

@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// Taps the button of its ultimate as soon as it can, so it goes off wherever the hero happens to look.
+/// <summary>Taps the button of its ultimate as soon as it can, so it goes off wherever the hero happens to look.</summary>
 public sealed class HastyPilot : FighterPilot
 {
     protected override void AimUltimate(Frame frame, PlayerRef player, EntityRef hero, ref Input input)

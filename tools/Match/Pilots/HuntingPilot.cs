@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// Goes for whoever is worse off than it is, at any time and across the arena. While nobody is, it plays as all do.
+/// <summary>Goes for whoever is worse off than it is, at any time and across the arena. While nobody is, it plays as all do.</summary>
 public sealed class HuntingPilot : FighterPilot
 {
     static readonly FP ClearLead = FP.Ratio(1, 10);

@@ -1,13 +1,13 @@
 namespace Gorvash.Match;
 
-/// Never buys a relic.
+/// <summary>Never buys a relic.</summary>
 public sealed class ThriftyPilot : FighterPilot
 {
     protected override Command Choose(Frame frame, EntityRef hero, IReadOnlyList<Ware> wares) =>
         new Shop_ReadyToFinish { Character = hero };
 }
 
-/// Buys whatever comes, without reading it.
+/// <summary>Buys whatever comes, without reading it.</summary>
 public sealed class GuessingPilot : FighterPilot
 {
     protected override Command Choose(Frame frame, EntityRef hero, IReadOnlyList<Ware> wares)
@@ -17,12 +17,12 @@ public sealed class GuessingPilot : FighterPilot
     }
 }
 
-/// Buys relics that build on one another, and pays for new offers to find them.
+/// <summary>Buys relics that build on one another, and pays for new offers to find them.</summary>
 public sealed class PlanningPilot : FighterPilot
 {
     const int DearestNewOffer = 10, CheapestRelic = 30;
 
-    /// How well a relic fits what the hero has.
+    /// <summary>How well a relic fits what the hero has.</summary>
     enum Fit { None, BeginsAPlan, DeepensThePlan, CompletesThePlan }
 
     protected override Command Choose(Frame frame, EntityRef hero, IReadOnlyList<Ware> wares)
@@ -59,7 +59,7 @@ public sealed class PlanningPilot : FighterPilot
 
     static IEnumerable<QStringUtf8_27> Foundations(RelicData relic) => relic.neededRelics.Concat(relic.anyNeededRelics);
 
-    /// Only as long as that leaves enough for a relic.
+    /// <summary>Only as long as that leaves enough for a relic.</summary>
     static bool CanLookFurther(Frame frame, EntityRef hero) =>
         frame.TryGetSingleton<Shop>(out var shop)
         && shop.Value.GetRefreshCost(frame, hero, frame.Global.CurrentPhase) is var price and <= DearestNewOffer

@@ -1,12 +1,12 @@
 namespace Gorvash.Match;
 
-/// Runs from the others all match. Its hero still attacks whatever comes near.
+/// <summary>Runs from the others all match. Its hero still attacks whatever comes near.</summary>
 public sealed class FleeingPilot : FighterPilot
 {
     protected override (EntityRef Quarry, Nerve Nerve) Intend(Frame frame, EntityRef hero) => (EntityRef.None, Nerve.Fleeing);
 }
 
-/// Gathers foes, and runs from the others all match.
+/// <summary>Gathers foes, and runs from the others all match.</summary>
 public sealed class FarmingPilot : FighterPilot
 {
     const int FoeRange = 12;

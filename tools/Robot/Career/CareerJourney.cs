@@ -3,13 +3,15 @@ using Gorvash.GameData;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Five matches a day from a new account until all heroes have joined, with a diary of what came when. The seed picks the day of
 /// the season on which it starts. For speed it plays offstage, and claims and spends without the screens; other journeys walk those.
+/// </summary>
 sealed class CareerJourney() : SoloJourney("career")
 {
     const int MatchesADay = 5, DaysOfASeason = 28;
 
-    /// About six weeks.
+    /// <summary>About six weeks.</summary>
     const int EarliestLastHero = 35, LatestLastHero = 49;
 
     public override bool IsLong => true;

@@ -5,21 +5,23 @@ using Gorvash.Menus;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Claims all that is due and spends it as a sensible player would, through the services that the screens use.
 /// Essence goes to the next hero, coins and tokens to the heroes that are played, and gems to the pass and then to skins.
+/// </summary>
 sealed class Housekeeper(Player player)
 {
     public IEnumerable<GorvashCharacterController> Heroes =>
         Get<GorvashCharacterSystem>().GetCharacters().Where(hero => hero.Model.IsUnlocked);
 
-    /// The first hero stays the favourite.
+    /// <summary>The first hero stays the favourite.</summary>
     public GorvashCharacterController Favourite => Heroes.First();
 
     public GorvashCharacterController Newest => Heroes.MaxBy(hero => hero.Model.StaticModel.ResourceAmount)!;
 
     public SeasonPassEventController Season => Get<SeasonPassEventsSystem>().CurrentActiveSeasonPass!;
 
-    /// All that the player has and that lasts, in words. What is new in it is the news of a day.
+    /// <summary>All that the player has and that lasts, in words. What is new in it is the news of a day.</summary>
     public IEnumerable<string> Possessions =>
     [
         .. Heroes.Select(hero => hero.Id),
@@ -87,6 +89,6 @@ sealed class Housekeeper(Player player)
 
     string? DefaultSkinOf(GameSkinsStaticModel skin) => Game.GetGorvashCharacter(skin.CharacterId)?.defaultSkin;
 
-    /// The lobby has the screens' own services too.
+    /// <summary>The lobby has the screens' own services too.</summary>
     T Get<T>() where T : notnull => player.Machine.Tree.ActiveScene.Scope.Resolve<T>();
 }

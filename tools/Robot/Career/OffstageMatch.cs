@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// A real match of the fighter pilot against its league's bots, without search, relay or view, which take most of a match's time.
+/// <summary>A real match of the fighter pilot against its league's bots, without search, relay or view, which take most of a match's time.</summary>
 sealed record OffstageMatch(HeroLoadout Hero, MatchOutcome Outcome)
 {
     const int Bots = 3;
@@ -38,7 +38,7 @@ sealed record OffstageMatch(HeroLoadout Hero, MatchOutcome Outcome)
         return new(hero, new(place, standing.Statistics, standing.GetStatisticsMax(), met) { IsLocalPlayerDead = standing.IsDead });
     }
 
-    /// By the server's own payouts, as after a report that has passed its checks.
+    /// <summary>By the server's own payouts, as after a report that has passed its checks.</summary>
     public Economy.MultiplayerMatchResultModel Pay(Call call, Server.Player player)
     {
         Upkeep.BringUpToDate(call, player);

@@ -2,7 +2,7 @@ using Gorvash.Debug;
 
 namespace Gorvash.Robot;
 
-/// Presses every cheat of the lobby with the values that it comes with. None may throw, or bring an error popup.
+/// <summary>Presses every cheat of the lobby with the values that it comes with. None may throw, or bring an error popup.</summary>
 sealed class CheatsJourney() : SoloJourney("cheats")
 {
     public override bool HasDebugTools => true;

@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// The game is killed in the middle of a match, and the same player comes back to a lobby that works and tells what came of it.
+/// <summary>The game is killed in the middle of a match, and the same player comes back to a lobby that works and tells what came of it.</summary>
 sealed class CrashJourney() : SoloJourney("crash")
 {
     protected override async Task Walk(Player player)

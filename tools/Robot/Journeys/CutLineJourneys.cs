@@ -3,10 +3,10 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Robot;
 
-/// Friends play on while the line of one is dead for a while, and are in one party again afterwards.
+/// <summary>Friends play on while the line of one is dead for a while, and are in one party again afterwards.</summary>
 abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : Journey(name)
 {
-    /// From the moment at which the one whose line drops sees this screen.
+    /// <summary>From the moment at which the one whose line drops sees this screen.</summary>
     public sealed record Cut(string Screen, float Seconds);
 
     protected const string Loading = "LoadingScreenMenu";
@@ -88,7 +88,7 @@ abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : J
     }
 }
 
-/// Of four, who all read one result at the end.
+/// <summary>Of four, who all read one result at the end.</summary>
 sealed class DroppedLineJourney() : CutLineJourney("dropped-line", new Cut(Screens.Match, 40))
 {
     public override int Clients => 4;
@@ -100,7 +100,7 @@ sealed class DroppedLineJourney() : CutLineJourney("dropped-line", new Cut(Scree
     }
 }
 
-/// For a blink, a change of networks, a router that dials anew, and longer than anybody waits.
+/// <summary>For a blink, a change of networks, a router that dials anew, and longer than anybody waits.</summary>
 abstract class CutAtJourney(string name, string screen) :
     CutLineJourney(name, [.. ((float[])[3, 12, 40, 90]).Select(seconds => new Cut(screen, seconds))])
 {
@@ -117,7 +117,7 @@ sealed class CutInShopJourney() : CutAtJourney("cut-in-shop", "RelicShop");
 
 sealed class CutInRankingJourney() : CutAtJourney("cut-in-ranking", Screens.Ranking);
 
-/// Two strangers look for a match, and the line of one drops meanwhile. Each gets one, and nobody waits for the other.
+/// <summary>Two strangers look for a match, and the line of one drops meanwhile. Each gets one, and nobody waits for the other.</summary>
 sealed class CutInSearchJourney() : Journey("cut-in-search")
 {
     public override int Clients => 2;

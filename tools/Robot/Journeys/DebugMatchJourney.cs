@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// One sets bots up for a room of one, another comes late, and both play the same match of four until they leave it.
+/// <summary>One sets bots up for a room of one, another comes late, and both play the same match of four until they leave it.</summary>
 sealed class DebugMatchJourney() : Journey("debug-match")
 {
     const string Connect = nameof(UIConnect), Room = nameof(UIRoom);

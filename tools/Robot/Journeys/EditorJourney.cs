@@ -2,7 +2,7 @@ using Gorvash.Debug;
 
 namespace Gorvash.Robot;
 
-/// Through the editor's menus, and on to another account and back. It leaves the editor open, for a monkey.
+/// <summary>Through the editor's menus, and on to another account and back. It leaves the editor open, for a monkey.</summary>
 sealed class EditorJourney() : SoloJourney("editor")
 {
     public override bool HasDebugTools => true;

@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// Essence that fills the hero road brings the next hero, without another press. So does any other gain once the road is full.
+/// <summary>Essence that fills the hero road brings the next hero, without another press. So does any other gain once the road is full.</summary>
 sealed class EssenceJourney() : SoloJourney("essence")
 {
     protected override async Task Walk(Player player)

@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// From an empty profile until every tutorial is done and every button of the lobby is there.
+/// <summary>From an empty profile until every tutorial is done and every button of the lobby is there.</summary>
 class FirstHourJourney(string name) : Journey(name)
 {
     public FirstHourJourney() : this("first-hour") { }
@@ -20,7 +20,7 @@ class FirstHourJourney(string name) : Journey(name)
     protected virtual Task Disturb(Player player) => Task.CompletedTask;
 }
 
-/// The power fails once at each step of each tutorial.
+/// <summary>The power fails once at each step of each tutorial.</summary>
 sealed class KilledFirstHourJourney() : FirstHourJourney("first-hour-killed")
 {
     readonly HashSet<(Player, string)> _survived = [];
@@ -52,7 +52,7 @@ sealed class KilledFirstHourJourney() : FirstHourJourney("first-hour-killed")
     bool IsNew(Player player, string? step) => step is not null && _survived.Add((player, step));
 }
 
-/// Now and then the monkey has the mouse, within tutorials and between them.
+/// <summary>Now and then the monkey has the mouse, within tutorials and between them.</summary>
 sealed class MonkeyFirstHourJourney() : FirstHourJourney("first-hour-monkey")
 {
     protected override Task Disturb(Player player) =>

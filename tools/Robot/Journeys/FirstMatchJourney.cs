@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// From an empty profile through the first match and the name, and neither comes again.
+/// <summary>From an empty profile through the first match and the name, and neither comes again.</summary>
 sealed class FirstMatchJourney() : SoloJourney("first-match")
 {
     public override bool StartsAsNewcomer => true;

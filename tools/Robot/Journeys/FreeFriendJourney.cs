@@ -1,7 +1,9 @@
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Whoever stands alone in the lobby can be invited, also after inviting somebody or after a party. An invitation is there for as long as its
 /// party waits for the invited: it goes when its sender follows others, leaves, closes the game, or has no podium left.
+/// </summary>
 sealed class FreeFriendJourney() : Journey("free-friend")
 {
     public override int Clients => 5;

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// Two become friends by id, see each other come and go, take the first reward, and part again.
+/// <summary>Two become friends by id, see each other come and go, take the first reward, and part again.</summary>
 sealed class FriendsJourney() : Journey("friends")
 {
     public override int Clients => 2;

@@ -1,13 +1,15 @@
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Somebody looks for a match whose game hangs behind a line that lives, whose computer sleeps, or whose line is dead. Nobody waits long for
 /// them, nobody else is led to them, and they find a match once they are back. A line that drops for a moment costs no more than that moment.
+/// </summary>
 sealed class GhostJourney() : Journey("ghost")
 {
-    /// What a search takes among the living, also over a bad line.
+    /// <summary>What a search takes among the living, also over a bad line.</summary>
     const float UsualSearch = 8;
 
-    /// What it may take to notice that somebody isn't there.
+    /// <summary>What it may take to notice that somebody isn't there.</summary>
     const float Patience = 6;
 
     public override int Clients => 3;

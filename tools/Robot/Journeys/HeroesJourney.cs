@@ -4,7 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// Two heroes join, for essence and for gems. One gains a level and two skills, is chosen, and still has it all after a restart.
+/// <summary>Two heroes join, for essence and for gems. One gains a level and two skills, is chosen, and still has it all after a restart.</summary>
 sealed class HeroesJourney() : SoloJourney("heroes")
 {
     protected override async Task Walk(Player player)
@@ -61,7 +61,7 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         await LookAtAnotherHeroOnTheWayToCoins(player);
     }
 
-    /// The next level's coins can be had for gems.
+    /// <summary>The next level's coins can be had for gems.</summary>
     static async Task ImproveWithoutMoney(Player player)
     {
         await ComeBackWith(player, "money", 0);
@@ -74,7 +74,7 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         player.Expect(price > 0 && Zodo(player).Level == 3 && player.User.Resources["gems"].Value == gems - price, $"a level for {price} gems");
     }
 
-    /// Without gems either, the way leads through the shop, whose heroes show their arsenal on the very screen that it began on.
+    /// <summary>Without gems either, the way leads through the shop, whose heroes show their arsenal on the very screen that it began on.</summary>
     static async Task LookAtAnotherHeroOnTheWayToCoins(Player player)
     {
         // The hero that was on offer may have joined by now.
@@ -99,7 +99,7 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         await player.GoToLobby();
     }
 
-    /// And agrees to pay gems for what is missing.
+    /// <summary>And agrees to pay gems for what is missing.</summary>
     static async Task AskForALevel(Player player)
     {
         await player.Press("Heroes");

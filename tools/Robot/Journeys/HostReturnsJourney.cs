@@ -1,10 +1,12 @@
 namespace Gorvash.Robot;
 
+/// <summary>
 /// The server goes while two friends are in a party, and comes back minutes later. Whoever has waited, in the lobby or at the sign-in,
 /// finds it again without doing anything, and no old news lies over the lobby. If the server was killed, the party is there again too.
+/// </summary>
 sealed class HostReturnsJourney() : Journey("host-returns")
 {
-    /// Longer than the chat is in a hurry.
+    /// <summary>Longer than the chat is in a hurry.</summary>
     const float Absence = 200;
 
     public override int Clients => 2;

@@ -6,8 +6,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// In each relic shop the line drops, nothing seems to happen, and the player presses the same card again and again.
 /// When the line is back they have the relic that they chose, and no other.
+/// </summary>
 sealed class ImpatientBuyerJourney() : SoloJourney("impatient-buyer")
 {
     static readonly Key[] CardKeys = [Key.D1, Key.D2, Key.D3];

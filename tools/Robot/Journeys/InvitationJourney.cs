@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// A friend is invited in the middle of a match, and comes from its summary. Then the one who invites doesn't wait, but plays on.
+/// <summary>A friend is invited in the middle of a match, and comes from its summary. Then the one who invites doesn't wait, but plays on.</summary>
 sealed class InvitationJourney() : Journey("invitation")
 {
     public override int Clients => 2;
@@ -47,7 +47,7 @@ sealed class InvitationJourney() : Journey("invitation")
         await BeTogether(players);
     }
 
-    /// They part first.
+    /// <summary>They part first.</summary>
     static async Task InviteAndPlay(Player[] players)
     {
         await players.Together(player => player.Press("LeaveParty"));

@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// A friend invites the newcomer in the middle of a tutorial. They play together, and no other begins until the friend has left.
+/// <summary>A friend invites the newcomer in the middle of a tutorial. They play together, and no other begins until the friend has left.</summary>
 sealed class InvitedFirstHourJourney() : Journey("first-hour-invited")
 {
     public override int Clients => 2;

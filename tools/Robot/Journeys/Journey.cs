@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// A written way through the game. It is found: a new one is one more file here, and ./test walks it.
+/// <summary>A written way through the game. It is found: a new one is one more file here, and ./test walks it.</summary>
 abstract class Journey(string name)
 {
     public static IEnumerable<Journey> All =>
@@ -16,18 +16,18 @@ abstract class Journey(string name)
 
     public virtual int Clients => 1;
 
-    /// With an empty profile, at the first picture. Else it starts in the lobby, past the tutorials and with something to spend.
+    /// <summary>With an empty profile, at the first picture. Else it starts in the lobby, past the tutorials and with something to spend.</summary>
     public virtual bool StartsAsNewcomer => false;
 
     public virtual Staging Staging => new();
 
-    /// Those write their results to the log as errors, so of its lines only exceptions count.
+    /// <summary>Those write their results to the log as errors, so of its lines only exceptions count.</summary>
     public virtual bool HasDebugTools => false;
 
-    /// Players are cut off in it, and have to wait for each other.
+    /// <summary>Players are cut off in it, and have to wait for each other.</summary>
     public virtual bool HasMishaps => false;
 
-    /// Too long for ./test.
+    /// <summary>Too long for ./test.</summary>
     public virtual bool IsLong => false;
 
     public static Journey Named(string name) =>
@@ -36,7 +36,7 @@ abstract class Journey(string name)
     public abstract Task Walk(Player[] players);
 }
 
-/// A journey of one player. With --clients, each walks it.
+/// <summary>A journey of one player. With --clients, each walks it.</summary>
 abstract class SoloJourney(string name) : Journey(name)
 {
     public sealed override Task Walk(Player[] players) => players.Together(Walk);

@@ -4,7 +4,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// A match fills the codex, which pays once for each discovery; the rankings lead to a rival's profile.
+/// <summary>A match fills the codex, which pays once for each discovery; the rankings lead to a rival's profile.</summary>
 sealed class LeaguesJourney() : SoloJourney("leagues")
 {
     const string Rival = "Juniper", Foreigner = "Oskari";
@@ -28,7 +28,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         await ReadRankings(player);
     }
 
-    /// A match may offer common and rare ones alone. It ends in the codex.
+    /// <summary>A match may offer common and rare ones alone. It ends in the codex.</summary>
     static async Task<int> PlayUntilARelicPays(Player player)
     {
         for (var matches = 1; ; matches++)
@@ -60,7 +60,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         await player.GoToLobby();
     }
 
-    /// Common and rare ones pay nothing.
+    /// <summary>Common and rare ones pay nothing.</summary>
     static string? FirstRelic(Player player)
     {
         var codex = player.Machine.Client.Resolve<CodexRewardsSystem>();
@@ -103,7 +103,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         await player.GoToLobby();
     }
 
-    /// Enough of them that the player is far down the list.
+    /// <summary>Enough of them that the player is far down the list.</summary>
     static bool AddRivals(Call call, Server.Player player)
     {
         void Add(string name, string country, int trophies, int withZodo)

@@ -3,7 +3,7 @@ using Gorvash.Menus;
 
 namespace Gorvash.Robot;
 
-/// A lesson is due, but a friend waits in a party. They read what keeps the learner, and the lesson comes when that one is alone again.
+/// <summary>A lesson is due, but a friend waits in a party. They read what keeps the learner, and the lesson comes when that one is alone again.</summary>
 sealed class LessonsWaitJourney() : Journey("lessons-wait")
 {
     public override int Clients => 2;

@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// The news, the settings and a search that is called off; and what of it is still so after a restart.
+/// <summary>The news, the settings and a search that is called off; and what of it is still so after a restart.</summary>
 sealed class LobbyJourney() : SoloJourney("lobby")
 {
     protected override async Task Walk(Player player)

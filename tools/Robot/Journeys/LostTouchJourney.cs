@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// The line of one of two friends drops in their match: each reads what has happened, and nobody is held back who would rather leave.
+/// <summary>The line of one of two friends drops in their match: each reads what has happened, and nobody is held back who would rather leave.</summary>
 sealed class LostTouchJourney() : Journey("lost-touch")
 {
     public override int Clients => 2;

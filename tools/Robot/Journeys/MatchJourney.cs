@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// From the lobby through a whole match and its summaries, and back by way of Play again.
+/// <summary>From the lobby through a whole match and its summaries, and back by way of Play again.</summary>
 sealed class MatchJourney() : SoloJourney("match")
 {
     protected override async Task Walk(Player player)

@@ -4,13 +4,15 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Sits through a midnight and a season's end on each screen, and through a season's end in a match, with the server's calendar
 /// years ahead of the computer's. Afterwards the screen must read as it does when it is opened anew.
+/// </summary>
 sealed partial class MidnightJourney() : SoloJourney("midnight")
 {
     const int Day = 24 * 60 * 60;
 
-    /// A hero that the player has, and one that is still to come.
+    /// <summary>A hero that the player has, and one that is still to come.</summary>
     const string Own = "HERO_DIZ_CARD", Locked = "HERO_DOVEDU_CARD";
 
     static readonly string[][] Ways =
@@ -23,7 +25,7 @@ sealed partial class MidnightJourney() : SoloJourney("midnight")
 
     public override bool IsLong => true;
 
-    /// Countdowns, and the marks of what has not been seen yet.
+    /// <summary>Countdowns, and the marks of what has not been seen yet.</summary>
     [GeneratedRegex(@"\d+ ?[dhms]\b|^new!?$", RegexOptions.IgnoreCase)]
     private static partial Regex Fleeting { get; }
 
@@ -44,7 +46,7 @@ sealed partial class MidnightJourney() : SoloJourney("midnight")
         }
     }
 
-    /// The match counts for the season in which it ends.
+    /// <summary>The match counts for the season in which it ends.</summary>
     static async Task PlayOverTheSeasonsEnd(Player player)
     {
         var end = Season(player).EndDate;
@@ -90,7 +92,7 @@ sealed partial class MidnightJourney() : SoloJourney("midnight")
         player.Expect(quests.Any(quest => quest.Record.EndTime == midnight + Day), "the new day's quests");
     }
 
-    /// In the lobby, with time for the game to learn of the days that were skipped.
+    /// <summary>In the lobby, with time for the game to learn of the days that were skipped.</summary>
     static async Task ComeTo(Player player, int time)
     {
         await player.GoToLobby();

@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// Of two who play together, one leaves the game minimised for more than a minute, in the lobby and then in the fight. Neither ends anything.
+/// <summary>Of two who play together, one leaves the game minimised for more than a minute, in the lobby and then in the fight. Neither ends anything.</summary>
 sealed class MinimisedJourney() : Journey("minimised")
 {
     const float LongerThanAMinute = 70;

@@ -4,8 +4,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// The line of one of two friends is dead for more than a minute of their match, and the hero falls meanwhile. Back in the party, the player
 /// reads what that match has paid.
+/// </summary>
 sealed class MissedMatchJourney() : Journey("missed-match")
 {
     public override int Clients => 2;

@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// Two who bear the same name ask a third to be their friend. That one reads their numbers too, and on the ranking as well.
+/// <summary>Two who bear the same name ask a third to be their friend. That one reads their numbers too, and on the ranking as well.</summary>
 sealed class NamesakesJourney() : Journey("namesakes")
 {
     public override int Clients => 3;

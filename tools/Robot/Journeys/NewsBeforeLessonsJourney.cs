@@ -1,7 +1,9 @@
 namespace Gorvash.Robot;
 
+/// <summary>
 /// A friend plays with a newcomer, and the host's game ends in the middle of their match. The newcomer reads that, and learns nothing else
 /// until the host is back.
+/// </summary>
 sealed class NewsBeforeLessonsJourney() : Journey("news-before-lessons")
 {
     const float AMatch = 600;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// The onboarding matches, which the game ships without: one that can't be won by standing about, and one that can.
+/// <summary>The onboarding matches, which the game ships without: one that can't be won by standing about, and one that can.</summary>
 sealed class OnboardingJourney() : SoloJourney("onboarding")
 {
     const string Matches = """

@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// Four friends play a match. One falls long before the others, then one walks out, and those who stay read the same result.
+/// <summary>Four friends play a match. One falls long before the others, then one walks out, and those who stay read the same result.</summary>
 sealed class OneResultJourney() : Journey("one-result")
 {
     public override int Clients => 4;

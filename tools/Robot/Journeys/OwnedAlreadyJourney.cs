@@ -3,8 +3,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// What the player has is not offered: neither a hero who joins while its screen or the shop is open, nor the skin of a season that
 /// comes round again.
+/// </summary>
 sealed class OwnedAlreadyJourney() : SoloJourney("owned-already")
 {
     protected override async Task Walk(Player player)
@@ -14,7 +16,7 @@ sealed class OwnedAlreadyJourney() : SoloJourney("owned-already")
         await ClaimTheSeasonsSkinAgain(player);
     }
 
-    /// As when the last gain was still flying when its screen opened.
+    /// <summary>As when the last gain was still flying when its screen opened.</summary>
     static async Task GetTheNextHeroWhileLookingAtIt(Player player)
     {
         var road = player.Machine.Client.Resolve<HeroRoadsSystem>();
@@ -29,7 +31,7 @@ sealed class OwnedAlreadyJourney() : SoloJourney("owned-already")
         await player.GoToLobby();
     }
 
-    /// As when essence from the shop fills the road.
+    /// <summary>As when essence from the shop fills the road.</summary>
     static async Task GetTheHeroOnOffer(Player player)
     {
         var offer = player.Machine.Client.Resolve<OffersSystem>().Offers.Values.Single(offer => offer.VisualType == OfferVisualTypes.Hero);

@@ -3,8 +3,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Four friends part, each in another way, and those who stay read which. Then one of two closes the game just after both are ready, and
 /// the other reads that at once.
+/// </summary>
 sealed class PartingsJourney() : Journey("partings")
 {
     public override int Clients => 4;

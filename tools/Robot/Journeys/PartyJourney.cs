@@ -4,12 +4,12 @@ using Gorvash.Look;
 
 namespace Gorvash.Robot;
 
-/// Four become friends by id, form a party, talk, play a match, are in the party again, and go their ways.
+/// <summary>Four become friends by id, form a party, talk, play a match, are in the party again, and go their ways.</summary>
 sealed class PartyJourney() : Journey("party")
 {
     public override int Clients => 4;
 
-    /// A match of four passes in about a quarter of its real time.
+    /// <summary>A match of four passes in about a quarter of its real time.</summary>
     public override bool IsLong => true;
 
     public override async Task Walk(Player[] players)
@@ -70,7 +70,7 @@ sealed class PartyJourney() : Journey("party")
         await leader.GoToLobby();
     }
 
-    /// The last guest says no at first.
+    /// <summary>The last guest says no at first.</summary>
     static async Task Gather(Player leader, Player[] guests)
     {
         await leader.See("is online");

@@ -5,8 +5,10 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Matches of every kind, so that the clients' reports can be held against the referee's verdicts: in all leagues, with any hero, level,
 /// tree and skin, alone, in company and as a party, and now and then somebody leaves. Give it `--lag` and `--loss` too.
+/// </summary>
 sealed class RefereeJourney() : Journey("referee")
 {
     const int Rounds = 12;
@@ -30,7 +32,7 @@ sealed class RefereeJourney() : Journey("referee")
         }
     }
 
-    /// Those who press at about the same time meet.
+    /// <summary>Those who press at about the same time meet.</summary>
     static async Task PlayOrLeave(Player player, int longestPause)
     {
         await player.Wait(player.Random.Next(longestPause));
@@ -55,7 +57,7 @@ static class Wanderers
 {
     extension(Player player)
     {
-        /// With another hero, as good as the league will have it.
+        /// <summary>With another hero, as good as the league will have it.</summary>
         public async Task ComeBackAs(int elo)
         {
             var id = player.User.Id;

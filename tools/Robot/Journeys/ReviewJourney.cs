@@ -3,15 +3,15 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// Where the game has a page in a store, a player who has just won is asked for a review.
+/// <summary>Where the game has a page in a store, a player who has just won is asked for a review.</summary>
 sealed class ReviewJourney() : SoloJourney("review")
 {
     const string Page = "https://store.invalid/gorvash", Question = "Enjoying Gorvash?";
 
-    /// Those who have fewer are not asked.
+    /// <summary>Those who have fewer are not asked.</summary>
     const int Trophies = 50;
 
-    /// From level 2 on, its feathers are deadly. The lowest league's bots stay at level 1.
+    /// <summary>From level 2 on, its feathers are deadly. The lowest league's bots stay at level 1.</summary>
     const string StrongDiz = """{ "stats": { "HERO_DIZ": { "auto_attack_damage": [500] } } }""";
 
     public override Staging Staging => new() { Adapt = AddPage, ExtraGameData = StrongDiz };

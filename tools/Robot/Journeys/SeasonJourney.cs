@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// Claims, skips and buys the pass, plays for the quests, and then sits through a midnight and the season's end with the screen open.
+/// <summary>Claims, skips and buys the pass, plays for the quests, and then sits through a midnight and the season's end with the screen open.</summary>
 sealed class SeasonJourney() : SoloJourney("season")
 {
     const string Pass = "SeasonPassMenu";

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// Two strangers meet in a friend's party. After a no, and after a friendship that has ended, one can ask the other again.
+/// <summary>Two strangers meet in a friend's party. After a no, and after a friendship that has ended, one can ask the other again.</summary>
 sealed class SecondRequestJourney() : Journey("second-request")
 {
     public override int Clients => 3;

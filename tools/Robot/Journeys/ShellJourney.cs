@@ -3,7 +3,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Robot;
 
-/// Through every menu of the template shell; then a clan is founded, joined and left, and all is still there after a restart.
+/// <summary>Through every menu of the template shell; then a clan is founded, joined and left, and all is still there after a restart.</summary>
 sealed class ShellJourney() : Journey("shell")
 {
     const string Navigation = "ExampleNavigationMenu";
@@ -206,7 +206,7 @@ sealed class ShellJourney() : Journey("shell")
         player.Expect(Amount(player, "wood") == wood + 100, "the errand's pay");
     }
 
-    /// Since the menu was first open.
+    /// <summary>Since the menu was first open.</summary>
     static async Task SeeWhatWasEarned(Player player)
     {
         await player.See("200/200");
@@ -214,7 +214,7 @@ sealed class ShellJourney() : Journey("shell")
         await player.Until(() => !player.CanPress("SAVED_COINS/Claim"), "the errand to be paid");
     }
 
-    /// It goes on where it was left each time.
+    /// <summary>It goes on where it was left each time.</summary>
     static async Task TakeTour(Player player)
     {
         foreach (var card in new[] { "City", "Inventory", "Character" })

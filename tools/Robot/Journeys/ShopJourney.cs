@@ -4,7 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// The gift, a hero, a bundle and both kinds of pack; then midnight with the shop open, years of absence, and a restart.
+/// <summary>The gift, a hero, a bundle and both kinds of pack; then midnight with the shop open, years of absence, and a restart.</summary>
 sealed class ShopJourney() : Journey("shop")
 {
     const string Shop = "ShopMenu", Rewards = "RewardOpeningMenu";
@@ -57,7 +57,7 @@ sealed class ShopJourney() : Journey("shop")
         await RunOutOfGems(player);
     }
 
-    /// The offer has ended for the server, and not yet for the client. That must not cost a restart.
+    /// <summary>The offer has ended for the server, and not yet for the client. That must not cost a restart.</summary>
     static async Task ComeTooLate(Player player)
     {
         var id = OfferOf(player, OfferVisualTypes.Hero).Id;
@@ -110,7 +110,7 @@ sealed class ShopJourney() : Journey("shop")
         await BackToShop(player);
     }
 
-    /// It waits for the gains to land, since essence may bring the next hero as a further reward.
+    /// <summary>It waits for the gains to land, since essence may bring the next hero as a further reward.</summary>
     static async Task BackToShop(Player player)
     {
         for (var tries = 0; tries < 10 && player.Screen != Shop; tries++)

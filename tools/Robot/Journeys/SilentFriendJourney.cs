@@ -1,8 +1,10 @@
 namespace Gorvash.Robot;
 
+/// <summary>
 /// The line of one of three friends is dead while the others get ready. They read it and wait, and set off together once it is back.
 /// Whoever asks something of the server meanwhile has to begin anew, and is in the party again. Then somebody whose line is dead leaves the
 /// party, and needn't wait for anybody to hear that.
+/// </summary>
 sealed class SilentFriendJourney() : Journey("silent-friend")
 {
     public override int Clients => 3;

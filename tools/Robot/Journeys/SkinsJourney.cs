@@ -6,8 +6,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Skins are bought and won in every way that there is. Then two players meet in a match,
 /// and each sees what the other wears and has learnt.
+/// </summary>
 sealed class SkinsJourney() : Journey("skins")
 {
     const string Skins = "SkinSelectionMenu", Confirmation = "ConfirmSkinOfferMenu", Rewards = "RewardOpeningMenu";
@@ -78,7 +80,7 @@ sealed class SkinsJourney() : Journey("skins")
         await player.GoToLobby();
     }
 
-    /// Whichever season it is, the skin is at the tenth level of its premium lane.
+    /// <summary>Whichever season it is, the skin is at the tenth level of its premium lane.</summary>
     static async Task WinInTheSeason(Player player)
     {
         var season = player.Machine.Client.Resolve<SeasonPassEventsSystem>().CurrentActiveSeasonPass!;
@@ -147,7 +149,7 @@ sealed class SkinsJourney() : Journey("skins")
         await player.GoToLobby();
     }
 
-    /// An offer that ends while it is looked at gives way to the skin's own price. The next one is taken.
+    /// <summary>An offer that ends while it is looked at gives way to the skin's own price. The next one is taken.</summary>
     static async Task BuyOnOffer(Player player, Player[] all)
     {
         await OpenOffer();
@@ -210,11 +212,11 @@ sealed class SkinsJourney() : Journey("skins")
         await player.GoToLobby();
     }
 
-    /// By the toys that stand in this player's arena, each of which hangs under its skin's name.
+    /// <summary>By the toys that stand in this player's arena, each of which hangs under its skin's name.</summary>
     static HashSet<string> Worn(Player player) =>
         [.. player.Machine.Tree.Running<HeroPuppet>().Where(toy => toy.LooksUp).Select(toy => toy.Node.Parent!.Name)];
 
-    /// By the match as this player's machine runs it. No bot has just one of the two first skills.
+    /// <summary>By the match as this player's machine runs it. No bot has just one of the two first skills.</summary>
     static bool HasTheGrownHero(Player player)
     {
         var frame = player.Machine.Client.Resolve<SimulationRunner>().Game.Predicted;

@@ -1,7 +1,9 @@
 namespace Gorvash.Robot;
 
+/// <summary>
 /// What one of a party types reaches the others wherever they are, however wrong that one's clock is. Nobody hears what was said before
 /// they came, and what was read stays read.
+/// </summary>
 sealed class TalkJourney() : Journey("talk")
 {
     public override int Clients => 3;

@@ -3,8 +3,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// A newcomer who does anything but what is asked: wanders off, hammers on keys, clicks about, dozes, and pulls the plug.
 /// Wherever that leaves them, the hand and the words must still lead to a victory and a name.
+/// </summary>
 sealed class UnrulyNewcomerJourney() : SoloJourney("unruly-newcomer")
 {
     const int Rounds = 30;

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Gorvash.Robot;
 
-/// Takes a machine's HTTP requests over its cable, straight into the server's pipeline.
+/// <summary>Takes a machine's HTTP requests over its cable, straight into the server's pipeline.</summary>
 sealed class BackendCable(GameClock clock, Cable cable, Backstage server) : HttpMessageHandler
 {
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)

@@ -2,32 +2,32 @@ using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
 
-/// One machine's way to the server and back. What becomes of each packet on it is drawn from the run's seed.
+/// <summary>One machine's way to the server and back. What becomes of each packet on it is drawn from the run's seed.</summary>
 sealed class Cable(GameClock clock, LineQuality quality, Random dice, Host machine, Host server)
 {
-    /// IPv4 and UDP.
+    /// <summary>IPv4 and UDP.</summary>
     const int HeaderBytes = 28;
 
-    /// Of the packets that are lost on a bad line, so many come twice.
+    /// <summary>Of the packets that are lost on a bad line, so many come twice.</summary>
     const double RepeatedForLost = .25;
 
     static readonly TimeSpan SureRetry = TimeSpan.FromMilliseconds(200);
 
-    /// Nothing gets through.
+    /// <summary>Nothing gets through.</summary>
     public bool IsCut { get; set; }
 
-    /// So many requests will be served without the machine's ever hearing of it.
+    /// <summary>So many requests will be served without the machine's ever hearing of it.</summary>
     public int AnswersToLose { get; set; }
 
-    /// Of what moment the machine's last answer from the server is.
+    /// <summary>Of what moment the machine's last answer from the server is.</summary>
     public TimeSpan NewsOf { get; set; }
 
-    /// As sent, headers and lost packets included.
+    /// <summary>As sent, headers and lost packets included.</summary>
     public long BytesUp { get; private set; }
 
     public long BytesDown { get; private set; }
 
-    /// A packet that may come late, twice, after later ones, or never.
+    /// <summary>A packet that may come late, twice, after later ones, or never.</summary>
     public void Carry(int bytes, bool isUp, Action arrive)
     {
         if ((isUp ? machine : server).IsFrozen) return;
@@ -43,7 +43,7 @@ sealed class Cable(GameClock clock, LineQuality quality, Random dice, Host machi
         if (fate < quality.LossPercent * (1 + RepeatedForLost)) Deliver(Delay(), isUp, arrive);
     }
 
-    /// For a stream that mends its losses itself. It comes once, as soon as the line lets it, unless it is given up before.
+    /// <summary>For a stream that mends its losses itself. It comes once, as soon as the line lets it, unless it is given up before.</summary>
     public void CarrySurely(bool isUp, Action arrive, CancellationToken token = default)
     {
         if (token.IsCancellationRequested) return;

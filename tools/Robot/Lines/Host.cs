@@ -1,11 +1,11 @@
 namespace Gorvash.Robot;
 
-/// The computer at one end of a line. It may stand still, and what reaches it meanwhile lies there until it goes on.
+/// <summary>The computer at one end of a line. It may stand still, and what reaches it meanwhile lies there until it goes on.</summary>
 sealed class Host(GameClock clock)
 {
     readonly List<Action> _unread = [];
 
-    /// By how much its calendar is behind the true one.
+    /// <summary>By how much its calendar is behind the true one.</summary>
     public TimeSpan ClockBehind { get; set; }
 
     public bool IsFrozen
@@ -24,8 +24,10 @@ sealed class Host(GameClock clock)
         else arrival();
     }
 
+    /// <summary>
     /// On the clock, as all that arrives. A player may have set the computer going, and whatever went on in that player's turn would do so
     /// on a thread of its own.
+    /// </summary>
     void Read()
     {
         if (IsFrozen) return;

@@ -3,11 +3,13 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// One end of a connection to the relay. It does over a cable what the real transport does over UDP: what is sent reliably is repeated
 /// until the other end has it, and comes in the order of its channel; and both ends show now and then that they are there.
+/// </summary>
 sealed class LineEnd : IPeerLine
 {
-    /// As in the real transport.
+    /// <summary>As in the real transport.</summary>
     const int Window = 64, LargestPart = 1000, PacketHeader = 1, ReliableHeader = 4, AnswerBytes = 16;
 
     static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(1);
@@ -26,15 +28,15 @@ sealed class LineEnd : IPeerLine
 
     public Receiver? Received { get; set; }
 
-    /// By the other end, with the relay's reason if it was the relay.
+    /// <summary>By the other end, with the relay's reason if it was the relay.</summary>
     public Action<RelayRefusal?>? HungUp { get; set; }
 
-    /// Nothing comes in or goes out any more.
+    /// <summary>Nothing comes in or goes out any more.</summary>
     public bool IsOver { get; private set; }
 
     public bool IsLocal => false;
 
-    /// The relay has been started again meanwhile, and says so to whoever still talks on this line.
+    /// <summary>The relay has been started again meanwhile, and says so to whoever still talks on this line.</summary>
     public bool IsForgotten { get; set; }
 
     public TimeSpan RoundTrip { get; private set; }
@@ -48,7 +50,7 @@ sealed class LineEnd : IPeerLine
         return (client, server);
     }
 
-    /// Hears and pings from now on.
+    /// <summary>Hears and pings from now on.</summary>
     public void Open()
     {
         _isOpen = true;
@@ -56,17 +58,17 @@ sealed class LineEnd : IPeerLine
         Ping();
     }
 
-    /// So much of the silence is nobody's fault.
+    /// <summary>So much of the silence is nobody's fault.</summary>
     public void Forgive(TimeSpan silence)
     {
         _heardAt += silence;
         if (_heardAt > _clock.Played) _heardAt = _clock.Played;
     }
 
-    /// Without a word.
+    /// <summary>Without a word.</summary>
     public void End() => IsOver = true;
 
-    /// The relay makes sure that the client hears of it. A game that ends has no time for that.
+    /// <summary>The relay makes sure that the client hears of it. A game that ends has no time for that.</summary>
     public void HangUp(RelayRefusal? reason = null)
     {
         if (IsOver) return;

@@ -3,17 +3,17 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// Takes a machine's connections to the relay over its cable.
+/// <summary>Takes a machine's connections to the relay over its cable.</summary>
 sealed class RelayCable(GameClock clock, Cable cable, Backstage server) : IRelayTransport
 {
     public TimeProvider Clock => clock;
 
     public IRelayConnection Connect(int port, byte[] greeting) => new Connection(clock, cable, server, greeting);
 
-    /// The game's end. What has arrived waits until the game looks.
+    /// <summary>The game's end. What has arrived waits until the game looks.</summary>
     sealed class Connection : IRelayConnection
     {
-        /// As in the real transport.
+        /// <summary>As in the real transport.</summary>
         static readonly TimeSpan KnockInterval = TimeSpan.FromMilliseconds(500);
 
         readonly GameClock _clock;
@@ -70,7 +70,7 @@ sealed class RelayCable(GameClock clock, Cable cable, Backstage server) : IRelay
             _clock.After(KnockInterval, Knock);
         }
 
-        /// At the server. A greeting that comes again is answered again.
+        /// <summary>At the server. A greeting that comes again is answered again.</summary>
         void BeHeard()
         {
             if (!_server.IsRunning) return;

@@ -4,7 +4,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// What players do together, and what happens to all of them.
+/// <summary>What players do together, and what happens to all of them.</summary>
 static class Company
 {
     extension(Player player)
@@ -39,7 +39,7 @@ static class Company
 
     extension(Player[] players)
     {
-        /// All at the same time. The first failure ends it, since the others may be waiting for that player.
+        /// <summary>All at the same time. The first failure ends it, since the others may be waiting for that player.</summary>
         public async Task Together(Func<Player, Task> action)
         {
             for (var running = players.Select(action).ToList(); running.Count > 0;)
@@ -50,7 +50,7 @@ static class Company
             }
         }
 
-        /// Around the first of them. All must be friends.
+        /// <summary>Around the first of them. All must be friends.</summary>
         public async Task FormParty()
         {
             var leader = players[0];
@@ -65,7 +65,7 @@ static class Company
             await leader.GoToLobby();
         }
 
-        /// Who has which place on their rankings, and how it ended for them. All must read the same.
+        /// <summary>Who has which place on their rankings, and how it ended for them. All must read the same.</summary>
         public string ReadOneResult()
         {
             var results = players.Select(ReadRanking).Distinct().ToList();
@@ -74,7 +74,7 @@ static class Company
             return results[0];
         }
 
-        /// Whatever has happened to them before, each of them must be able to.
+        /// <summary>Whatever has happened to them before, each of them must be able to.</summary>
         public async Task PlayAndBePaid(bool areNewcomers)
         {
             // An invitation may just have been accepted.
@@ -82,7 +82,7 @@ static class Company
             await players.Together(player => areNewcomers ? new FirstHour(player).PlayOneMatch() : player.PlayOneMatch());
         }
 
-        /// As soon as each of them has an account, and the server can write it down.
+        /// <summary>As soon as each of them has an account, and the server can write it down.</summary>
         public async Task BecomeFriendsSoon()
         {
             var world = players[0].Machine.World;
@@ -90,7 +90,7 @@ static class Company
             players.BecomeFriends();
         }
 
-        /// Behind the scenes, each with each who isn't yet.
+        /// <summary>Behind the scenes, each with each who isn't yet.</summary>
         public void BecomeFriends()
         {
             foreach (var (index, player) in players.Index())
@@ -107,7 +107,7 @@ static class Company
             }
         }
 
-        /// All close the game, and come back to its lobby so much later.
+        /// <summary>All close the game, and come back to its lobby so much later.</summary>
         public Task ComeBackAfter(TimeSpan time)
         {
             foreach (var player in players) player.Quit();

@@ -5,10 +5,10 @@ using Input = Gorvash.Sim.Input;
 
 namespace Gorvash.Robot;
 
-/// How a player plays a match: it thinks as the fighter pilot does, and acts with the keys.
+/// <summary>How a player plays a match: it thinks as the fighter pilot does, and acts with the keys.</summary>
 static class Fighting
 {
-    /// Eight ways to walk: a key is held when the wish leans towards it by more than 22.5 degrees.
+    /// <summary>Eight ways to walk: a key is held when the wish leans towards it by more than 22.5 degrees.</summary>
     const float Lean = .38f;
 
     const float LongestSearch = 120, Reaction = .1f;
@@ -17,7 +17,7 @@ static class Fighting
 
     extension(Player player)
     {
-        /// From the lobby, and back to it.
+        /// <summary>From the lobby, and back to it.</summary>
         public async Task PlayMatch()
         {
             await player.Press("Play");
@@ -27,14 +27,14 @@ static class Fighting
 
         public Task MeetMatch(float seconds) => player.Until(() => player.Machine.IsInMatch, "a match to begin", seconds);
 
-        /// By Escape, and back to the lobby.
+        /// <summary>By Escape, and back to the lobby.</summary>
         public async Task QuitMatch()
         {
             await player.LeaveMatch();
             await player.GoToLobby();
         }
 
-        /// By Escape, which would only call an aim off that is still held.
+        /// <summary>By Escape, which would only call an aim off that is still held.</summary>
         public async Task LeaveMatch()
         {
             player.Hands.LetGo();
@@ -43,7 +43,7 @@ static class Fighting
             await player.Press("LeaveAnyway");
         }
 
-        /// Waits for the match to begin, and plays it to its ranking.
+        /// <summary>Waits for the match to begin, and plays it to its ranking.</summary>
         public async Task Fight(float patience = LongestSearch)
         {
             await player.MeetMatch(patience);

@@ -3,8 +3,10 @@ using Gorvash.Menus;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// How a newcomer goes on after the name: does what the hand says, and else plays and collects what can be claimed.
 /// It has no plan, but looks at the screen before each move, and so carries on from wherever anything has left it.
+/// </summary>
 sealed class FirstHour(Player player)
 {
     const float SecondsToRead = 3.5f, Glance = .6f;
@@ -19,16 +21,16 @@ sealed class FirstHour(Player player)
     static readonly string[] LobbyButtons =
         [.. Errands, "Heroes", "Skins", "Codex", "Quests", "Shop", "Ranking", "Settings", "Friends", "News", "Profile"];
 
-    /// The first of these that can be pressed leads on. Failing that, Escape does.
+    /// <summary>The first of these that can be pressed leads on. Failing that, Escape does.</summary>
     static readonly string[] WaysOn = ["Collect", "Claim", "Continue", "Leave", "Accept", "Confirm"];
 
     int _errand;
 
-    /// As the server has it. No move depends on this.
+    /// <summary>As the server has it. No move depends on this.</summary>
     List<string> Missing => player.Machine.World.Backstage.Visit(player.User.Id, (_, account) =>
         Tutorials.Where(tutorial => account.Data.Progress.GetValueOrDefault(tutorial)?.CurrentLevel != -1).ToList());
 
-    /// `meanwhile` comes before each move.
+    /// <summary>`meanwhile` comes before each move.</summary>
     public async Task Live(Func<Task>? meanwhile = null)
     {
         await LiveUntil(() => Missing.Count == 0, () => $"got through {string.Join(", ", Missing)}", meanwhile);
@@ -36,7 +38,7 @@ sealed class FirstHour(Player player)
         foreach (var button in LobbyButtons) await player.Until(() => player.CanPress(button), $"the lobby's button {button}");
     }
 
-    /// For somebody who may be anywhere in that hour.
+    /// <summary>For somebody who may be anywhere in that hour.</summary>
     public async Task PlayOneMatch()
     {
         var paidBefore = player.TimesPaid;
@@ -81,14 +83,14 @@ sealed class FirstHour(Player player)
         if (player.Machine.Pressable is [_, ..] offered) await player.Click(player.NearestToTheHand(offered));
     }
 
-    /// In a party there is Ready in place of Play.
+    /// <summary>In a party there is Ready in place of Play.</summary>
     async Task RunErrand()
     {
         var errand = Errands[_errand++ % Errands.Length];
         if ((player.Find(errand) ?? player.Find("MatchControl/Ready")) is { } button) await player.Click(button);
     }
 
-    /// The road's first hero, and then the button on that hero's page, once the lobby has shown a full bar.
+    /// <summary>The road's first hero, and then the button on that hero's page, once the lobby has shown a full bar.</summary>
     Reachable? HeroToWake() =>
         player.Machine.Client.Resolve<HeroRoadsSystem>().GetPurchasePrices("HERO_ZODO") is { Gems: 0 }
             ? player.Find("HERO_ZODO_SLOT") ?? (player.Machine.Shows("Zodo") ? player.Find("Unlock") : null)

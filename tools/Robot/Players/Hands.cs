@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// Mouse and keyboard: all that the robot ever does to a running game. Points are in window pixels, y up.
+/// <summary>Mouse and keyboard: all that the robot ever does to a running game. Points are in window pixels, y up.</summary>
 sealed class Hands(Machine machine)
 {
     readonly HashSet<Key> _held = [];
@@ -51,7 +51,7 @@ sealed class Hands(Machine machine)
         await NextStep;
     }
 
-    /// Positive is away from the player, towards the start of a list.
+    /// <summary>Positive is away from the player, towards the start of a list.</summary>
     public Task Wheel(Vector2 point, float notches)
     {
         MoveTo(point);

@@ -2,13 +2,13 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.
+/// <summary>Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.</summary>
 sealed class Monkey(Player player)
 {
-    /// All feel like a match at the same times, so that they meet. In between they shun Play, Ready and their key.
+    /// <summary>All feel like a match at the same times, so that they meet. In between they shun Play, Ready and their key.</summary>
     static readonly TimeSpan Round = TimeSpan.FromMinutes(8), MatchTime = TimeSpan.FromMinutes(4);
 
-    /// What leads to a match, best with friends.
+    /// <summary>What leads to a match, best with friends.</summary>
     static readonly string[] WaysToMatch = ["PartyRequestMenu/Accept", "InviteFriend", "MatchControl/Ready", "Play"];
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
@@ -25,7 +25,7 @@ sealed class Monkey(Player player)
     Hands Hands => player.Hands;
     bool IsReadyInParty => player.Screen == Screens.Lobby && Machine.Client.Resolve<PartyService>().IsLocalPlayerReady;
 
-    /// The shell has no matches to look for.
+    /// <summary>The shell has no matches to look for.</summary>
     bool ShunsMatches => Machine.World.Staging.IsShell || Machine.World.Clock.Played.Ticks % Round.Ticks >= MatchTime.Ticks;
 
     public async Task Run(int actions)
@@ -49,7 +49,7 @@ sealed class Monkey(Player player)
         Hands.LetGo();
     }
 
-    /// Every other match is played in earnest, or hardly any would be seen to its end.
+    /// <summary>Every other match is played in earnest, or hardly any would be seen to its end.</summary>
     async Task InMatch()
     {
         if (_isInEarnest) await player.Fight();
@@ -152,7 +152,7 @@ sealed class Monkey(Player player)
         return Random.Next(2) == 0 ? Hands.Wheel(list.Point, Random.Next(-12, 9)) : Hands.Drag(list.Point, AnyWay(), Random.Next(1, 5));
     }
 
-    /// Now and then into an empty line, or no name would ever be accepted.
+    /// <summary>Now and then into an empty line, or no name would ever be accepted.</summary>
     async Task Write()
     {
         var word = Pick(Words);
@@ -177,7 +177,7 @@ sealed class Monkey(Player player)
     bool IsShunned(Reachable target) =>
         ShunsMatches && (target.Control.Node.Name == "Play" || (target.Control.Node.Name == "Ready" && player.Screen == Screens.Lobby));
 
-    /// Of three, so that what leads to much else is still pressed again and again.
+    /// <summary>Of three, so that what leads to much else is still pressed again and again.</summary>
     Reachable LeastPressed(List<Reachable> controls) =>
         new[] { Pick(controls), Pick(controls), Pick(controls) }.MinBy(target => _timesPressed.GetValueOrDefault(IdOf(target)));
 

@@ -5,7 +5,7 @@ using Gorvash.Menus;
 
 namespace Gorvash.Robot;
 
-/// How somebody who knows nothing gets through the first match: by the hand, and by what is written.
+/// <summary>How somebody who knows nothing gets through the first match: by the hand, and by what is written.</summary>
 static class Newcomers
 {
     public const string Welcome = "WelcomeMenu";
@@ -14,7 +14,7 @@ static class Newcomers
 
     extension(Player player)
     {
-        /// From the first picture until the name is accepted.
+        /// <summary>From the first picture until the name is accepted.</summary>
         public async Task PlayFirstMatch(string name = "Marlow")
         {
             await player.FollowFirstMatch(until: () => player.Screen == Welcome);
@@ -34,7 +34,7 @@ static class Newcomers
             player.Hands.LetGo();
         }
 
-        /// Which tutorial says what, if one does.
+        /// <summary>Which tutorial says what, if one does.</summary>
         public string? Lesson => player.Machine.Texts.Find(seen => seen.Label.Node.Name == "Line").Label is { Text: not "" and var line }
             ? $"{player.User.CurrentTutorialId}: {line}"
             : null;
@@ -44,14 +44,14 @@ static class Newcomers
         public Reachable NearestToTheHand(List<Reachable> controls) =>
             controls.MinBy(each => Vector2.Distance(each.Point, player.Fingertip ?? Vector2.Zero));
 
-        /// During the fight that is a dialog alone: the stickers are not what a newcomer is after.
+        /// <summary>During the fight that is a dialog alone: the stickers are not what a newcomer is after.</summary>
         List<Reachable> Offered =>
             player.Machine.Pressable.FindAll(each => player.Screen != Screens.Match || each.Control.Node.Name == "NextLine");
 
-        /// Or on the name that follows it.
+        /// <summary>Or on the name that follows it.</summary>
         public bool IsInFirstMatch => player.User.CurrentTutorialId is nameof(eTutorial.TUTORIAL_GAMEPLAY) or nameof(eTutorial.TUTORIAL_NAME);
 
-        /// Somebody teaches it something. The name it must find alone.
+        /// <summary>Somebody teaches it something. The name it must find alone.</summary>
         public bool IsLearning => player.User.CurrentTutorialId is not null && player.Screen != Welcome;
 
         public async Task FollowAMoment()

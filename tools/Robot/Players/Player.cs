@@ -3,21 +3,23 @@ using Gorvash.Menus;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Somebody at a machine, in the words that journeys are written in. Whatever can't be done in time ends the journey, and says what
 /// was on the screen instead. More words are in `Searching`, `Fighting`, `Company` and `Veterans`.
+/// </summary>
 sealed class Player(Machine machine, int seed)
 {
-    /// Seconds of game time.
+    /// <summary>Seconds of game time.</summary>
     public const float Patience = 15;
 
     public Machine Machine => machine;
     public Hands Hands { get; } = new(machine);
     public Random Random { get; } = new(seed);
 
-    /// A question whether to leave lies over any of them.
+    /// <summary>A question whether to leave lies over any of them.</summary>
     public string? Screen => machine.Tree.Running<LeavePopup>() is [{ IsAsking: true }] ? nameof(LeavePopup) : machine.Screen;
 
-    /// To be read. A player changes things through the screen alone.
+    /// <summary>To be read. A player changes things through the screen alone.</summary>
     public UserModel User => machine.Client.Resolve<UserModel>();
 
     public string Clipboard
@@ -40,7 +42,7 @@ sealed class Player(Machine machine, int seed)
         return World.NextStep;
     }
 
-    /// Waits for it.
+    /// <summary>Waits for it.</summary>
     public Task SignIn() => Until(() => machine.IsSignedIn, "the first sign-in");
 
     public void Quit()
@@ -49,7 +51,7 @@ sealed class Player(Machine machine, int seed)
         machine.Quit();
     }
 
-    /// By the cross on it. If nothing would be lost the game ends, and is started again.
+    /// <summary>By the cross on it. If nothing would be lost the game ends, and is started again.</summary>
     public async Task CloseWindow()
     {
         Note("close the window");
@@ -75,7 +77,7 @@ sealed class Player(Machine machine, int seed)
         return Start();
     }
 
-    /// The game goes on meanwhile, and nobody plays it.
+    /// <summary>The game goes on meanwhile, and nobody plays it.</summary>
     public async Task LeaveMinimised(float seconds)
     {
         Note("minimise the window");
@@ -92,7 +94,7 @@ sealed class Player(Machine machine, int seed)
         for (var end = Now + seconds; Now < end;) await World.NextStep;
     }
 
-    /// `what` goes on "Waited in vain for …".
+    /// <summary>`what` goes on "Waited in vain for …".</summary>
     public async Task Until(Func<bool> condition, string what, float seconds = Patience)
     {
         for (var end = Now + seconds; !condition(); await World.NextStep)
@@ -101,10 +103,10 @@ sealed class Player(Machine machine, int seed)
 
     public Task WaitFor(string screen, float seconds = Patience) => Until(() => Screen == screen, $"the screen {screen}", seconds);
 
-    /// Waits for a text on the screen, or a part of one.
+    /// <summary>Waits for a text on the screen, or a part of one.</summary>
     public Task See(string text, float seconds = Patience) => Until(() => machine.Shows(text), $"the text '{text}'", seconds);
 
-    /// `what` goes on "Expected …".
+    /// <summary>`what` goes on "Expected …".</summary>
     public void Expect(bool holds, string what)
     {
         if (!holds) throw Failure($"expected {what}");
@@ -116,7 +118,7 @@ sealed class Player(Machine machine, int seed)
         return Hands.Hit(key);
     }
 
-    /// Into the field that was pressed last.
+    /// <summary>Into the field that was pressed last.</summary>
     public Task Type(string text)
     {
         Note($"type '{text}'");

@@ -2,8 +2,10 @@ using Gorvash.Look;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// How a player finds the thing to press, and the way back to the lobby.
 /// A control goes by its node's name, by that with names above it ("Diz/Upgrade"), or by a whole text on it.
+/// </summary>
 static class Searching
 {
     const int MostPages = 60;
@@ -27,7 +29,7 @@ static class Searching
 
         public async Task Press(string name, float seconds = Player.Patience) => await player.Click(await player.Reach(name, seconds));
 
-        /// Presses a field, and types in place of what it holds.
+        /// <summary>Presses a field, and types in place of what it holds.</summary>
         public async Task Fill(string name, string text)
         {
             var target = await player.Reach(name);
@@ -36,14 +38,14 @@ static class Searching
             await player.Type(text);
         }
 
-        /// For a field that was pressed.
+        /// <summary>For a field that was pressed.</summary>
         public async Task Clear(InputField field)
         {
             await player.Hands.Hit(Key.End);
             for (var left = field.Text.Length; left > 0; left--) await player.Hands.Hit(Key.Backspace);
         }
 
-        /// By so many pixels to the right and up.
+        /// <summary>By so many pixels to the right and up.</summary>
         public async Task Drag(string name, float right, float up)
         {
             var target = await player.Reach(name);
@@ -51,14 +53,14 @@ static class Searching
             await player.Hands.Drag(target.Point, new Vector2(right, up));
         }
 
-        /// Escape, once the screen is ready for it.
+        /// <summary>Escape, once the screen is ready for it.</summary>
         public async Task Back()
         {
             await player.Until(() => player.Machine.Pressable.Count > 0, "the screen to answer");
             await player.Hit(Key.Escape);
         }
 
-        /// Through whatever lies on top of it: by Escape, and where that doesn't help, by the main action or any other.
+        /// <summary>Through whatever lies on top of it: by Escape, and where that doesn't help, by the main action or any other.</summary>
         public async Task GoToLobby(float patience = Player.Patience)
         {
             // Counted for each screen, or the second in a stack would have its gold button pressed before Escape was tried.
@@ -82,7 +84,7 @@ static class Searching
             }
         }
 
-        /// Waits until it can be pressed and keeps still. If it doesn't come by itself, looks for it in the lists.
+        /// <summary>Waits until it can be pressed and keeps still. If it doesn't come by itself, looks for it in the lists.</summary>
         async Task<Reachable> Reach(string name, float seconds = Player.Patience)
         {
             const float Glance = 1.5f;

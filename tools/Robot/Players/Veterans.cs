@@ -4,23 +4,23 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// The account that monkeys and most journeys start with: past the tutorials, and with something to spend.
+/// <summary>The account that monkeys and most journeys start with: past the tutorials, and with something to spend.</summary>
 static class Veterans
 {
-    /// With less essence than the next hero takes, or that one would join at the first gain.
+    /// <summary>With less essence than the next hero takes, or that one would join at the first gain.</summary>
     static readonly Prize[] Purse =
     [
         Prize.Resource("money", 20_000), Prize.Resource("gems", 1500), Prize.Resource("power_tokens", 1500), Prize.Resource("essence", 100),
     ];
 
-    /// Registers as anybody does, is promoted behind the scenes, and signs in again.
+    /// <summary>Registers as anybody does, is promoted behind the scenes, and signs in again.</summary>
     public static async Task StartAsVeteran(this Player player, bool withPurse = true)
     {
         await player.Start();
         await player.BecomeVeteran(withPurse);
     }
 
-    /// For a game that has been started.
+    /// <summary>For a game that has been started.</summary>
     public static async Task BecomeVeteran(this Player player, bool withPurse = true)
     {
         await player.SignIn();
@@ -32,7 +32,7 @@ static class Veterans
         await player.GoToLobby();
     }
 
-    /// Whatever the game asks of a newcomer is marked as done here.
+    /// <summary>Whatever the game asks of a newcomer is marked as done here.</summary>
     static GachaPrizesModel[] Promote(Call call, Server.Player account, Prize[] purse)
     {
         foreach (var tutorial in Enum.GetNames<eTutorial>())

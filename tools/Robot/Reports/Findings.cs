@@ -2,12 +2,12 @@ namespace Gorvash.Robot;
 
 enum Fault { Error, Stuck, BalancesDiffer, Warning }
 
-/// Collects what the robot does and finds. `tell` hears every action and every line of the log, with the time before it.
+/// <summary>Collects what the robot does and finds. `tell` hears every action and every line of the log, with the time before it.</summary>
 sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDisposable
 {
     const int ActionsRemembered = 8;
 
-    /// What a game prepares in the background may log something, too.
+    /// <summary>What a game prepares in the background may log something, too.</summary>
     readonly Lock _lock = new();
     readonly Fingerprint _fingerprint = new();
     readonly long _start = clock.GetTimestamp();
@@ -16,21 +16,21 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
     readonly List<string> _screens = [];
     int _actions;
 
-    /// Other lines that are logged as errors count as warnings then.
+    /// <summary>Other lines that are logged as errors count as warnings then.</summary>
     public bool OnlyExceptionsAreErrors { get; init; }
 
-    /// Warnings count as errors too, unless they are explained.
+    /// <summary>Warnings count as errors too, unless they are explained.</summary>
     public bool MustExplainWarnings { get; init; }
 
     public int Finished { get; set; }
 
-    /// Matches for which the server has paid a player.
+    /// <summary>Matches for which the server has paid a player.</summary>
     public int Paid { get; set; }
 
-    /// Matches that a player had finished, and of which nothing came since their server ended at that moment.
+    /// <summary>Matches that a player had finished, and of which nothing came since their server ended at that moment.</summary>
     public List<string> Lost { get; } = [];
 
-    /// What the clients reported of their matches, held against what the referee had seen.
+    /// <summary>What the clients reported of their matches, held against what the referee had seen.</summary>
     public int ReportsCompared { get; set; }
     public int ReportsDiffering { get; set; }
     public HashSet<string> MatchesRefereed { get; } = [];
@@ -41,17 +41,17 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
 
     public List<string> Mishaps { get; } = [];
 
-    /// Of all players together, while their games ran.
+    /// <summary>Of all players together, while their games ran.</summary>
     public double SecondsPlayed { get; set; }
     public double SecondsInMatches { get; set; }
     public double SecondsInCompany { get; set; }
 
-    /// In online matches, of all players together.
+    /// <summary>In online matches, of all players together.</summary>
     public double SecondsOnline { get; set; }
     public long BytesUp { get; set; }
     public long BytesDown { get; set; }
 
-    /// Anything that spoils `Report.Ok`.
+    /// <summary>Anything that spoils `Report.Ok`.</summary>
     public bool HasFault { get; private set; }
 
     public LogLevel LogLevel => tell is null ? LogLevel.Warn : LogLevel.Info;
@@ -73,7 +73,7 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         if (!_screens.Contains(name)) _screens.Add(name);
     }
 
-    /// `isExplained` if it only says what has been done to the game.
+    /// <summary>`isExplained` if it only says what has been done to the game.</summary>
     public void NoteLine(LogLevel level, string line, bool isExplained = false)
     {
         if (level == LogLevel.Info) Tell($"  {line}");
@@ -93,7 +93,7 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         }
     }
 
-    /// Makes it a part of the fingerprint, without a word.
+    /// <summary>Makes it a part of the fingerprint, without a word.</summary>
     public void Remember(string what) => _fingerprint.Add($"{Now} {what}");
 
     public void Dispose() => _fingerprint.Dispose();

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Gorvash.Robot;
 
-/// Stands for all that happened in a run. Two runs with the same one went the same way to the letter.
+/// <summary>Stands for all that happened in a run. Two runs with the same one went the same way to the letter.</summary>
 sealed class Fingerprint : IDisposable
 {
     readonly IncrementalHash _hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

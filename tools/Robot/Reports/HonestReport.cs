@@ -6,10 +6,10 @@ using Microsoft.AspNetCore.WebUtilities;
 
 namespace Gorvash.Robot;
 
-/// What an unchanged client says of its match, which the server doesn't read, beside the referee's verdict on it.
+/// <summary>What an unchanged client says of its match, which the server doesn't read, beside the referee's verdict on it.</summary>
 sealed record HonestReport(string Player, string Room, Verdict? Verdict, Parameters Claims)
 {
-    /// None if the server has no match to hold it against, as after a restart, or one that was over too soon to count.
+    /// <summary>None if the server has no match to hold it against, as after a restart, or one that was over too soon to count.</summary>
     public static HonestReport? Read(SentRequest request, ServerCore core)
     {
         var form = new FormReader(Encoding.UTF8.GetString(request.Body)).ReadForm();

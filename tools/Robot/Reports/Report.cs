@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// Something that went wrong: when it first did, in seconds of game time, how often, and what the player had just done.
+/// <summary>Something that went wrong: when it first did, in seconds of game time, how often, and what the player had just done.</summary>
 sealed record Finding(string What, double At, IReadOnlyList<string> After)
 {
     public int Times { get; set; } = 1;
@@ -13,60 +13,60 @@ sealed record Report
 {
     public bool Ok => Errors.Count + Stuck.Count + BalancesDiffer.Count == 0;
 
-    /// The same for two runs that went the same way.
+    /// <summary>The same for two runs that went the same way.</summary>
     public required string Fingerprint { get; init; }
 
-    /// In the order in which they were first seen.
+    /// <summary>In the order in which they were first seen.</summary>
     public required IReadOnlyList<string> Screens { get; init; }
 
-    /// What a journey has to tell, such as what came on which day of a career.
+    /// <summary>What a journey has to tell, such as what came on which day of a career.</summary>
     public required IReadOnlyList<string> Diary { get; init; }
 
-    /// What was done to the players and their server, in order.
+    /// <summary>What was done to the players and their server, in order.</summary>
     public required IReadOnlyList<string> Mishaps { get; init; }
 
-    /// Logged errors, exceptions, error popups, and steps of a journey that could not be taken.
+    /// <summary>Logged errors, exceptions, error popups, and steps of a journey that could not be taken.</summary>
     public required IReadOnlyList<Finding> Errors { get; init; }
 
-    /// Nothing could be pressed for ten seconds outside a match, or a match didn't end.
+    /// <summary>Nothing could be pressed for ten seconds outside a match, or a match didn't end.</summary>
     public required IReadOnlyList<Finding> Stuck { get; init; }
 
     public required IReadOnlyList<Finding> BalancesDiffer { get; init; }
 
-    /// They don't spoil `Ok`.
+    /// <summary>They don't spoil `Ok`.</summary>
     public required IReadOnlyList<Finding> Warnings { get; init; }
 
     public required int Actions { get; init; }
 
-    /// Matches that a player has seen to their ranking, counted for each player.
+    /// <summary>Matches that a player has seen to their ranking, counted for each player.</summary>
     public required int Finished { get; init; }
 
-    /// Of those, and of matches that went on without the player, so many were paid.
+    /// <summary>Of those, and of matches that went on without the player, so many were paid.</summary>
     public required int Paid { get; init; }
 
-    /// What became of finished matches whose server ended before it knew.
+    /// <summary>What became of finished matches whose server ended before it knew.</summary>
     public required IReadOnlyList<string> Lost { get; init; }
 
-    /// What the clients have reported of so many matches, and how often the referee had seen something else.
+    /// <summary>What the clients have reported of so many matches, and how often the referee had seen something else.</summary>
     public required int ReportsCompared { get; init; }
     public required int ReportsDiffering { get; init; }
     public required int MatchesRefereed { get; init; }
 
-    /// Matches that broke off for a player because the checksums differed or a rule threw.
+    /// <summary>Matches that broke off for a player because the checksums differed or a rule threw.</summary>
     public required int Diverged { get; init; }
 
-    /// From Play until the match runs, as a mean.
+    /// <summary>From Play until the match runs, as a mean.</summary>
     public required double SecondsToFight { get; init; }
 
-    /// A player's mean in a second of a match, headers included.
+    /// <summary>A player's mean in a second of a match, headers included.</summary>
     public required double KbitUp { get; init; }
     public required double KbitDown { get; init; }
 
-    /// Of all players together.
+    /// <summary>Of all players together.</summary>
     public required double HoursPlayed { get; init; }
     public required double HoursInMatches { get; init; }
 
-    /// In matches with other people.
+    /// <summary>In matches with other people.</summary>
     public required double HoursInCompany { get; init; }
 
     public required double GameSeconds { get; init; }

@@ -9,13 +9,15 @@ using Level = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// The real server without its sockets and threads, and the back door by which the robot prepares accounts and checks them.
 /// Playing never goes through that.
+/// </summary>
 sealed class Backstage : IDisposable
 {
     static readonly TimeSpan BusyRound = TimeSpan.FromMilliseconds(10), IdleRound = TimeSpan.FromMilliseconds(50);
 
-    /// As in the real relay, which has heard nobody while it was kept waiting.
+    /// <summary>As in the real relay, which has heard nobody while it was kept waiting.</summary>
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250);
 
     static readonly List<string> StorageComplaints = ["database is locked", "database or disk is full"];
@@ -32,13 +34,13 @@ sealed class Backstage : IDisposable
         "the referee has seen no end of the match",
     ];
 
-    /// What becomes of a player who was out of touch for a while, and of what their game still asks for.
+    /// <summary>What becomes of a player who was out of touch for a while, and of what their game still asks for.</summary>
     static readonly List<string> Belated =
     [
         "is out of the match at tick", "the player is not the room's master", "the player has no open match",
     ];
 
-    /// If one of these is refused, the player's game says nothing. Of all others it does, and has to have a reason.
+    /// <summary>If one of these is refused, the player's game says nothing. Of all others it does, and has to have a reason.</summary>
     static readonly string[] UnspokenCalls =
     [
         Wire.RelayTicket.Path, Wire.PrepareMatch.Path, Wire.StartMatch.Path, Wire.EndMatch.Path, Wire.ForfeitMatch.Path,
@@ -52,7 +54,7 @@ sealed class Backstage : IDisposable
     readonly GameContent _content;
     readonly Findings _findings;
 
-    /// The ids of the calls that have been carried out.
+    /// <summary>The ids of the calls that have been carried out.</summary>
     readonly HashSet<string> _done = [];
     ServerCore? _core;
     TimeSpan _startedAt;
@@ -82,18 +84,18 @@ sealed class Backstage : IDisposable
 
     public Books Books { get; }
 
-    /// The server's computer, which may stand still.
+    /// <summary>The server's computer, which may stand still.</summary>
     public Host Host { get; }
 
     public bool IsRunning => _core is not null;
 
-    /// Some player was out of touch a moment ago.
+    /// <summary>Some player was out of touch a moment ago.</summary>
     public Func<bool> HasAnybodyMissedSomething { get; init; } = () => false;
 
-    /// Another one after each time that it was killed, with all the answers that were still on their way.
+    /// <summary>Another one after each time that it was killed, with all the answers that were still on their way.</summary>
     public int Life { get; private set; }
 
-    /// Something keeps it from writing to its disk.
+    /// <summary>Something keeps it from writing to its disk.</summary>
     public bool HasDiskTrouble => _intruder is not null || _isDiskFull;
 
     public bool IsFailing => !IsRunning || HasDiskTrouble;
@@ -104,7 +106,7 @@ sealed class Backstage : IDisposable
 
     ServerCore Core => _core ?? throw new InvalidOperationException("The server does not run.");
 
-    /// On the same file as before.
+    /// <summary>On the same file as before.</summary>
     public void Start()
     {
         var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath, lockSeconds: 1), _content);
@@ -135,7 +137,7 @@ sealed class Backstage : IDisposable
         }
     }
 
-    /// As the real one does: who has just hung up is still charged, its clients are told, and the referee has the last word.
+    /// <summary>As the real one does: who has just hung up is still charged, its clients are told, and the referee has the last word.</summary>
     public void Stop()
     {
         _core?.Relay.Update(_clock.Played - _startedAt);
@@ -144,7 +146,7 @@ sealed class Backstage : IDisposable
         Leave(isOrderly: !HasDiskTrouble);
     }
 
-    /// Without a word to anybody.
+    /// <summary>Without a word to anybody.</summary>
     public void Kill()
     {
         Life++;
@@ -152,10 +154,10 @@ sealed class Backstage : IDisposable
         Leave(isOrderly: false);
     }
 
-    /// It is killed when it has carried out the next call of this kind, and before it can say so.
+    /// <summary>It is killed when it has carried out the next call of this kind, and before it can say so.</summary>
     public void KillAfterNext(string path, Action onDeath) => _doom = (path, onDeath);
 
-    /// Another program keeps the players' file to itself.
+    /// <summary>Another program keeps the players' file to itself.</summary>
     public void LockFile()
     {
         _intruder = new SqliteConnection(Core.Database.ConnectionString);
@@ -164,14 +166,14 @@ sealed class Backstage : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// The players' file can't grow.
+    /// <summary>The players' file can't grow.</summary>
     public void FillDisk()
     {
         _isDiskFull = true;
         Core.Database.RunScript("PRAGMA max_page_count = 1");
     }
 
-    /// Whatever has been done to the server is over.
+    /// <summary>Whatever has been done to the server is over.</summary>
     public void Mend()
     {
         Host.IsFrozen = false;
@@ -184,7 +186,7 @@ sealed class Backstage : IDisposable
 
     public void Spare() => _doom = null;
 
-    /// None from a server that is down, or dies meanwhile.
+    /// <summary>None from a server that is down, or dies meanwhile.</summary>
     public SentAnswer? Serve(SentRequest request)
     {
         var answer = Answer(request);
@@ -221,7 +223,7 @@ sealed class Backstage : IDisposable
         return answer;
     }
 
-    /// For a request to connect to the relay. False if it turns the sender away.
+    /// <summary>For a request to connect to the relay. False if it turns the sender away.</summary>
     public bool Admit(byte[] greeting, LineEnd end, Action onWelcome)
     {
         var relay = Core.Relay;
@@ -241,23 +243,23 @@ sealed class Backstage : IDisposable
 
     public Dictionary<string, int> BalancesOf(string playerId) => Visit(playerId, (_, player) => player.Account.Resources);
 
-    /// The rooms for whose matches this player was paid.
+    /// <summary>The rooms for whose matches this player was paid.</summary>
     public List<string> ReceiptsOf(string playerId) => Visit(playerId, (_, player) => Receipts.Of(player));
 
-    /// Also after a run that has failed while the server was down.
+    /// <summary>Also after a run that has failed while the server was down.</summary>
     public int CountReceipts()
     {
         Mend();
         return PlayerIds.Sum(id => ReceiptsOf(id).Count);
     }
 
-    /// For players who have signed in since their last match.
+    /// <summary>For players who have signed in since their last match.</summary>
     public void BalanceBooks()
     {
         foreach (var id in PlayerIds) Books.Balance(id, ReceiptsOf(id));
     }
 
-    /// The work is saved as a command's is. A client that runs learns of it with its next sign-in.
+    /// <summary>The work is saved as a command's is. A client that runs learns of it with its next sign-in.</summary>
     public T Visit<T>(string playerId, Func<Call, Server.Player, T> work) =>
         Core.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
 
@@ -272,7 +274,7 @@ sealed class Backstage : IDisposable
         _core = null;
     }
 
-    /// Of all players, as text.
+    /// <summary>Of all players, as text.</summary>
     static string Wealth(ServerCore core) => string.Join('\n', core.Database
         .Query(row => Json.Read<Account>(row.GetString(0)), $"SELECT account FROM players ORDER BY id")
         .Select(account => $"{account.Nick} {string.Join(' ', account.Resources)} {account.Elo}"));
@@ -290,7 +292,7 @@ sealed class Backstage : IDisposable
         HonestReport.Read(request, core)?.Compare(_findings);
     }
 
-    /// While its disk is in trouble, the server says so of each call that it can't carry out.
+    /// <summary>While its disk is in trouble, the server says so of each call that it can't carry out.</summary>
     void Hear(LogLevel level, string line)
     {
         var isUnspoken = Array.Exists(UnspokenCalls, path => line.Contains($"\"{path.TrimStart('/')}\""));

@@ -4,8 +4,10 @@ namespace Gorvash.Robot;
 
 enum DiskTrouble { None, Full, Locked }
 
+/// <summary>
 /// For as long as it isn't disposed of, a profile's files can be read and not written: the disk has no room left, or another program, such
 /// as one that looks for viruses, keeps them to itself. The system has a file for the former, /dev/full; elsewhere the disk has room.
+/// </summary>
 sealed class BadDisk : IDisposable
 {
     const string Full = "/dev/full";

@@ -2,22 +2,24 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// Holds what the referee has seen against what the players were paid. Each match that ended for somebody is paid once,
 /// unless its server died before it could write that end down.
+/// </summary>
 sealed class Books(GameClock clock, Findings findings)
 {
-    /// The referee is so far behind the players, and a little more.
+    /// <summary>The referee is so far behind the players, and a little more.</summary>
     static readonly TimeSpan LatestVerdict = TimeSpan.FromSeconds(2);
 
     readonly List<Page> _pages = [];
 
-    /// Who came to the ranking of a match that no server has begun. Only tools play such.
+    /// <summary>Who came to the ranking of a match that no server has begun. Only tools play such.</summary>
     readonly List<string> _unknown = [];
 
-    /// One match, and the server on which it was played.
+    /// <summary>One match, and the server on which it was played.</summary>
     sealed record Page(RoomRecord Room, RoomLedger Server)
     {
-        /// When these players saw their ranking.
+        /// <summary>When these players saw their ranking.</summary>
         public Dictionary<string, TimeSpan> Finished { get; } = [];
 
         public TimeSpan? ServerDied { get; set; }
@@ -25,13 +27,13 @@ sealed class Books(GameClock clock, Findings findings)
         public bool IsWrittenDown(string player) => !Server.News.Contains((player, Room));
     }
 
-    /// Before the referee takes them.
+    /// <summary>Before the referee takes them.</summary>
     public void NoteBegun(RoomLedger server)
     {
         foreach (var room in server.Begun) _pages.Add(new Page(room, server));
     }
 
-    /// The player has come to the ranking.
+    /// <summary>The player has come to the ranking.</summary>
     public void NoteFinished(string player, int matchSeed)
     {
         var page = _pages.FindLast(page => page.Room.Seed == matchSeed && page.Room.Seats.Contains(player));
@@ -40,13 +42,13 @@ sealed class Books(GameClock clock, Findings findings)
         else page.Finished.TryAdd(player, clock.Played);
     }
 
-    /// It was killed, or could not write. One that is stopped has the last word on every match.
+    /// <summary>It was killed, or could not write. One that is stopped has the last word on every match.</summary>
     public void NoteDeath(RoomLedger server)
     {
         foreach (var page in _pages.Where(page => page.Server == server)) page.ServerDied = clock.Played;
     }
 
-    /// For players who have signed in since their last match.
+    /// <summary>For players who have signed in since their last match.</summary>
     public void Balance(string player, List<string> receipts)
     {
         var own = _pages.FindAll(page => page.Room.Seats.Contains(player));
@@ -75,7 +77,7 @@ sealed class Books(GameClock clock, Findings findings)
         else findings.Note(Fault.BalancesDiffer, $"{what} was never paid");
     }
 
-    /// The player saw the end, and the referee didn't.
+    /// <summary>The player saw the end, and the referee didn't.</summary>
     void ExplainSilence(Page page, string what, TimeSpan seenAt)
     {
         if (page.Room.Match!.Record.Tick < MatchCase.ShortestMatchTicks) return;

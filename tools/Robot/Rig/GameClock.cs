@@ -1,21 +1,21 @@
 namespace Gorvash.Robot;
 
-/// The one clock of the server and all clients. It moves only when the robot moves it, and on its way does whatever is due, in order.
+/// <summary>The one clock of the server and all clients. It moves only when the robot moves it, and on its way does whatever is due, in order.</summary>
 sealed class GameClock : TimeProvider
 {
-    /// Noon, so that a short run doesn't meet midnight.
+    /// <summary>Noon, so that a short run doesn't meet midnight.</summary>
     static readonly DateTimeOffset Start = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
 
     readonly PriorityQueue<Action, (TimeSpan Due, long Order)> _plans = new();
     TimeSpan _skipped;
     long _order;
 
-    /// Without what was skipped.
+    /// <summary>Without what was skipped.</summary>
     public TimeSpan Played { get; private set; }
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    /// Wherever the robot runs.
+    /// <summary>Wherever the robot runs.</summary>
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
     public override DateTimeOffset GetUtcNow() => Start + Played + _skipped;
@@ -37,7 +37,7 @@ sealed class GameClock : TimeProvider
         Played = end;
     }
 
-    /// Turns the calendar on. Stopwatches don't notice.
+    /// <summary>Turns the calendar on. Stopwatches don't notice.</summary>
     public void Skip(TimeSpan time) => _skipped += time;
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
@@ -47,7 +47,7 @@ sealed class GameClock : TimeProvider
         return timer;
     }
 
-    /// The clock of one computer. It goes as this one does, with that computer's date, and rings for nobody while that stands still.
+    /// <summary>The clock of one computer. It goes as this one does, with that computer's date, and rings for nobody while that stands still.</summary>
     public TimeProvider On(Host host) => new Local(this, host);
 
     sealed class Local(GameClock clock, Host host) : TimeProvider
@@ -66,7 +66,7 @@ sealed class GameClock : TimeProvider
 
     sealed class Timer(GameClock clock, Action ring) : ITimer
     {
-        /// What was planned before the last change no longer holds.
+        /// <summary>What was planned before the last change no longer holds.</summary>
         int _changes;
 
         public bool Change(TimeSpan dueTime, TimeSpan period)

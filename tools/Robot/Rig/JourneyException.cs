@@ -1,4 +1,4 @@
 namespace Gorvash.Robot;
 
-/// The game did not let a player take the next step.
+/// <summary>The game did not let a player take the next step.</summary>
 sealed class JourneyException(string message) : Exception(message);

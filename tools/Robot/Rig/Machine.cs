@@ -6,7 +6,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Robot;
 
-/// One player's computer: a profile, and the game, while it runs.
+/// <summary>One player's computer: a profile, and the game, while it runs.</summary>
 sealed class Machine(World world, string name, Profile profile, int seed) : IDisposable
 {
     readonly Random _chance = new(seed);
@@ -19,24 +19,24 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public string Name => name;
 
-    /// By how much this computer's calendar is behind the true one.
+    /// <summary>By how much this computer's calendar is behind the true one.</summary>
     public TimeSpan ClockBehind
     {
         get => _host.ClockBehind;
         set => _host.ClockBehind = value;
     }
 
-    /// The whole computer stands still.
+    /// <summary>The whole computer stands still.</summary>
     public bool IsFrozen
     {
         get => _host.IsFrozen;
         set => _host.IsFrozen = value;
     }
 
-    /// The game stands still, and its transport's own threads still answer for it.
+    /// <summary>The game stands still, and its transport's own threads still answer for it.</summary>
     public bool IsHung { get; set; }
 
-    /// What the game would write is lost.
+    /// <summary>What the game would write is lost.</summary>
     public DiskTrouble DiskTrouble
     {
         get => _badDisk?.Trouble ?? DiskTrouble.None;
@@ -95,7 +95,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
         _client?.Tree.Step(seconds);
     }
 
-    /// As when the window is closed.
+    /// <summary>As when the window is closed.</summary>
     public void Quit()
     {
         using var log = CaptureLog();
@@ -106,7 +106,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
         _transport = null;
     }
 
-    /// As when the power fails: the profile stays as it is on the disk now, and whatever the game would save on its way out is lost.
+    /// <summary>As when the power fails: the profile stays as it is on the disk now, and whatever the game would save on its way out is lost.</summary>
     public void Kill()
     {
         var trouble = DiskTrouble;

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// Follows one machine through its online matches, for what there is to measure.
+/// <summary>Follows one machine through its online matches, for what there is to measure.</summary>
 sealed class MatchWatch(Machine machine)
 {
     double _searchSeconds;
@@ -14,10 +14,10 @@ sealed class MatchWatch(Machine machine)
 
     public bool IsOnline { get; private set; }
 
-    /// In a match with other people.
+    /// <summary>In a match with other people.</summary>
     public bool IsInCompany { get; private set; }
 
-    /// After every step.
+    /// <summary>After every step.</summary>
     public void Watch(TimeSpan step)
     {
         IsOnline = false;

@@ -2,29 +2,29 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// What goes wrong in a run with `--faults`: what, for whom, when and for how long is drawn from the run's seed.
+/// <summary>What goes wrong in a run with `--faults`: what, for whom, when and for how long is drawn from the run's seed.</summary>
 sealed class Mishaps(World world, Random dice)
 {
-    /// In seconds. A wink, a scare, and longer than any patience in the game.
+    /// <summary>In seconds. A wink, a scare, and longer than any patience in the game.</summary>
     static readonly double[] Lengths = [1, 4.5, 8, 20, 70];
 
-    /// In minutes: a clock that is a little slow, another time zone, yesterday, and an empty battery on the board.
+    /// <summary>In minutes: a clock that is a little slow, another time zone, yesterday, and an empty battery on the board.</summary>
     static readonly int[] WrongTimes = [3, 5 * 60, 26 * 60, 50 * 24 * 60];
 
-    /// The calls that pay, and any other, such as the one that makes an account.
+    /// <summary>The calls that pay, and any other, such as the one that makes an account.</summary>
     static readonly string[] DeadlyCalls = [Wire.EndMatch.Path, Wire.EndMatch.Path, Wire.Login.Path, ""];
 
-    /// In seconds. Some runs are harsh, and others leave most matches time to end.
+    /// <summary>In seconds. Some runs are harsh, and others leave most matches time to end.</summary>
     readonly double _longestPause = dice.Next(30, 300);
 
-    /// Until when each trouble lasts. A short one doesn't end a longer one of its kind.
+    /// <summary>Until when each trouble lasts. A short one doesn't end a longer one of its kind.</summary>
     readonly Dictionary<string, TimeSpan> _ends = [];
 
     bool _isOver;
 
     Backstage Server => world.Backstage;
 
-    /// So many seconds from now the first has struck.
+    /// <summary>So many seconds from now the first has struck.</summary>
     public void Begin(double? within = null) => world.Clock.After(TimeSpan.FromSeconds(dice.NextDouble() * (within ?? _longestPause)), () =>
     {
         if (_isOver) return;
@@ -33,7 +33,7 @@ sealed class Mishaps(World world, Random dice)
         Begin();
     });
 
-    /// All is well from now on. Only the players' clocks stay as they are.
+    /// <summary>All is well from now on. Only the players' clocks stay as they are.</summary>
     public void End()
     {
         _isOver = true;

@@ -4,52 +4,52 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// What can befall a game, and gives it reason to complain.
+/// <summary>What can befall a game, and gives it reason to complain.</summary>
 [Flags]
 enum Blow
 {
     None = 0,
 
-    /// Game and server have not heard each other for longer than anybody has to bear.
+    /// <summary>Game and server have not heard each other for longer than anybody has to bear.</summary>
     Silence = 1,
 
-    /// The server has done what it was asked, and the game never heard of it.
+    /// <summary>The server has done what it was asked, and the game never heard of it.</summary>
     LostAnswer = 2,
 
-    /// The server has ended, and with it all that went on there.
+    /// <summary>The server has ended, and with it all that went on there.</summary>
     ServerEnd = 4,
 
-    /// The server can't write to its disk.
+    /// <summary>The server can't write to its disk.</summary>
     ServerDisk = 8,
 
-    /// The game can't write to its own.
+    /// <summary>The game can't write to its own.</summary>
     Disk = 16,
 
-    /// The server's clock was set, so that it may go by another day or season than the game has heard of.
+    /// <summary>The server's clock was set, so that it may go by another day or season than the game has heard of.</summary>
     ServerClock = 32,
 
-    /// The game was killed or closed, and has been started again.
+    /// <summary>The game was killed or closed, and has been started again.</summary>
     Restart = 64,
 
-    /// Somebody else was out of touch or has started again, and kept the others waiting.
+    /// <summary>Somebody else was out of touch or has started again, and kept the others waiting.</summary>
     Company = 128,
 }
 
-/// What one player's game has to bear, or had to a moment ago. Whatever it complains of without such a reason is an error.
+/// <summary>What one player's game has to bear, or had to a moment ago. Whatever it complains of without such a reason is an error.</summary>
 sealed class Ordeal(Machine machine)
 {
-    /// Nobody may notice a shorter one.
+    /// <summary>Nobody may notice a shorter one.</summary>
     const double BearableSilence = 4.9;
 
-    /// Twice the time in which the last try of a call gives up. A match that doesn't begin is given up later.
+    /// <summary>Twice the time in which the last try of a call gives up. A match that doesn't begin is given up later.</summary>
     const double Aftermath = 12, AftermathForMatch = 30;
 
     const Blow NoLine = Blow.Silence | Blow.ServerEnd, NoAnswer = NoLine | Blow.LostAnswer;
 
-    /// A match begins only when the server has written it down, and everybody is there.
+    /// <summary>A match begins only when the server has written it down, and everybody is there.</summary>
     const Blow NoMatch = NoAnswer | Blow.ServerDisk | Blow.Company;
 
-    /// Parts of lines in the log, and of popups. The first that fits decides.
+    /// <summary>Parts of lines in the log, and of popups. The first that fits decides.</summary>
     static readonly (string Part, Blow Reasons)[] Complaints =
     [
         ("UnavailableStorage", Blow.Disk),
@@ -83,7 +83,7 @@ sealed class Ordeal(Machine machine)
         ("it names a hero that is not the sender's", Blow.Silence | Blow.Company),
     ];
 
-    /// Refusals about what is there for a time: seasons and offers.
+    /// <summary>Refusals about what is there for a time: seasons and offers.</summary>
     static readonly HashSet<int> PassingCodes =
     [
         .. from codes in new[] { typeof(SeasonPassErrorCodes), typeof(OffersErrorCodes) }
@@ -91,10 +91,10 @@ sealed class Ordeal(Machine machine)
            select (int)code.GetRawConstantValue()!,
     ];
 
-    /// Both may end with the code with which a call has failed.
+    /// <summary>Both may end with the code with which a call has failed.</summary>
     static readonly Regex FailedCall = new(@"(code|message):? (\d+)\)?$");
 
-    /// What a game prepares in the background may complain, too.
+    /// <summary>What a game prepares in the background may complain, too.</summary>
     readonly Lock _lock = new();
     readonly Dictionary<Blow, double> _feltAt = [];
     double _inTouchAt, _serverClockSetAt;
@@ -105,12 +105,12 @@ sealed class Ordeal(Machine machine)
 
     double Now => machine.World.Clock.Played.TotalSeconds;
 
-    /// Matches and rooms may have gone on without this player, who doesn't know yet.
+    /// <summary>Matches and rooms may have gone on without this player, who doesn't know yet.</summary>
     public bool HasMissedSomething => HasFelt(NoAnswer | Blow.Restart, AftermathForMatch);
 
     bool KeepsOthersWaiting => HasFelt(Blow.Silence | Blow.LostAnswer | Blow.Restart, aftermath: 1);
 
-    /// After every step, also while the game is off, and whenever it complains, since something may just have begun.
+    /// <summary>After every step, also while the game is off, and whenever it complains, since something may just have begun.</summary>
     public void Watch()
     {
         var others = machine.World.Machines.Where(other => other != machine);
@@ -139,7 +139,7 @@ sealed class Ordeal(Machine machine)
         lock (_lock) Feel(Blow.Restart, isHere: true);
     }
 
-    /// A line of the log, or the text of a popup.
+    /// <summary>A line of the log, or the text of a popup.</summary>
     public bool Explains(string complaint)
     {
         Watch();
@@ -150,7 +150,7 @@ sealed class Ordeal(Machine machine)
         return HasFelt(reasons, reasons.HasFlag(Blow.Company) ? AftermathForMatch : Aftermath);
     }
 
-    /// The server has refused a call, and the player only hears that something went wrong.
+    /// <summary>The server has refused a call, and the player only hears that something went wrong.</summary>
     public bool ExplainsRefusal()
     {
         Watch();
@@ -182,7 +182,7 @@ sealed class Ordeal(Machine machine)
         lock (_lock) return _feltAt.Any(felt => reasons.HasFlag(felt.Key) && Now - felt.Value < aftermath);
     }
 
-    /// A game that hears nothing complains once it does.
+    /// <summary>A game that hears nothing complains once it does.</summary>
     void KeepInMind()
     {
         foreach (var (blow, at) in _feltAt.ToList()) Feel(blow, isHere: Now - at < Aftermath);

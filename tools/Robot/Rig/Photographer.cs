@@ -2,7 +2,7 @@ using Gorvash.Game;
 
 namespace Gorvash.Robot;
 
-/// Draws each screen the first time that a player has it in front of them, each line of a dialog, and a fight now and then.
+/// <summary>Draws each screen the first time that a player has it in front of them, each line of a dialog, and a fight now and then.</summary>
 sealed class Photographer : IDisposable
 {
     const double Settling = .9, BetweenShotsOfAFight = 25;
@@ -22,7 +22,7 @@ sealed class Photographer : IDisposable
         _window = new GameWindow(new WindowOptions { Title = "Robot", Width = (int)size.X, Height = (int)size.Y, Paced = false });
     }
 
-    /// After every step. True while a new screen is settling for its picture: the player then has to keep still.
+    /// <summary>After every step. True while a new screen is settling for its picture: the player then has to keep still.</summary>
     public bool Watch(Machine machine)
     {
         if (!machine.IsOn) return false;
@@ -53,7 +53,7 @@ sealed class Photographer : IDisposable
             if (machine.IsOn) Shoot(machine, $"{machine.Name}.png");
     }
 
-    /// Before its game ends.
+    /// <summary>Before its game ends.</summary>
     public void Forget(Machine machine)
     {
         if (_loops.Remove(machine, out var loop)) loop.Dispose();

@@ -3,10 +3,10 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// Notes each match that a player is paid for, together with the pay: both are saved, or neither.
+/// <summary>Notes each match that a player is paid for, together with the pay: both are saved, or neither.</summary>
 sealed class Receipts : MatchPayout
 {
-    /// The keys of their rooms, in the order in which they were paid.
+    /// <summary>The keys of their rooms, in the order in which they were paid.</summary>
     public static List<string> Of(Server.Player player) => player.Data.Private<List<string>>("receipts");
 
     protected override void Pay(Call call, Server.Player player, FinishedMatch match, MultiplayerMatchResultModel result) =>

@@ -7,14 +7,14 @@ using Gorvash.Shell;
 
 namespace Gorvash.Robot;
 
-/// What a player sees on a machine's screen.
+/// <summary>What a player sees on a machine's screen.</summary>
 static class Screens
 {
     public const string Splash = "Splash", Lobby = "MainMenu", Match = "Match", Ranking = "Leaderboard";
 
     extension(Machine machine)
     {
-        /// The name of the menu on top. None between two.
+        /// <summary>The name of the menu on top. None between two.</summary>
         public string? Screen
         {
             get
@@ -33,16 +33,16 @@ static class Screens
 
         public bool IsInMatch => machine.Client.Resolve<SimulationRunner>().IsSimRunning;
 
-        /// From Play until the match runs.
+        /// <summary>From Play until the match runs.</summary>
         public bool IsSearching => !machine.World.Staging.IsShell && !machine.IsInMatch
             && (machine.Client.Resolve<MultiplayerMachine>().HasStarted || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);
 
         public List<SeenText> Texts => machine.Client.Resolve<UIStage>().TextsInSight();
 
-        /// Also those that are greyed out.
+        /// <summary>Also those that are greyed out.</summary>
         public List<Reachable> Controls => machine.Client.Resolve<UIStage>().ControlsInReach();
 
-        /// Those that a press would work.
+        /// <summary>Those that a press would work.</summary>
         public List<Reachable> Pressable => machine.Controls.FindAll(reachable => reachable.Control switch
         {
             GorvashButton button => button.Interactable,

@@ -4,16 +4,16 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Robot;
 
-/// In what a journey's world differs from the game as it ships.
+/// <summary>In what a journey's world differs from the game as it ships.</summary>
 sealed record Staging
 {
-    /// The template shell and its server, in place of the game.
+    /// <summary>The template shell and its server, in place of the game.</summary>
     public bool IsShell { get; init; }
 
-    /// Changes the game that each machine starts.
+    /// <summary>Changes the game that each machine starts.</summary>
     public Func<ClientSetup, ClientSetup> Adapt { get; init; } = setup => setup;
 
-    /// JSON that is merged into the game data of the content folder.
+    /// <summary>JSON that is merged into the game data of the content folder.</summary>
     public string? ExtraGameData { get; init; }
 
     public GameDataDocument? Document()

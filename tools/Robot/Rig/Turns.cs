@@ -2,14 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Gorvash.Robot;
 
-/// Keeps the players' scripts on the world's thread: whatever they have awaited, they go on in turn, between two steps.
+/// <summary>Keeps the players' scripts on the world's thread: whatever they have awaited, they go on in turn, between two steps.</summary>
 sealed class Turns : SynchronizationContext
 {
     readonly ConcurrentQueue<Action> _waiting = [];
 
     public override void Post(SendOrPostCallback callback, object? state) => _waiting.Enqueue(() => callback(state));
 
-    /// Does the work, and then lets all go on who can, until each waits again.
+    /// <summary>Does the work, and then lets all go on who can, until each waits again.</summary>
     public void Take(Action work)
     {
         var outer = Current;

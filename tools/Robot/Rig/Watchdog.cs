@@ -4,16 +4,16 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// Looks over one player's shoulder, whatever that player does.
+/// <summary>Looks over one player's shoulder, whatever that player does.</summary>
 sealed class Watchdog(Machine machine)
 {
-    /// After so long without an action, the balances have been compared.
+    /// <summary>After so long without an action, the balances have been compared.</summary>
     public const float SecondsToRest = 4;
 
-    /// In a run with mishaps, a call may first have to give up.
+    /// <summary>In a run with mishaps, a call may first have to give up.</summary>
     const double StuckAfter = 10, StuckAfterMishap = 40;
 
-    /// A match takes some three minutes. Neither counts the time in which the player was cut off.
+    /// <summary>A match takes some three minutes. Neither counts the time in which the player was cut off.</summary>
     const double LongestMatch = 7 * 60, LongestSearch = 4 * 60;
 
     const double LookEvery = .25, QuietBeforeComparing = 1, CompareEvery = 2;
@@ -25,7 +25,7 @@ sealed class Watchdog(Machine machine)
 
     public Ordeal Ordeal { get; } = new(machine);
 
-    /// Until the game is started again.
+    /// <summary>Until the game is started again.</summary>
     public bool IsStuck { get; private set; }
 
     Findings Findings => machine.World.Findings;
@@ -36,7 +36,7 @@ sealed class Watchdog(Machine machine)
 
     double Now => machine.World.Clock.Played.TotalSeconds;
 
-    /// After every step.
+    /// <summary>After every step.</summary>
     public void Watch()
     {
         var step = Now - _watchedAt;
@@ -72,7 +72,7 @@ sealed class Watchdog(Machine machine)
         (_inMatchFor, _searchingFor) = (0, 0);
     }
 
-    /// What the game logs.
+    /// <summary>What the game logs.</summary>
     public void Hear(LogLevel level, string line) => Findings.NoteLine(level, line, level > LogLevel.Info && Ordeal.Explains(line));
 
     void Count(double seconds)

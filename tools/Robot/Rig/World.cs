@@ -5,14 +5,16 @@ using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
 
+/// <summary>
 /// A server and some machines on one clock. One thread steps them all, and between two steps lets the players act, so a run
 /// doesn't depend on how fast or how busy this computer is.
+/// </summary>
 sealed class World : IDisposable
 {
-    /// Three ticks of a match, and about the quickest that a finger can press and let go.
+    /// <summary>Three ticks of a match, and about the quickest that a finger can press and let go.</summary>
     static readonly TimeSpan LongStep = TimeSpan.FromMilliseconds(50);
 
-    /// In company a client gets a step for each packet that it would send, so that the relay sees the traffic of people.
+    /// <summary>In company a client gets a step for each packet that it would send, so that the relay sees the traffic of people.</summary>
     static readonly TimeSpan ShortStep = TimeSpan.FromSeconds(1.0 / 30) + TimeSpan.FromTicks(1);
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-robot-");
@@ -43,27 +45,27 @@ sealed class World : IDisposable
     public Backstage Backstage { get; }
     public Staging Staging { get; }
 
-    /// Without one, it never waits for the clock.
+    /// <summary>Without one, it never waits for the clock.</summary>
     public float? Speed { get; init; }
 
     public LineQuality Quality { get; }
     public Vector2 ScreenSize { get; init; } = new(1280, 720);
     public Photographer? Photographer { get; init; }
 
-    /// Ends the run at its first error, and takes a picture of each screen as it is then.
+    /// <summary>Ends the run at its first error, and takes a picture of each screen as it is then.</summary>
     public Photographer? Witness { get; init; }
 
-    /// What a player awaits. Everything else that takes time is made of this.
+    /// <summary>What a player awaits. Everything else that takes time is made of this.</summary>
     public Task NextStep => _nextStep.Task;
 
     public IReadOnlyList<Machine> Machines => _machines.Keys;
 
-    /// Pictures and sounds that one game has read are there for all, also after a restart.
+    /// <summary>Pictures and sounds that one game has read are there for all, also after a restart.</summary>
     public SpriteBook? Pictures { get; set; }
 
     public SoundBook? Sounds { get; set; }
 
-    /// Players may be killed, cut off and kept waiting at any time.
+    /// <summary>Players may be killed, cut off and kept waiting at any time.</summary>
     public bool HasMishaps { get; init; }
 
     public Machine AddMachine()
@@ -75,13 +77,13 @@ sealed class World : IDisposable
         return machine;
     }
 
-    /// As all who play that match must have them, so far as anybody has got. A party's matches share a room, and debug matches a seed.
+    /// <summary>As all who play that match must have them, so far as anybody has got. A party's matches share a room, and debug matches a seed.</summary>
     public List<ulong> ChecksumsOf((string Room, int Seed) match) =>
         _checksums.TryGetValue(match, out var known) ? known : _checksums[match] = [];
 
     public Watchdog WatchdogOf(Machine machine) => _machines[machine];
 
-    /// From under its player's hands.
+    /// <summary>From under its player's hands.</summary>
     public void Restart(Machine machine)
     {
         machine.Kill();
@@ -89,7 +91,7 @@ sealed class World : IDisposable
         WatchdogOf(machine).OnGameStarted();
     }
 
-    /// Steps until the script has ended. If it fails, that is a finding.
+    /// <summary>Steps until the script has ended. If it fails, that is a finding.</summary>
     public void Run(Func<Task> script)
     {
         // Whatever has waited for the clock goes on at once, and not on a thread of the caller's choice.
@@ -145,7 +147,7 @@ sealed class World : IDisposable
         _turns.Take(stepped.SetResult);
     }
 
-    /// Lobbies and chats talk to the relay too, so it counts only while somebody is in a match.
+    /// <summary>Lobbies and chats talk to the relay too, so it counts only while somebody is in a match.</summary>
     void MeasureTraffic(TimeSpan step)
     {
         var up = _machines.Keys.Sum(static machine => machine.Cable.BytesUp);
@@ -162,7 +164,7 @@ sealed class World : IDisposable
         _bytesDown = down;
     }
 
-    /// Sleeps are coarse, so what one has overslept is made up for by the next steps.
+    /// <summary>Sleeps are coarse, so what one has overslept is made up for by the next steps.</summary>
     void KeepPace(TimeSpan step)
     {
         if (Speed is not { } speed) return;

@@ -13,7 +13,7 @@ sealed class CallChangeAvatar(CallContext context) : CallSessionBinded(context, 
     public string Avatar { set => AddParameter(Wire.ChangeAvatar.Avatar, value); }
 }
 
-/// Buys an amount of a resource with the premium currency.
+/// <summary>Buys an amount of a resource with the premium currency.</summary>
 sealed class CallUserConvertResource(CallContext context) : CallSessionBinded(context, Wire.ConvertResource.Path)
 {
     public int Amount { set => AddParameter(Wire.ConvertResource.Amount, value); }
@@ -25,11 +25,11 @@ sealed class CallUserFillWarehouse(CallContext context) : CallSessionBinded(cont
 {
     public string Resource { set => AddParameter(Wire.FillWarehouse.Resource, value); }
 
-    /// How full the warehouse is to be, in percent. Left out, it is filled completely.
+    /// <summary>How full the warehouse is to be, in percent. Left out, it is filled completely.</summary>
     public float Percentage { set => AddParameter(Wire.FillWarehouse.Percentage, value); }
 }
 
-/// Tells the server where push messages for this player go.
+/// <summary>Tells the server where push messages for this player go.</summary>
 sealed class CallUserUpdateToken : CallSessionBinded
 {
     public CallUserUpdateToken(CallContext context) : base(context, Wire.UpdateToken.Path)
@@ -43,14 +43,14 @@ sealed class CallUserUpdateToken : CallSessionBinded
     public string Token { set => AddParameter(Wire.UpdateToken.Token, value); }
 }
 
-/// Asks whoever has a push token to send it again.
+/// <summary>Asks whoever has a push token to send it again.</summary>
 sealed record EventRequestToken : IMessageBusEvent;
 
-/// Has the server remember how far the player has come in a tutorial or another chapter.
+/// <summary>Has the server remember how far the player has come in a tutorial or another chapter.</summary>
 public sealed class CallProgressSet(CallContext context) : CallSessionBinded(context, Wire.SetProgress.Path)
 {
     public string Chapter { set => AddParameter(Wire.SetProgress.Chapter, value); }
 
-    /// -1 says that the chapter is done.
+    /// <summary>-1 says that the chapter is done.</summary>
     public int CurrentLevel { set => AddParameter(Wire.SetProgress.CurrentLevel, value); }
 }

@@ -4,7 +4,7 @@ using R3;
 
 namespace Gorvash.Client;
 
-/// Reads, watches and changes the balances of the player's account.
+/// <summary>Reads, watches and changes the balances of the player's account.</summary>
 public sealed class UserController(
     UserModel user,
     IGameDynamicModel dynamicModel,
@@ -28,19 +28,19 @@ public sealed class UserController(
 
     public SocialNetworkData? GetSocialNetworkDataByName(string platform) => user.SocialNetworkData.GetValueOrDefault(platform);
 
-    /// -1 without a main character.
+    /// <summary>-1 without a main character.</summary>
     public int GetUserCurrentLevel() =>
         dynamicModel.Characters.Values.FirstOrDefault(character => character.Id == $"{GameDynamicModel.MainPlayer}-{user.Id}")?.Level ?? -1;
 
     public int GetResourceAmount(string resource) => Amount(resource)?.Value ?? 0;
 
-    /// The new amount. A resource that the account does not hold stays away, and gives 0.
+    /// <summary>The new amount. A resource that the account does not hold stays away, and gives 0.</summary>
     public int AddResourceAmount(string resource, int amount) => Amount(resource) is { } held ? held.Value += amount : 0;
 
-    /// Checks nothing: the amount can fall below zero.
+    /// <summary>Checks nothing: the amount can fall below zero.</summary>
     public int SpendResource(string resource, int amount) => AddResourceAmount(resource, -amount);
 
-    /// Changes both amounts at once and tells the server afterwards.
+    /// <summary>Changes both amounts at once and tells the server afterwards.</summary>
     public bool ConvertResourcesFromPremium(string premiumResource, string resource, int amount)
     {
         if (amount < 0 || Amount(premiumResource) is not { } premium || Amount(resource) is not { } bought) return false;
@@ -58,10 +58,10 @@ public sealed class UserController(
         return true;
     }
 
-    /// The handler hears the current value at once, and then every change.
+    /// <summary>The handler hears the current value at once, and then every change.</summary>
     public IDisposable SubscribeElo(Action<int> handler) => Keep(user.Elo.Subscribe(handler));
 
-    /// The same for an amount; none for a resource that the account does not hold.
+    /// <summary>The same for an amount; none for a resource that the account does not hold.</summary>
     public IDisposable? SubscribeLocal(string resource, Action<int> handler) =>
         Amount(resource) is { } held ? Keep(held.Subscribe(handler)) : null;
 

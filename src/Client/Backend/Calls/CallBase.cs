@@ -5,8 +5,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// One request to the backend: get it from `CallFactory`, set its parameters, `Call` it, once.
 /// The reply is poured into the members marked `[JsonProperty]`. One that holds a shared model updates that model in place.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class CallBase(CallContext context, string command)
 {
@@ -18,18 +20,18 @@ public abstract class CallBase(CallContext context, string command)
 
     public string Command => command;
 
-    /// The same on every try, so that the server acts once even when its reply is lost.
+    /// <summary>The same on every try, so that the server acts once even when its reply is lost.</summary>
     public string CallId { get; } = context.Chance.NextHex(32);
 
     public virtual ePriority Priority => ePriority.PRIORITY_NORMAL;
 
-    /// How often the call is tried, the first time included. The pause before each further try grows.
+    /// <summary>How often the call is tried, the first time included. The pause before each further try grows.</summary>
     public virtual int Tries => 3;
 
-    /// The player did not ask for it: no screen waits for it, and its failure is not shown.
+    /// <summary>The player did not ask for it: no screen waits for it, and its failure is not shown.</summary>
     public bool IsQuiet { get; set; }
 
-    /// A parameter that is set again keeps its place.
+    /// <summary>A parameter that is set again keeps its place.</summary>
     public OrderedDictionary<string, object?> CallParameters { get; } = [];
 
     public int LeftTries { get; internal set; }
@@ -40,23 +42,23 @@ public abstract class CallBase(CallContext context, string command)
 
     public bool Succeeded => Result == (int)eResult.RESULT_OK;
 
-    /// The server has failed, and says that the same call may go through later.
+    /// <summary>The server has failed, and says that the same call may go through later.</summary>
     internal bool HasChangedNothing => Result == (int)eResult.RESULT_FATAL_ERROR
         && ErrorCode is ErrorCodes.UnexpectedException or >= GameErrorCodes.StorageFull and <= GameErrorCodes.StorageDamaged;
 
     protected CallContext Context => context;
 
-    /// Puts the client's clock right if the server has refused the time that was sent. True if the same call may go through now.
+    /// <summary>Puts the client's clock right if the server has refused the time that was sent. True if the same call may go through now.</summary>
     internal virtual bool TryCorrectClock() => false;
 
-    /// The reply as it came.
+    /// <summary>The reply as it came.</summary>
     protected internal string Reply { get; internal set; } = "";
 
     IServerCallEventsListener? Listener => IsQuiet ? null : context.Listener;
 
     public void AddParameter(string parameter, object? value) => CallParameters[parameter] = value;
 
-    /// A list or a map goes as one text that holds its JSON; as a plain parameter it would be wrapped in its type's name.
+    /// <summary>A list or a map goes as one text that holds its JSON; as a plain parameter it would be wrapped in its type's name.</summary>
     public void AddJsonParameter(string parameter, object value) => AddParameter(parameter, context.Json.SerializeObject(value));
 
     public virtual void Call(Action<CallBase>? actionOnOk = null, Action<CallBase>? actionOnFail = null)
@@ -84,10 +86,10 @@ public abstract class CallBase(CallContext context, string command)
         if (!anotherDevice || !context.KernelSettings.BlockCallOnInvalidSession) OnTerminatedFail();
     }
 
-    /// Parameters of this command that stay out of logs and analytics, beside those that always do.
+    /// <summary>Parameters of this command that stay out of logs and analytics, beside those that always do.</summary>
     protected internal virtual bool IsPrivateParameter(string parameter) => false;
 
-    /// Override it to act on the reply before anybody else hears of it.
+    /// <summary>Override it to act on the reply before anybody else hears of it.</summary>
     protected virtual void OnTerminatedOk()
     {
         context.Bus.Notify(new OnCallBaseOk(this));
@@ -116,7 +118,7 @@ public abstract class CallBase(CallContext context, string command)
     }
 }
 
-/// A call of a signed-in player. Any reply may bring their account and the tables that have changed, whatever was asked.
+/// <summary>A call of a signed-in player. Any reply may bring their account and the tables that have changed, whatever was asked.</summary>
 public abstract class CallSessionBinded(CallContext context, string command) : CallBase(context, command)
 {
     int _corrections;
@@ -125,7 +127,7 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
 
     [JsonProperty(Wire.DynamicData)] public IGameDynamicModel DynamicData => Context.DynamicData;
 
-    /// Comes with a refusal of the client's.
+    /// <summary>Comes with a refusal of the client's.</summary>
     [JsonProperty(Wire.SignIn.TimeReference)] public int TimeReference { get; set; }
 
     public override void Call(Action<CallBase>? actionOnOk = null, Action<CallBase>? actionOnFail = null)
@@ -134,7 +136,7 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
         base.Call(actionOnOk, actionOnFail);
     }
 
-    /// The server's clock may be set again meanwhile, so this works up to `Tries` times. It doesn't count as a try.
+    /// <summary>The server's clock may be set again meanwhile, so this works up to `Tries` times. It doesn't count as a try.</summary>
     internal override bool TryCorrectClock()
     {
         if (_corrections == Tries || ErrorCode != GameErrorCodes.InvalidTime || TimeReference == 0) return false;
@@ -146,10 +148,10 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
     }
 }
 
-/// Shows whether the server can be reached. It needs no session.
+/// <summary>Shows whether the server can be reached. It needs no session.</summary>
 public sealed class CallEcho(CallContext context) : CallBase(context, Wire.Echo.Path)
 {
-    /// A quiet one only listens for a sign of life: it waits for nothing, and the next one comes soon.
+    /// <summary>A quiet one only listens for a sign of life: it waits for nothing, and the next one comes soon.</summary>
     public override ePriority Priority => IsQuiet ? ePriority.PRIORITY_NOW : ePriority.PRIORITY_NORMAL;
 
     public override int Tries => IsQuiet ? 1 : base.Tries;

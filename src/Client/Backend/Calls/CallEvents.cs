@@ -4,22 +4,22 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// A request goes out; once for each try.
+/// <summary>A request goes out; once for each try.</summary>
 sealed record CallStartedEvent(CallBase Call) : IMessageBusEvent;
 
-/// The server answered and reported no error.
+/// <summary>The server answered and reported no error.</summary>
 public sealed record CallSuccessEvent(CallBase Call, string Reply) : IMessageBusEvent;
 
-/// The server refused, could not be reached, or answered with something that is neither JSON nor a web page.
+/// <summary>The server refused, could not be reached, or answered with something that is neither JSON nor a web page.</summary>
 sealed record CallServerErrorEvent(CallBase Call, int ErrorCode, string Reply) : IMessageBusEvent
 {
     public string ErrorId => ErrorCode.ToString(CultureInfo.InvariantCulture);
 }
 
-/// The client could not make use of what looked like a reply.
+/// <summary>The client could not make use of what looked like a reply.</summary>
 sealed record CallClientErrorEvent(CallBase Call, Exception Exception, string Reply) : IMessageBusEvent;
 
-/// A web page came in place of a reply.
+/// <summary>A web page came in place of a reply.</summary>
 sealed record CallProxyErrorEvent(CallBase Call) : IMessageBusEvent
 {
     public string ErrorId => "PROXY_ERROR";
@@ -29,8 +29,8 @@ sealed record CallProxyErrorEvent(CallBase Call) : IMessageBusEvent
     public string Reply => "Your ISP or proxy is blocking the connection to the game servers.";
 }
 
-/// A call has succeeded; its own callback runs next.
+/// <summary>A call has succeeded; its own callback runs next.</summary>
 public sealed record OnCallBaseOk(CallBase CallObject) : IMessageBusEvent;
 
-/// A newer login of this player has taken over the session.
+/// <summary>A newer login of this player has taken over the session.</summary>
 sealed record OnCallAnotherDeviceError(CallBase CallObject) : IMessageBusEvent;

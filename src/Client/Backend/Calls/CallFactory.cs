@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// Makes a fresh call of any class. None needs registering: its constructor's arguments come from the scene's services.
+/// <summary>Makes a fresh call of any class. None needs registering: its constructor's arguments come from the scene's services.</summary>
 public sealed class CallFactory(ILifetimeScope scope, IEnumerable<CallFactoryOverwrite> overwrites)
 {
     readonly CallFactoryOverwrite[] _overwrites = [.. overwrites];
@@ -14,7 +14,7 @@ public sealed class CallFactory(ILifetimeScope scope, IEnumerable<CallFactoryOve
         return (T)scope.Construct(overwrite?.Replacement ?? typeof(T));
     }
 
-    /// Makes a call, fills it and sends it. The callbacks get it back as what it is.
+    /// <summary>Makes a call, fills it and sends it. The callbacks get it back as what it is.</summary>
     public void Send<T>(Action<T>? fill = null, Action<T>? onOk = null, Action<T>? onFail = null) where T : CallBase
     {
         var call = Create<T>();
@@ -23,7 +23,7 @@ public sealed class CallFactory(ILifetimeScope scope, IEnumerable<CallFactoryOve
     }
 }
 
-/// Register one, and whoever asks for the framework's call gets the game's own kind of it.
+/// <summary>Register one, and whoever asks for the framework's call gets the game's own kind of it.</summary>
 public sealed record CallFactoryOverwrite
 {
     CallFactoryOverwrite(Type replaced, Type replacement) => (Replaced, Replacement) = (replaced, replacement);
@@ -36,7 +36,7 @@ public sealed record CallFactoryOverwrite
         new(typeof(TReplaced), typeof(TReplacement));
 }
 
-/// What every call needs, so that a command's class asks for one thing.
+/// <summary>What every call needs, so that a command's class asks for one thing.</summary>
 public sealed record CallContext(
     IWebCallEngine Engine,
     GameSettings GameSettings,
@@ -51,7 +51,7 @@ public sealed record CallContext(
     Random Chance,
     IServerCallEventsListener? Listener = null);
 
-/// Hears of the start and the end of every call, to show that the game waits or what went wrong.
+/// <summary>Hears of the start and the end of every call, to show that the game waits or what went wrong.</summary>
 public interface IServerCallEventsListener
 {
     void OnServerCallStart(CallBase call);
@@ -61,11 +61,11 @@ public interface IServerCallEventsListener
 
 public interface IWebCallEngine
 {
-    /// A call waits for its turn, or after a failure for its next try.
+    /// <summary>A call waits for its turn, or after a failure for its next try.</summary>
     bool HasCallsAhead { get; }
 
     void AddNewCall(CallBase newCall);
 
-    /// Drops every call that waits or is under way, without any callback or event. New calls are served as before.
+    /// <summary>Drops every call that waits or is under way, without any callback or event. New calls are served as before.</summary>
     void Stop();
 }

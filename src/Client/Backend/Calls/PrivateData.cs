@@ -5,12 +5,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client;
 
-/// Makes parameters and replies fit for logs and analytics.
+/// <summary>Makes parameters and replies fit for logs and analytics.</summary>
 static class PrivateData
 {
     const int LongestText = 4000;
 
-    /// The keys that open an account, or say who or where its player is.
+    /// <summary>The keys that open an account, or say who or where its player is.</summary>
     static readonly HashSet<string> Keys = new(StringComparer.OrdinalIgnoreCase)
     {
         "session", "ticket", "token", "IDFV", "IDFA", "device", "socialNetworkId", "social_network_data", "email",
@@ -19,11 +19,11 @@ static class PrivateData
 
     public static bool IsPrivate(string key, CallBase call) => Keys.Contains(key) || call.IsPrivateParameter(key);
 
-    /// The error's message without the value that the JSON reader quotes when one does not fit its member.
+    /// <summary>The error's message without the value that the JSON reader quotes when one does not fit its member.</summary>
     public static string Hide(Exception error) =>
         error is JsonException ? Regex.Replace(error.Message, "\".*\"", "(hidden)", RegexOptions.Singleline) : error.Message;
 
-    /// The text without the values of private members. Of what can't be searched for those, only the length is told.
+    /// <summary>The text without the values of private members. Of what can't be searched for those, only the length is told.</summary>
     public static string Hide(string text, CallBase call)
     {
         try

@@ -2,10 +2,10 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// The server's clock at login, moved on by what has passed on this machine since. Before a login it is the machine's own.
+/// <summary>The server's clock at login, moved on by what has passed on this machine since. Before a login it is the machine's own.</summary>
 public sealed class ServerTimeController(IMessageBusGlobalSubscriber bus, TimeProvider device) : ITimeProvider, ITickable
 {
-    /// About once in a second of play.
+    /// <summary>About once in a second of play.</summary>
     public readonly record struct SecondElapsedEvent(int Time) : IMessageBusEvent;
 
     int _deviceTimeAtReference;
@@ -27,7 +27,7 @@ public sealed class ServerTimeController(IMessageBusGlobalSubscriber bus, TimePr
 
     public DateTime GetServerTime() => DateTime.UnixEpoch.AddSeconds(GetServerTimestamp());
 
-    /// The whole hours of the machine's offset from UTC.
+    /// <summary>The whole hours of the machine's offset from UTC.</summary>
     public int GetHoursDifferenceWithServer() => (int)device.GetLocalNow().Offset.TotalHours;
 
     public void Tick(float deltaTime)

@@ -5,19 +5,19 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// The player's live records by id. Replies are poured into these tables, and services change them ahead of the server.
+/// <summary>The player's live records by id. Replies are poured into these tables, and services change them ahead of the server.</summary>
 public interface IGameDynamicModel
 {
     OrderedDictionary<string, PlayerDynamicModel> Players { get; }
 
-    /// The main character among them.
+    /// <summary>The main character among them.</summary>
     OrderedDictionary<string, CharacterDynamicModel> Characters { get; }
 
     OrderedDictionary<string, ItemDynamicModel> Items { get; }
     OrderedDictionary<string, BuildingDynamicModel> Buildings { get; }
     OrderedDictionary<string, InventoryDynamicModel> Inventories { get; }
 
-    /// By template id.
+    /// <summary>By template id.</summary>
     OrderedDictionary<string, ProgressDynamicModel> Progress { get; }
 
     OrderedDictionary<string, GorvashQuestDynamicModel> Quests { get; }
@@ -37,13 +37,13 @@ public interface IGameDynamicModel
 
     InventoryDynamicModel? GetInventoryByTemplateId(string templateId);
 
-    /// -1 without a record.
+    /// <summary>-1 without a record.</summary>
     int GetProgressLevel(string templateId);
 
-    /// Empties the tables; inbox and friends stay.
+    /// <summary>Empties the tables; inbox and friends stay.</summary>
     void Clear();
 
-    /// As at the first start: the next records are another player's.
+    /// <summary>As at the first start: the next records are another player's.</summary>
     void Forget();
 }
 

@@ -4,10 +4,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// Adds this game's records. Here a reply replaces a record whole, so hold on to the table and not to the record.
+/// <summary>Adds this game's records. Here a reply replaces a record whole, so hold on to the table and not to the record.</summary>
 public sealed class GorvashGameDynamicModel : GameDynamicModel
 {
-    /// The player's heroes.
+    /// <summary>The player's heroes.</summary>
     [JsonProperty(Wire.Tables.Heroes)]
     public OrderedDictionary<string, GameGorvashCharacterDynamicModel> GorvashCharacters { get; } = [];
 
@@ -20,11 +20,11 @@ public sealed class GorvashGameDynamicModel : GameDynamicModel
     [JsonProperty(Wire.Tables.SkillNodes)]
     public OrderedDictionary<string, SkillNodeDynamicModel> SkillNodes { get; } = [];
 
-    /// Offers end, so a reply replaces this whole table.
+    /// <summary>Offers end, so a reply replaces this whole table.</summary>
     [JsonProperty(Wire.Tables.Offers, ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public OrderedDictionary<string, OfferDynamicModel> Offers { get; set; } = [];
 
-    /// When each gem pack that has been taken can be had again, in Unix seconds.
+    /// <summary>When each gem pack that has been taken can be had again, in Unix seconds.</summary>
     [JsonProperty(Wire.Tables.GemPacks, ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public Dictionary<string, int> GemPacks { get; set; } = [];
 
@@ -40,7 +40,7 @@ public sealed class GorvashGameDynamicModel : GameDynamicModel
     [JsonProperty(Wire.Tables.LastOnboardingMatchIndex)]
     public int LastOnboardingMatchIndex { get; set; }
 
-    /// None between seasons.
+    /// <summary>None between seasons.</summary>
     [JsonProperty(Wire.Tables.SeasonPass, NullValueHandling = NullValueHandling.Include)]
     public SeasonPassEventDynamicModel? SeasonPass { get; set; } = new();
 
@@ -54,7 +54,7 @@ public sealed class GorvashGameDynamicModel : GameDynamicModel
         SeasonPass = new();
     }
 
-    /// True for a hero or a skin that the player has, and so can't be given again.
+    /// <summary>True for a hero or a skin that the player has, and so can't be given again.</summary>
     public bool Owns(Prize prize) => prize.Type switch
     {
         Prize.HeroType => GorvashCharacters.GetValueOrDefault(prize.Id) is { Unlocked: true },

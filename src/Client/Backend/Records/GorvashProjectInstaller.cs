@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// Binds the three models that last for the whole run: the game data, the player's records and the account.
+/// <summary>Binds the three models that last for the whole run: the game data, the player's records and the account.</summary>
 sealed class GorvashProjectInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
@@ -17,7 +17,7 @@ sealed class GorvashProjectInstaller : Module
     }
 }
 
-/// Tells analytics of every look-up that the game data could not answer.
+/// <summary>Tells analytics of every look-up that the game data could not answer.</summary>
 sealed class MissingStaticReporter(IGameStaticModel gameData, IAnalyticsProvider analytics) : IInitializable, IDisposable
 {
     public void Initialize() => gameData.MissingStatic += Report;

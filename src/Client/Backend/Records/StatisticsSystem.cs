@@ -2,10 +2,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// The player's named counters, which the server keeps.
+/// <summary>The player's named counters, which the server keeps.</summary>
 public interface IStatisticsProvider
 {
-    /// Counts here alone, until a reply says otherwise. A negative amount counts as none.
+    /// <summary>Counts here alone, until a reply says otherwise. A negative amount counts as none.</summary>
     void AddProgress(string id, int amount);
 
     int GetProgressValue(string id, int defaultValue);

@@ -5,32 +5,34 @@ using R3;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// The signed-in player's account: what the server last confirmed, plus what the client has changed ahead of it.
 /// There is one for the whole run; every reply with a "player" is poured into it.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public class UserModel : IModel, ITutorialState
 {
     [JsonProperty("id_user")] public string Id { get; set; } = "";
 
-    /// The unique name: the chosen one, '#' and four digits.
+    /// <summary>The unique name: the chosen one, '#' and four digits.</summary>
     [JsonProperty("nick")] public ReactiveProperty<string> Nick { get; } = new("");
 
-    /// Trophies.
+    /// <summary>Trophies.</summary>
     [JsonProperty("elo")] public ReactiveProperty<int> Elo { get; } = new();
 
-    /// Amounts by resource id.
+    /// <summary>Amounts by resource id.</summary>
     [JsonProperty("resources"), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, ReactiveProperty<int>> Resources { get; } = [];
 
-    /// Linked platform accounts, by the platform's name.
+    /// <summary>Linked platform accounts, by the platform's name.</summary>
     [JsonProperty("social_network_data")] public Dictionary<string, SocialNetworkData> SocialNetworkData { get; } = [];
 
-    /// The step of the onboarding funnel.
+    /// <summary>The step of the onboarding funnel.</summary>
     [JsonProperty("funnel")] public int Funnel { get; set; } = -1;
 
     [JsonProperty("device")] public string Device { get; set; } = "";
 
-    /// Kept by the server for the player, and never read here.
+    /// <summary>Kept by the server for the player, and never read here.</summary>
     [JsonProperty("data")] public string Data { get; set; } = "";
 
     [JsonProperty("arena_rank")] public string ArenaRank { get; set; } = "notRanked";
@@ -40,7 +42,7 @@ public class UserModel : IModel, ITutorialState
     [JsonProperty("first_session")] public int FirstSession { get; set; }
     [JsonProperty("data_save_time")] public int DataSaveTime { get; set; }
 
-    /// Absent, empty or "none" without a clan.
+    /// <summary>Absent, empty or "none" without a clan.</summary>
     [JsonProperty("clanId", NullValueHandling = NullValueHandling.Include)] public string? ClanId { get; set; }
     [JsonProperty("clanName", NullValueHandling = NullValueHandling.Include)] public string? ClanName { get; set; }
     [JsonProperty("clanLeaveDate")] public int ClanLeaveDate { get; set; }
@@ -49,7 +51,7 @@ public class UserModel : IModel, ITutorialState
     [JsonProperty("clanVisuals", NullValueHandling = NullValueHandling.Include)]
     public Dictionary<string, string>? ClanVisuals { get; set; }
 
-    /// Kept until the lobby has told the player of it.
+    /// <summary>Kept until the lobby has told the player of it.</summary>
     public MissedMatchModel? MissedMatch { get; set; }
 
     public bool IsTutorialRunning { get; set; }
@@ -58,7 +60,7 @@ public class UserModel : IModel, ITutorialState
 
     public bool IsUserModelLinked => SocialNetworkData.Count > 0;
 
-    /// Drops what a reply about another player might leave standing.
+    /// <summary>Drops what a reply about another player might leave standing.</summary>
     public void Forget()
     {
         Id = "";
@@ -72,7 +74,7 @@ public class UserModel : IModel, ITutorialState
     }
 }
 
-/// The account with what this game adds to it. Whoever asks for the `UserModel` gets this one.
+/// <summary>The account with what this game adds to it. Whoever asks for the `UserModel` gets this one.</summary>
 public sealed class GorvashHollowkinsUserModel(ITimeProvider serverTime) : UserModel
 {
     const int Day = 86400;
@@ -81,7 +83,7 @@ public sealed class GorvashHollowkinsUserModel(ITimeProvider serverTime) : UserM
 
     [JsonProperty("country")] public string? Country { get; set; }
 
-    /// Points earned by matches today. They lapse at midnight, of which the server tells only with its next reply.
+    /// <summary>Points earned by matches today. They lapse at midnight, of which the server tells only with its next reply.</summary>
     [JsonProperty("end_match_gorvash_points")]
     public int EndMatchGorvashPoints
     {
@@ -95,6 +97,6 @@ public sealed class GorvashHollowkinsUserModel(ITimeProvider serverTime) : UserM
 
     [JsonProperty("highest_elo")] public int HighestElo { get; set; }
 
-    /// The next midnight, UTC, in server time.
+    /// <summary>The next midnight, UTC, in server time.</summary>
     public int GetNextEndMatchGorvashPointsReset() => serverTime.Time / Day * Day + Day;
 }

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// Where the backend is and how to talk to it. The marked members are the keys of a profile's settings.json.
+/// <summary>Where the backend is and how to talk to it. The marked members are the keys of a profile's settings.json.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class CoreServerSettings
 {
@@ -17,7 +17,7 @@ public sealed class CoreServerSettings
     string _files = "";
     string? _secret;
 
-    /// Unless `Address` is given, one of these is the backend. Empty stands for the server inside the game.
+    /// <summary>Unless `Address` is given, one of these is the backend. Empty stands for the server inside the game.</summary>
     [JsonProperty("servers")]
     public Dictionary<eSelectedServer, string> ServerList { get; } = new()
     {
@@ -31,12 +31,12 @@ public sealed class CoreServerSettings
 
     [JsonProperty("productionServer")] public eSelectedServer ProductionServer { get; set; }
 
-    /// A developer's profile: it plays on `SelectedServer`, may skip the platform's sign-in, and is reminded in minutes.
+    /// <summary>A developer's profile: it plays on `SelectedServer`, may skip the platform's sign-in, and is reminded in minutes.</summary>
     [JsonProperty("development")] public bool IsDevelopment { get; set; }
 
     public bool AvoidSocialLinking => IsDevelopment && _avoidSocialLinking;
 
-    /// The backend's base address. Empty stands for the server inside the game, whose address is filled in once it runs.
+    /// <summary>The backend's base address. Empty stands for the server inside the game, whose address is filled in once it runs.</summary>
     [JsonProperty("server")]
     public string Address
     {
@@ -44,45 +44,45 @@ public sealed class CoreServerSettings
         set => field = WithSlash(value);
     } = "";
 
-    /// The server is inside this game, and nobody else can reach it.
+    /// <summary>The server is inside this game, and nobody else can reach it.</summary>
     [JsonIgnore] public bool IsForOneOnly { get; set; }
 
-    /// Where game-data documents are downloaded from; unless it is given, the backend's own folder.
+    /// <summary>Where game-data documents are downloaded from; unless it is given, the backend's own folder.</summary>
     [JsonProperty("files")]
     public string S3URL { get => _files == "" ? Address + "files/" : _files; set => _files = WithSlash(value); }
 
     [JsonProperty("entryPoint")] public string EntryPoint { get; set; } = "index";
 
-    /// The signing secret as `StringCipher` enciphers it. Empty stands for the secret that the embedded server has by default.
+    /// <summary>The signing secret as `StringCipher` enciphers it. Empty stands for the secret that the embedded server has by default.</summary>
     [JsonProperty("serverHash")] public string EncipheredSecret { get; set; } = "";
 
     [JsonProperty("cipherPassword")] public string CipherPassword { get; set; } = DefaultCipherPassword;
 
-    /// How long one try of a call may take.
+    /// <summary>How long one try of a call may take.</summary>
     [JsonProperty("timeoutSeconds")] public float TimeoutSeconds { get; set; } = 6;
 
-    /// A service that answers with "geoplugin_countryCode". Without one nobody is asked, and the country is the locale's.
+    /// <summary>A service that answers with "geoplugin_countryCode". Without one nobody is asked, and the country is the locale's.</summary>
     [JsonProperty("geoIp")] public string GeoIpUrl { get; set; } = "";
 
-    /// For trying out account links: the platform account that the player counts as signed in to.
+    /// <summary>For trying out account links: the platform account that the player counts as signed in to.</summary>
     [JsonProperty("platformAccount")] public string ForcedSocialUserId { get; set; } = "";
 
-    /// Empty until a login.
+    /// <summary>Empty until a login.</summary>
     public string Session { get; set; } = "";
 
     public string ServerURL => $"{Address}{EntryPoint}.php/";
 
-    /// The signing secret in the clear.
+    /// <summary>The signing secret in the clear.</summary>
     public string ServerHash
     {
         get => _secret ??= EncipheredSecret == "" ? Protocol.DefaultSecret : StringCipher.Decrypt(EncipheredSecret, CipherPassword);
         set => _secret = value;
     }
 
-    /// The next use deciphers the secret again.
+    /// <summary>The next use deciphers the secret again.</summary>
     public void ClearDecryptedData() => _secret = null;
 
-    /// Throws if a setting is unusable, so that the start fails and not every call.
+    /// <summary>Throws if a setting is unusable, so that the start fails and not every call.</summary>
     public void Check()
     {
         if (TimeoutSeconds is not (> 0 and <= 600)) throw new FormatException("timeoutSeconds must be above 0 and at most 600.");
@@ -101,7 +101,7 @@ public sealed class CoreServerSettings
     static string WithSlash(string address) => address == "" || address.EndsWith('/') ? address : address + "/";
 }
 
-/// AES-GCM under a password. The text form is Base64 of salt, nonce, tag and cipher text.
+/// <summary>AES-GCM under a password. The text form is Base64 of salt, nonce, tag and cipher text.</summary>
 static class StringCipher
 {
     const int Salt = 16, Nonce = 12, Tag = 16, Header = Salt + Nonce + Tag;

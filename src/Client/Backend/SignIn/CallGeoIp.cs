@@ -5,13 +5,13 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// Of all that a geo-IP service says, the game only wants the country. "ND" is an unknown one.
+/// <summary>Of all that a geo-IP service says, the game only wants the country. "ND" is an unknown one.</summary>
 public sealed class GeoIpResult
 {
     [JsonProperty("geoplugin_countryCode", NullValueHandling = NullValueHandling.Ignore)]
     public string CountryCode { get; set; } = "ND";
 
-    /// The country of the machine's locale, if that names one.
+    /// <summary>The country of the machine's locale, if that names one.</summary>
     public static GeoIpResult OfLocale() => CultureInfo.CurrentUICulture.Name.Split('-') is [_, .., { Length: 2 } region]
         ? new() { CountryCode = region.ToUpperInvariant() }
         : new();
@@ -21,7 +21,7 @@ interface ICallGeoIp
 {
     GeoIpResult GeoData { get; }
 
-    /// One of the two callbacks always runs; at once if an earlier answer is stored, or if there is no service to ask.
+    /// <summary>One of the two callbacks always runs; at once if an earlier answer is stored, or if there is no service to ask.</summary>
     void Localize(Action<GeoIpResult> onOk, Action onFail);
 }
 
@@ -34,7 +34,7 @@ sealed class CallGeoIp(
 {
     static readonly Setting<string> LastAnswer = new("geoip_data", "-");
 
-    /// The login waits for this, and can do without it.
+    /// <summary>The login waits for this, and can do without it.</summary>
     const float Patience = 0.5f;
 
     public GeoIpResult GeoData { get; private set; } = new();
@@ -54,7 +54,7 @@ sealed class CallGeoIp(
         Ask(null, null);
     }
 
-    /// Without callbacks the answer is only stored, for the next start.
+    /// <summary>Without callbacks the answer is only stored, for the next start.</summary>
     void Ask(Action<GeoIpResult>? onOk, Action? onFail)
     {
         if (settings.GeoIpUrl == "")

@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// Keeps the last downloaded document in the preferences. Both operations fill the static model whole, or leave it as it was.
+/// <summary>Keeps the last downloaded document in the preferences. Both operations fill the static model whole, or leave it as it was.</summary>
 public sealed class GameDataCache(Preferences preferences, IGameStaticModel gameData)
 {
     public static readonly Setting<string> Name = new("gdbn", ""), CacheBundleCrc = new("gdc", ""), Content = new("gdf", "");

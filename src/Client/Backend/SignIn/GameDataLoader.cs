@@ -5,13 +5,13 @@ namespace Gorvash.Client;
 
 public enum GameDataSource { None, Cache, Download, Backend }
 
-/// Fills the static model with the document that a login names: from the cache, else the file host, else the backend.
+/// <summary>Fills the static model with the document that a login names: from the cache, else the file host, else the backend.</summary>
 public sealed class GameDataLoader(GameDataCache cache, IGenericDownloader downloader, CallFactory callFactory, CoreServerSettings settings)
 {
     const int DownloadTries = 3;
     const int Delivered = 200;
 
-    /// Where the game data in the model came from.
+    /// <summary>Where the game data in the model came from.</summary>
     public GameDataSource Source { get; private set; }
 
     public void Load(GameDataBundle bundle, Action onOk, Action onFail)
@@ -40,11 +40,11 @@ public sealed class GameDataLoader(GameDataCache cache, IGenericDownloader downl
     }
 }
 
-/// Asks the backend itself for the game data, when the file host has failed.
+/// <summary>Asks the backend itself for the game data, when the file host has failed.</summary>
 sealed class CallGameDataRefresh(CallContext context, IGameStaticModel gameData)
     : CallSessionBinded(context, Wire.RefreshGameData.Path)
 {
-    /// The reply has the form of a document. One that can't be read throws, which turns the call into a failure.
+    /// <summary>The reply has the form of a document. One that can't be read throws, which turns the call into a failure.</summary>
     protected override void OnTerminatedOk()
     {
         gameData.Load(Reply);

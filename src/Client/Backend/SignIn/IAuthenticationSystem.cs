@@ -2,18 +2,18 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// The sign-in of a platform's games service, whose account can be linked to the game's.
+/// <summary>The sign-in of a platform's games service, whose account can be linked to the game's.</summary>
 public interface IAuthenticationSystem
 {
-    /// Whether the player has signed in, in any run, and not signed off since.
+    /// <summary>Whether the player has signed in, in any run, and not signed off since.</summary>
     static readonly Setting<bool> HasBeenAuthenticated = new("HasBeenAuthenticated", false);
 
     string SocialNetworkName { get; }
 
-    /// Whether there is such a service here at all.
+    /// <summary>Whether there is such a service here at all.</summary>
     bool IsAvailable => true;
 
-    /// Answers with the platform's id of the player, or with what went wrong.
+    /// <summary>Answers with the platform's id of the player, or with what went wrong.</summary>
     void Authenticate(Action<string> onSucceed, Action<string> onError);
 
     bool IsAuthenticated();
@@ -23,7 +23,7 @@ public interface IAuthenticationSystem
     void SignOff();
 }
 
-/// A desktop has no games service, so signing in fails, unless the settings name an account to try out links with.
+/// <summary>A desktop has no games service, so signing in fails, unless the settings name an account to try out links with.</summary>
 sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences preferences) : IAuthenticationSystem
 {
     bool _authenticated;

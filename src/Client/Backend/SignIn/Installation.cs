@@ -5,7 +5,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// Who this copy of the game is to the server. Without a path for its key file, the key lives in memory.
+/// <summary>Who this copy of the game is to the server. Without a path for its key file, the key lives in memory.</summary>
 public sealed class Installation(Preferences preferences, Random chance, string? keyPath = null)
 {
     static readonly Setting<string> UserId = new("lpid", ""), Key = new(nameof(IDFV), "");
@@ -14,7 +14,7 @@ public sealed class Installation(Preferences preferences, Random chance, string?
 
     string? _key;
 
-    /// The player who registered here; empty before that.
+    /// <summary>The player who registered here; empty before that.</summary>
     public string LocalUserId
     {
         get => preferences.Get(UserId);
@@ -25,19 +25,21 @@ public sealed class Installation(Preferences preferences, Random chance, string?
         }
     }
 
+    /// <summary>
     /// The random key that the account is bound to: with it, registering again finds the same player. It is on the disk before
     /// anybody is told of it, in a file of its own and among the preferences, so that either can restore the other.
+    /// </summary>
     public string IDFV => _key ??= LoadOrMakeKey();
 
     public static string Device => $"{Environment.MachineName} {Model}";
 
-    /// Also stands in for the advertising id, which a desktop doesn't have.
+    /// <summary>Also stands in for the advertising id, which a desktop doesn't have.</summary>
     public static string Model => RuntimeInformation.RuntimeIdentifier;
 
-    /// The next sign-in registers. The key stays, so a server that has a player for it gives that one back, whenever the player returns there.
+    /// <summary>The next sign-in registers. The key stays, so a server that has a player for it gives that one back, whenever the player returns there.</summary>
     public void ForgetPlayer() => LocalUserId = "";
 
-    /// Without a key, a fresh one is made. The former key's account is out of reach from here on, unless the caller has kept that key.
+    /// <summary>Without a key, a fresh one is made. The former key's account is out of reach from here on, unless the caller has kept that key.</summary>
     public void ChangeKey(string? key)
     {
         using var turn = WaitForTurn();
@@ -63,7 +65,7 @@ public sealed class Installation(Preferences preferences, Random chance, string?
         return key;
     }
 
-    /// Two games that start together on a new profile must not make a key each: the account of one of them would be lost.
+    /// <summary>Two games that start together on a new profile must not make a key each: the account of one of them would be lost.</summary>
     FileStream? WaitForTurn()
     {
         if (keyPath is null) return null;

@@ -3,10 +3,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// What a login fills beside the player's models. The rankings are there when their feature is installed.
+/// <summary>What a login fills beside the player's models. The rankings are there when their feature is installed.</summary>
 sealed record LoginTargets(GameDataLoader GameData, Installation Installation, IRankingController? Rankings = null);
 
-/// Obtains the session, the server's time and the player's records. It has not succeeded until the game data is in place too.
+/// <summary>Obtains the session, the server's time and the player's records. It has not succeeded until the game data is in place too.</summary>
 abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targets, string command) : CallBase(context, command)
 {
     [JsonProperty(Wire.Session)] public string? Session { get; set; }
@@ -16,7 +16,7 @@ abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targe
     [JsonProperty(Wire.DynamicData)] public IGameDynamicModel DynamicData => Context.DynamicData;
     [JsonProperty("rankingData")] public IRankingController? RankingData => targets.Rankings;
 
-    /// The latest messages of the channels asked for.
+    /// <summary>The latest messages of the channels asked for.</summary>
     [JsonProperty("chat_history")] public Dictionary<string, string[]>? ChatHistory { get; set; }
 
     public string[] Chats { set => AddJsonParameter("chats", value); }

@@ -5,10 +5,10 @@ namespace Gorvash.Client;
 
 public enum LinkOutcome { AlreadyLinked, Linked, Failed }
 
-/// Links the platform account that the player is signed in to with the game's, unless it is linked already.
+/// <summary>Links the platform account that the player is signed in to with the game's, unless it is linked already.</summary>
 public sealed class PlatformLinker(IAuthenticationSystem authentication, UserModel user, CallFactory calls)
 {
-    /// There is no outcome when the check itself fails, as it does for an account that is another player's.
+    /// <summary>There is no outcome when the check itself fails, as it does for an account that is another player's.</summary>
     public void Link(string platformId, Action<LinkOutcome>? onOutcome = null) =>
         calls.Send<CallCheckLink>(check => check.Id = platformId, _ => onOutcome?.Invoke(LinkOutcome.AlreadyLinked), check =>
         {
@@ -26,16 +26,16 @@ public sealed class PlatformLinker(IAuthenticationSystem authentication, UserMod
     }
 }
 
-/// A call about one platform account.
+/// <summary>A call about one platform account.</summary>
 abstract class CallAboutLink(CallContext context, string command, string idKey) : CallSessionBinded(context, command)
 {
-    /// The platform's id of the player.
+    /// <summary>The platform's id of the player.</summary>
     public string Id { set => AddParameter(idKey, value); }
 
     protected internal override bool IsPrivateParameter(string parameter) => parameter == idKey || parameter == Wire.UpdateLink.Extra;
 }
 
-/// Fails with `SocialNetworkLinkDoesNotExist` for an account that is not linked yet.
+/// <summary>Fails with `SocialNetworkLinkDoesNotExist` for an account that is not linked yet.</summary>
 sealed class CallCheckLink(CallContext context) : CallAboutLink(context, Wire.CheckLink.Path, Wire.CheckLink.Id)
 {
     [JsonProperty("playerLevel")] public int PlayerLevel { get; set; }

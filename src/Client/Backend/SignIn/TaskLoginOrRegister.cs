@@ -4,16 +4,16 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// The player is signed in, and the game data is in place.
+/// <summary>The player is signed in, and the game data is in place.</summary>
 public readonly record struct LoginOkEvent : IMessageBusEvent;
 
-/// The boot goes no further until it is restarted.
+/// <summary>The boot goes no further until it is restarted.</summary>
 readonly record struct LoginErrorEvent(int Result, int ErrorCode) : IMessageBusEvent;
 
-/// Follows `LoginOkEvent`, once the login task has completed.
+/// <summary>Follows `LoginOkEvent`, once the login task has completed.</summary>
 public readonly record struct EventUserLoaded : IMessageBusEvent;
 
-/// Signs in the player of this installation, or registers one. After a failure it stays incomplete, and so holds up the boot.
+/// <summary>Signs in the player of this installation, or registers one. After a failure it stays incomplete, and so holds up the boot.</summary>
 public sealed class TaskLoginOrRegister : Task
 {
     [Inject] readonly Installation _installation = null!;

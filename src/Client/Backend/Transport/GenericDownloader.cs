@@ -4,16 +4,16 @@ namespace Gorvash.Client;
 
 public interface IGenericDownloader
 {
-    /// An answer with any status counts as the text. `onFail` gets the last status, 0 if there was none or if `onOk` threw.
+    /// <summary>An answer with any status counts as the text. `onFail` gets the last status, 0 if there was none or if `onOk` threw.</summary>
     void DownloadText(string url, int retries, Action<string> onOk, Action<int> onFail);
 
-    /// Abandons all downloads, without a callback.
+    /// <summary>Abandons all downloads, without a callback.</summary>
     void StopEngine();
 }
 
 sealed class GenericDownloader(HttpTransport transport) : Component, IGenericDownloader
 {
-    /// A document takes longer than a call.
+    /// <summary>A document takes longer than a call.</summary>
     const float Patience = 2;
 
     public void DownloadText(string url, int retries, Action<string> onOk, Action<int> onFail) =>

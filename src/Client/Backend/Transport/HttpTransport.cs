@@ -5,13 +5,13 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// What came of one request. An answer with any status counts as delivered; `Failure` says why there was none.
+/// <summary>What came of one request. An answer with any status counts as delivered; `Failure` says why there was none.</summary>
 public sealed record HttpAnswer(int Status, string Text, string? Failure = null);
 
-/// A file on its way. `Status` stays 0 if no server answered; `Bytes` are there once all have come.
+/// <summary>A file on its way. `Status` stays 0 if no server answered; `Bytes` are there once all have come.</summary>
 public sealed class HttpDownload
 {
-    /// From 0 to 1. Another thread writes it.
+    /// <summary>From 0 to 1. Another thread writes it.</summary>
     public float Progress { get; internal set; }
 
     public int Status { get; internal set; }
@@ -21,8 +21,10 @@ public sealed class HttpDownload
     public string? Failure { get; internal set; }
 }
 
+/// <summary>
 /// Carries requests, and hands the answers to a routine on the main thread. Real ones travel on other threads; a `handler` that
 /// stands in for the network is called on the main one.
+/// </summary>
 public sealed class HttpTransport(CoreServerSettings settings, TimeProvider clock, HttpMessageHandler? handler = null) : IDisposable
 {
     const int LargestAnswer = 64 << 20;
@@ -35,10 +37,10 @@ public sealed class HttpTransport(CoreServerSettings settings, TimeProvider cloc
 
     readonly List<AsyncTask> _exchanges = [];
 
-    /// The requests whose answers have not been handled yet.
+    /// <summary>The requests whose answers have not been handled yet.</summary>
     public int Underway => _exchanges.Count;
 
-    /// Always ends, after the settings' time-out times `patience` at the latest. Stopping the routine abandons the request.
+    /// <summary>Always ends, after the settings' time-out times `patience` at the latest. Stopping the routine abandons the request.</summary>
     public IEnumerator<Wait> Send(HttpRequestMessage request, Action<HttpAnswer> onAnswer, float patience = 1)
     {
         using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds * patience), clock);
@@ -48,7 +50,7 @@ public sealed class HttpTransport(CoreServerSettings settings, TimeProvider cloc
         onAnswer(exchange.Result);
     }
 
-    /// May take as long as it likes, while something keeps arriving.
+    /// <summary>May take as long as it likes, while something keeps arriving.</summary>
     public IEnumerator<Wait> Download(string url, HttpDownload download)
     {
         using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds), clock);
@@ -130,7 +132,7 @@ public sealed class HttpTransport(CoreServerSettings settings, TimeProvider cloc
         }
     }
 
-    /// A proxy that the environment names could not reach a server on this machine.
+    /// <summary>A proxy that the environment names could not reach a server on this machine.</summary>
     static SocketsHttpHandler Sockets(string address) => new()
     {
         UseProxy = !(Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback),

@@ -1,6 +1,6 @@
 namespace Gorvash.Client;
 
-/// Decides which waiting call goes next.
+/// <summary>Decides which waiting call goes next.</summary>
 interface IWebCallScheduler
 {
     bool IsEmpty { get; }
@@ -12,7 +12,7 @@ interface IWebCallScheduler
     void Clear();
 }
 
-/// Urgent calls before normal ones, and otherwise in the order of their arrival.
+/// <summary>Urgent calls before normal ones, and otherwise in the order of their arrival.</summary>
 sealed class WebCallDefaultScheduler : IWebCallScheduler
 {
     readonly Queue<CallBase> _urgent = [], _normal = [];

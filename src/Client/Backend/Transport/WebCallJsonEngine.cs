@@ -5,8 +5,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// Sends calls as signed forms, one at a time, and pours each reply into its call. What got no answer is tried again, and so is what the
 /// server could not do for a fault of its own. Others go first meanwhile.
+/// </summary>
 sealed class WebCallJsonEngine(
     IWebCallScheduler scheduler,
     ISecuritySigner signer,
@@ -36,7 +38,7 @@ sealed class WebCallJsonEngine(
         StartRoutine(SendQueuedCalls());
     }
 
-    /// The codes with which a feature's group says that all is well.
+    /// <summary>The codes with which a feature's group says that all is well.</summary>
     public static bool IsSuccessCode(int errorCode) =>
         errorCode is ErrorCodes.None or ErrorCodes.BuildingsNone or ErrorCodes.ItemsNone or ErrorCodes.SkillsNone
             or ErrorCodes.InventoryNone or ErrorCodes.CharacterNone or ErrorCodes.CombatLogNone or ErrorCodes.ClanNone
@@ -96,7 +98,7 @@ sealed class WebCallJsonEngine(
         }
     }
 
-    /// False if that was its last try. A server that is being started again, or whose disk is busy, needs a moment.
+    /// <summary>False if that was its last try. A server that is being started again, or whose disk is busy, needs a moment.</summary>
     bool TriesAgain(CallBase call, string reason)
     {
         if (--call.LeftTries <= 0) return false;
@@ -193,7 +195,7 @@ sealed class WebCallJsonEngine(
 
 interface ISecuritySigner
 {
-    /// The digest that the backend recomputes over the text as it receives it.
+    /// <summary>The digest that the backend recomputes over the text as it receives it.</summary>
     string Sign(string sourceString);
 
     bool Check(string sourceString, string sign);
@@ -206,7 +208,7 @@ sealed class CallSecuritySigner(CoreServerSettings settings) : ISecuritySigner
     public bool Check(string sourceString, string sign) => RequestSignature.Check(sourceString, settings.ServerHash, sign);
 }
 
-/// Drops all calls and downloads, so that no answer to the old run arrives in the new one.
+/// <summary>Drops all calls and downloads, so that no answer to the old run arrives in the new one.</summary>
 sealed class TaskStopWebCallEngine : Task
 {
     [Inject] readonly IWebCallEngine _engine = null!;

@@ -3,7 +3,7 @@ using static Gorvash.Client.Kernel.GameFeature;
 
 namespace Gorvash.Client.Kernel;
 
-/// Starts, ticks and stops the game's features, each in a fixed order. A feature without a service is passed over.
+/// <summary>Starts, ticks and stops the game's features, each in a fixed order. A feature without a service is passed over.</summary>
 sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, IDisposable
 {
     static readonly GameFeature[] TickOrder =
@@ -23,7 +23,7 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
 
     public bool IsInitialized { get; private set; }
 
-    /// For others to read: the services are ticked either way.
+    /// <summary>For others to read: the services are ticked either way.</summary>
     public bool IsPlaying { get; private set; }
 
     public void Initialize()
@@ -52,7 +52,7 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
         for (var index = 0; index < _ticked.Length && IsInitialized; index++) _ticked[index].Tick(deltaTime);
     }
 
-    /// Also stops the services that a failed start has left running. If they were stopped later, the next sign-in's balances would go too.
+    /// <summary>Also stops the services that a failed start has left running. If they were stopped later, the next sign-in's balances would go too.</summary>
     public void Dispose()
     {
         StopServices();
@@ -66,7 +66,7 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
         foreach (var service in StopOrder.SelectMany(feature => features[feature].Reverse())) Stop(service);
     }
 
-    /// The others must stop even if this one fails, or the next start would start them twice.
+    /// <summary>The others must stop even if this one fails, or the next start would start them twice.</summary>
     static void Stop(IGameService service)
     {
         try

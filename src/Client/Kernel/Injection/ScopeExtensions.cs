@@ -6,7 +6,7 @@ namespace Gorvash.Client.Kernel;
 
 public static class ScopeExtensions
 {
-    /// Makes an object of a class that need not be registered, with its constructor's arguments from the scope.
+    /// <summary>Makes an object of a class that need not be registered, with its constructor's arguments from the scope.</summary>
     public static object Construct(this IComponentContext scope, Type type)
     {
         var constructor = type.GetConstructors().Single();
@@ -16,7 +16,7 @@ public static class ScopeExtensions
 
 public static class ComponentRegistration
 {
-    /// One shared service that is also a component: it gets a node of its own in the scene that binds it.
+    /// <summary>One shared service that is also a component: it gets a node of its own in the scene that binds it.</summary>
     public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterOnNode<T>(
         this ContainerBuilder builder) where T : Component =>
         builder.RegisterType<T>().SingleInstance()

@@ -3,19 +3,19 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// A service that is started once everything of its scope is bound.
+/// <summary>A service that is started once everything of its scope is bound.</summary>
 public interface IInitializable
 {
     void Initialize();
 }
 
-/// A service with work to do in every picture.
+/// <summary>A service with work to do in every picture.</summary>
 public interface ITickable
 {
     void Tick(float deltaTime);
 }
 
-/// Starts and ticks the services of its scene in the order of their registration. The scene's scope disposes of them, newest first.
+/// <summary>Starts and ticks the services of its scene in the order of their registration. The scene's scope disposes of them, newest first.</summary>
 sealed class ServiceRunner : Component
 {
     ITickable[] _tickables = [];
@@ -28,7 +28,7 @@ sealed class ServiceRunner : Component
 
     protected override void OnUpdate() => Each(_tickables, static (service, deltaTime) => service.Tick(deltaTime));
 
-    /// As with components, one that fails holds up no other.
+    /// <summary>As with components, one that fails holds up no other.</summary>
     void Each<T>(T[] services, Action<T, float> step) where T : notnull
     {
         foreach (var service in services)
@@ -44,7 +44,7 @@ sealed class ServiceRunner : Component
         }
     }
 
-    /// A scene's scope also lists the services of the main one, which has a runner of its own.
+    /// <summary>A scene's scope also lists the services of the main one, which has a runner of its own.</summary>
     T[] Own<T>()
     {
         var services = Node.Scene!.Scope.Resolve<IEnumerable<T>>();

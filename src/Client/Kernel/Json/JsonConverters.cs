@@ -7,8 +7,10 @@ using R3;
 
 namespace Gorvash.Client.Kernel;
 
+/// <summary>
 /// Pours an object of records into a living table: a known record keeps its identity and whatever the text leaves out or gives as
 /// null, a new id is added, and no id is removed.
+/// </summary>
 public sealed class MergeByIdConverter : JsonConverter
 {
     public override bool CanWrite => false;
@@ -42,7 +44,7 @@ public sealed class MergeByIdConverter : JsonConverter
         throw new NotSupportedException("A table is written like any other dictionary.");
 }
 
-/// A reactive value is its plain value in JSON. Reading keeps the object that is already there, and so its subscribers.
+/// <summary>A reactive value is its plain value in JSON. Reading keeps the object that is already there, and so its subscribers.</summary>
 sealed class ReactivePropertyConverter<T> : JsonConverter<ReactiveProperty<T>>
 {
     public override void WriteJson(JsonWriter writer, ReactiveProperty<T>? value, JsonSerializer serializer) =>
@@ -59,7 +61,7 @@ sealed class ReactivePropertyConverter<T> : JsonConverter<ReactiveProperty<T>>
     }
 }
 
-/// Dates as whole seconds since 1970.
+/// <summary>Dates as whole seconds since 1970.</summary>
 public sealed class UnixDateTimeConverter : JsonConverter
 {
     public override bool CanConvert(Type type) => type == typeof(DateTime) || type == typeof(DateTime?);
@@ -78,7 +80,7 @@ public sealed class UnixDateTimeConverter : JsonConverter
             : throw new JsonSerializationException($"Unexpected token parsing date. Expected Integer, got {reader.TokenType}.");
 }
 
-/// Writes vectors as "x", "y" and "z". Reading them needs no help.
+/// <summary>Writes vectors as "x", "y" and "z". Reading them needs no help.</summary>
 sealed class VectorConverter : JsonConverter
 {
     public override bool CanRead => false;

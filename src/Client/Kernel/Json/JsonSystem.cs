@@ -3,17 +3,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Kernel;
 
-/// The client's one way to read and write JSON. What can't be read throws a `JsonException`.
+/// <summary>The client's one way to read and write JSON. What can't be read throws a `JsonException`.</summary>
 public interface IJsonSystem
 {
     T? DeserializeObject<T>(string rawData);
 
     object? DeserializeObject(Type type, string rawData);
 
-    /// Fills the members that the text names; objects that they already hold are filled in turn, not replaced.
+    /// <summary>Fills the members that the text names; objects that they already hold are filled in turn, not replaced.</summary>
     void PopulateObject(string rawData, object target);
 
-    /// Adds the new keys, and copies what is not null into the objects that are already there.
+    /// <summary>Adds the new keys, and copies what is not null into the objects that are already there.</summary>
     void PopulateDictionary<TKey, TValue>(IDictionary<TKey, TValue> existing, IEnumerable<KeyValuePair<TKey, TValue>> incoming)
         where TValue : class;
 
@@ -30,7 +30,7 @@ sealed class JsonSystem : IJsonSystem
         new ReactivePropertyConverter<string?>(),
     ];
 
-    /// A type name in what is read never chooses a class, and a text stays a text however much it looks like a date.
+    /// <summary>A type name in what is read never chooses a class, and a text stays a text however much it looks like a date.</summary>
     static readonly JsonSerializerSettings Reading = new()
     {
         Converters = Converters,
@@ -42,7 +42,7 @@ sealed class JsonSystem : IJsonSystem
 
     static readonly JsonSerializerSettings Copying = new() { Converters = Converters, NullValueHandling = NullValueHandling.Ignore };
 
-    /// The whole text as one object, or a `JsonException`. Unlike `JObject.Parse` it leaves texts that look like dates alone.
+    /// <summary>The whole text as one object, or a `JsonException`. Unlike `JObject.Parse` it leaves texts that look like dates alone.</summary>
     public static JObject ParseObject(string text)
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };

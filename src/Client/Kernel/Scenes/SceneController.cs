@@ -2,10 +2,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// Holds what a scene does when it is entered and when it is left.
+/// <summary>Holds what a scene does when it is entered and when it is left.</summary>
 public sealed class SceneController(TaskManager? enterTasks, TaskManager? exitTasks) : Component
 {
-    /// The controller's node with both lists below it.
+    /// <summary>The controller's node with both lists below it.</summary>
     public static Node Template(string name, Task[]? enter = null, Task[]? exit = null)
     {
         var node = new Node(name);
@@ -36,7 +36,7 @@ public sealed class SceneController(TaskManager? enterTasks, TaskManager? exitTa
         list?.StartTasks();
     }
 
-    /// A list may unload its own scene, and then never reports that it is done.
+    /// <summary>A list may unload its own scene, and then never reports that it is done.</summary>
     IEnumerator<Wait> StartAndWait(TaskManager? list)
     {
         Start(list);

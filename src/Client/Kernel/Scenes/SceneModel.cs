@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// A scene that the kernel can enter: its name, how it is built and how it is loaded.
+/// <summary>A scene that the kernel can enter: its name, how it is built and how it is loaded.</summary>
 public sealed class SceneModel(int id, string sceneName, Action<Scene> build)
 {
     public enum LOAD_TYPE { SYNC, ADDITIVE_SYNC, ASYNC, ADDITIVE_ASYNC }
@@ -14,22 +14,22 @@ public sealed class SceneModel(int id, string sceneName, Action<Scene> build)
 
     public Action<Scene> Build => build;
 
-    /// Binds the services that live as long as the scene. They are started once it is built, and ticked from then on.
+    /// <summary>Binds the services that live as long as the scene. They are started once it is built, and ticked from then on.</summary>
     public Action<ContainerBuilder>? Install { get; init; }
 
-    /// The node that carries the scene's `SceneController`; empty when it has none.
+    /// <summary>The node that carries the scene's `SceneController`; empty when it has none.</summary>
     public string SceneControllerName { get; init; } = "";
 
     public LOAD_TYPE LoadType { get; init; } = LOAD_TYPE.ASYNC;
 
-    /// From 0 to 1 while the scene is loaded.
+    /// <summary>From 0 to 1 while the scene is loaded.</summary>
     public float LoadProgress { get; set; }
 
     public bool IsAdditive => LoadType is LOAD_TYPE.ADDITIVE_SYNC or LOAD_TYPE.ADDITIVE_ASYNC;
 
     public bool IsAsync => LoadType is LOAD_TYPE.ASYNC or LOAD_TYPE.ADDITIVE_ASYNC;
 
-    /// None unless the scene is loaded.
+    /// <summary>None unless the scene is loaded.</summary>
     public SceneController? FindController(NodeTree tree) =>
         tree.FindScene(SceneName)?.Root.FindDescendant(SceneControllerName) is { ActiveInTree: true } node
             ? node.Get<SceneController>()
@@ -38,7 +38,7 @@ public sealed class SceneModel(int id, string sceneName, Action<Scene> build)
 
 static class SceneLoad
 {
-    /// A scene is built in one go. One that loads asynchronously leaves a picture before and after that to a loading screen.
+    /// <summary>A scene is built in one go. One that loads asynchronously leaves a picture before and after that to a loading screen.</summary>
     public static IEnumerator<Wait> LoadScene(NodeTree tree, SceneModel scene)
     {
         scene.LoadProgress = 0;
@@ -51,14 +51,14 @@ static class SceneLoad
     }
 }
 
-/// What the kernel needs of a screen that covers a change of scene.
+/// <summary>What the kernel needs of a screen that covers a change of scene.</summary>
 public interface ILoadingScreen
 {
     bool IsVisible { get; }
 
     float Progress { set; }
 
-    /// Calls the kernel's `MarksLoadingScreenAsShown` once it covers everything.
+    /// <summary>Calls the kernel's `MarksLoadingScreenAsShown` once it covers everything.</summary>
     void Show();
 
     void Hide();

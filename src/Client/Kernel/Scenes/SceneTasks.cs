@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// Goes back to the boot scene, after any change that is under way.
+/// <summary>Goes back to the boot scene, after any change that is under way.</summary>
 sealed class TaskEnterInitialScene : Task
 {
     [Inject] readonly Kernel _kernel = null!;
@@ -18,7 +18,7 @@ sealed class TaskEnterInitialScene : Task
     }
 }
 
-/// Asks for a scene, by name if it has one, and does not wait for it.
+/// <summary>Asks for a scene, by name if it has one, and does not wait for it.</summary>
 sealed class TaskEnterScene(int sceneId = 0, string sceneName = "") : Task
 {
     [Inject] readonly Kernel _kernel = null!;
@@ -32,7 +32,7 @@ sealed class TaskEnterScene(int sceneId = 0, string sceneName = "") : Task
     }
 }
 
-/// Unloads a scene, its own as a rule, and gives its memory back.
+/// <summary>Unloads a scene, its own as a rule, and gives its memory back.</summary>
 public sealed class TaskUnloadScene(string sceneName) : Task
 {
     protected override void DoStart()
@@ -41,7 +41,7 @@ public sealed class TaskUnloadScene(string sceneName) : Task
         else Complete();
     }
 
-    /// Runs on the tree, since this task may go with the scene.
+    /// <summary>Runs on the tree, since this task may go with the scene.</summary>
     IEnumerator<Wait> Unload(Scene scene)
     {
         yield return Wait.Frame;

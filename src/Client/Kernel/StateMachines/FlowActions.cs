@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// Finishes after so many seconds of game time.
+/// <summary>Finishes after so many seconds of game time.</summary>
 public sealed class WaitSeconds(Clock clock) : FsmStateAction
 {
     double _end;
@@ -17,7 +17,7 @@ public sealed class WaitSeconds(Clock clock) : FsmStateAction
     }
 }
 
-/// Raises one of two events.
+/// <summary>Raises one of two events.</summary>
 public sealed class Branch : FsmStateAction
 {
     public FsmVariable<bool> If { get; set; } = new(false);
@@ -33,7 +33,7 @@ public sealed class Branch : FsmStateAction
     }
 }
 
-/// Hands over to a machine below this one, and holds the state until an event comes back.
+/// <summary>Hands over to a machine below this one, and holds the state until an event comes back.</summary>
 sealed class EnableChild : FsmStateAction
 {
     public string Child { get; set; } = "";
@@ -46,7 +46,7 @@ sealed class EnableChild : FsmStateAction
     }
 }
 
-/// Ends this machine and tells the one above how it went.
+/// <summary>Ends this machine and tells the one above how it went.</summary>
 sealed class ReturnToParent : FsmStateAction
 {
     public string With { get; set; } = FsmGraph.Finished;

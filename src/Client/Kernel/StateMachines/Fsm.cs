@@ -2,8 +2,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
+/// <summary>
 /// Runs a graph of content/graphs. The machines on the nodes below are its sub-machines.
 /// Its owner calls `Initialize`, `Enable`, and `Tick` in every picture.
+/// </summary>
 public partial class Fsm(MachineGraph graph) : Component, IFsm
 {
     FsmGraph? _graph;
@@ -19,19 +21,19 @@ public partial class Fsm(MachineGraph graph) : Component, IFsm
 
     public string? ActiveStateName => _graph?.ActiveStateName;
 
-    /// In the order of the graph's text.
+    /// <summary>In the order of the graph's text.</summary>
     public IEnumerable<FsmState> States => Graph.States.Values;
 
-    /// Off for a machine that steps its graph by itself.
+    /// <summary>Off for a machine that steps its graph by itself.</summary>
     public bool IsManualUpdate { get; init; } = true;
 
-    /// With this, a graph that throws or goes round in a circle stops and tells it, whichever callback or update had moved it.
+    /// <summary>With this, a graph that throws or goes round in a circle stops and tells it, whichever callback or update had moved it.</summary>
     public Action<Exception>? OnFailure { get; set; }
 
-    /// All machines below this one, at any depth, in the order of the hierarchy.
+    /// <summary>All machines below this one, at any depth, in the order of the hierarchy.</summary>
     internal List<Fsm> Descendants { get; } = [];
 
-    /// The graph's text, where it has been read ahead.
+    /// <summary>The graph's text, where it has been read ahead.</summary>
     internal string? GraphText { get; init; }
 
     [Inject] protected FsmGraphLibrary Library { get; init; } = null!;
@@ -91,6 +93,6 @@ public partial class Fsm(MachineGraph graph) : Component, IFsm
         if (!IsManualUpdate) _graph?.Update();
     }
 
-    /// Each machine looks after those directly below it, so that none is set up or torn down twice.
+    /// <summary>Each machine looks after those directly below it, so that none is set up or torn down twice.</summary>
     Fsm[] Children() => [.. Descendants.Where(machine => machine.Node.Parent?.GetInParents<Fsm>() == this)];
 }

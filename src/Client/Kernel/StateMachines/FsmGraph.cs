@@ -1,9 +1,9 @@
 namespace Gorvash.Client.Kernel;
 
-/// `Transitions` maps an event to the name of the next state.
+/// <summary>`Transitions` maps an event to the name of the next state.</summary>
 public sealed record FsmState(string Name, FsmStateAction[] Actions, Dictionary<string, string> Transitions);
 
-/// A named value of a graph. An action's member of this type is given either a plain value or "$name".
+/// <summary>A named value of a graph. An action's member of this type is given either a plain value or "$name".</summary>
 public abstract class FsmVariable;
 
 public sealed class FsmVariable<T>(T value) : FsmVariable
@@ -11,21 +11,23 @@ public sealed class FsmVariable<T>(T value) : FsmVariable
     public T Value { get; set; } = value;
 }
 
+/// <summary>
 /// A running state graph. An event from outside is handled inside the send; one that arrives while the graph is at work waits
 /// until the transition, or the updating action, has ended.
+/// </summary>
 sealed class FsmGraph(
     Fsm owner, string start, Dictionary<string, string> globalTransitions, Dictionary<string, FsmVariable> variables)
 {
     public const string Finished = "FINISHED";
 
-    /// More transitions than this without a pause are states that pass an event round in a circle.
+    /// <summary>More transitions than this without a pause are states that pass an event round in a circle.</summary>
     const int LongestChain = 1000;
 
     readonly Queue<string> _pending = [];
     FsmState? _current;
     bool _busy;
 
-    /// Counts entries and stops, so that a walk over a state's actions notices that one of them has ended the visit.
+    /// <summary>Counts entries and stops, so that a walk over a state's actions notices that one of them has ended the visit.</summary>
     int _visit;
     int _finishedVisit = -1;
 
@@ -81,7 +83,7 @@ sealed class FsmGraph(
 
     void Work(Action? step) => Work(step, static given => given?.Invoke());
 
-    /// Takes the step, and then handles what waits, unless a caller further up is going to.
+    /// <summary>Takes the step, and then handles what waits, unless a caller further up is going to.</summary>
     void Work<T>(T argument, Action<T> step)
     {
         var outermost = !_busy;

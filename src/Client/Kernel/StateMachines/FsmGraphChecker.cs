@@ -5,13 +5,13 @@ using Newtonsoft.Json.Serialization;
 
 namespace Gorvash.Client.Kernel;
 
-/// A slip in a graph. `Place` is where it stands, as in "states.Idle.on".
+/// <summary>A slip in a graph. `Place` is where it stands, as in "states.Idle.on".</summary>
 public sealed record FsmMistake(string Place, string Message)
 {
     public override string ToString() => Place == "" ? Message : $"{Place}: {Message}";
 }
 
-/// Holds a graph's text against the classes of its actions and against what its machine hears, so that it needs no game around it.
+/// <summary>Holds a graph's text against the classes of its actions and against what its machine hears, so that it needs no game around it.</summary>
 sealed class FsmGraphChecker
 {
     readonly FsmGraphLibrary _library;
@@ -20,7 +20,7 @@ sealed class FsmGraphChecker
     readonly JsonSerializer _reader;
     readonly List<FsmMistake> _mistakes = [];
 
-    /// The events that the actions of each state can raise.
+    /// <summary>The events that the actions of each state can raise.</summary>
     readonly Dictionary<string, List<string>> _raised = [];
 
     FsmGraphChecker(FsmGraphLibrary library, FsmGraphText graph, IReadOnlyCollection<string>? heard)
@@ -31,7 +31,7 @@ sealed class FsmGraphChecker
         _reader = FsmGraphText.ReaderWith(graph.ReadVariables());
     }
 
-    /// `heard`: all events that come from outside; none given, and there may be any.
+    /// <summary>`heard`: all events that come from outside; none given, and there may be any.</summary>
     public static IReadOnlyList<FsmMistake> Check(FsmGraphLibrary library, FsmGraphText graph, IReadOnlyCollection<string>? heard)
     {
         var checker = new FsmGraphChecker(library, graph, heard);

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Kernel;
 
-/// Where graphs lie, and which classes their actions may name. Nothing else can be made by a graph.
+/// <summary>Where graphs lie, and which classes their actions may name. Nothing else can be made by a graph.</summary>
 public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions)
 {
     readonly Lazy<Dictionary<string, Type>> _actions = new(() => moreActions.Append(typeof(FsmStateAction).Assembly)
@@ -19,7 +19,7 @@ public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions
 
     public string PathOf(string graph) => Path.Combine(folder, graph + ".json");
 
-    /// Every slip in a graph that shows without running it.
+    /// <summary>Every slip in a graph that shows without running it.</summary>
     public IReadOnlyList<FsmMistake> Check(MachineGraph graph)
     {
         try
@@ -35,8 +35,10 @@ public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions
     internal Type? FindAction(string name) => _actions.Value.GetValueOrDefault(name);
 }
 
+/// <summary>
 /// Turns the text of a graph into a graph that can run. Every name is checked first, so that a slip shows when the machine is set up
 /// and not on the day its state is reached.
+/// </summary>
 sealed class FsmGraphReader(FsmGraphLibrary library, IComponentContext scope)
 {
     public FsmGraph Read(Fsm owner, MachineGraph source, string text)

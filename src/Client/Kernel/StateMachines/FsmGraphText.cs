@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Kernel;
 
-/// A graph as it is written; content/graphs/README.md describes the form.
+/// <summary>A graph as it is written; content/graphs/README.md describes the form.</summary>
 sealed record FsmGraphText(
     [property: JsonRequired] string Start,
     [property: JsonRequired] Dictionary<string, FsmStateText> States,
@@ -17,7 +17,7 @@ sealed record FsmGraphText(
     public static FsmGraphText Parse(string text) =>
         JsonConvert.DeserializeObject<FsmGraphText>(text, Strict) ?? throw new JsonException("It is empty.");
 
-    /// Reads the members of actions, where "$name" stands for one of these variables.
+    /// <summary>Reads the members of actions, where "$name" stands for one of these variables.</summary>
     public static JsonSerializer ReaderWith(Dictionary<string, FsmVariable> variables)
     {
         var reader = JsonSerializer.CreateDefault(Strict);

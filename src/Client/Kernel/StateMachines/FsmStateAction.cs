@@ -1,42 +1,42 @@
 namespace Gorvash.Client.Kernel;
 
-/// One thing that a state does. Its services come through its constructor; the graph fills its public members.
+/// <summary>One thing that a state does. Its services come through its constructor; the graph fills its public members.</summary>
 public abstract class FsmStateAction
 {
-    /// The machine whose graph holds this action.
+    /// <summary>The machine whose graph holds this action.</summary>
     protected Fsm Machine => Graph.Owner;
 
     internal FsmGraph Graph { get; set; } = null!;
 
-    /// Entered, and not yet left.
+    /// <summary>Entered, and not yet left.</summary>
     internal bool IsEntered { get; set; }
 
     internal bool IsFinished { get; set; }
 
     public virtual void OnEnter() => Finish();
 
-    /// In every step of the graph, until the action finishes.
+    /// <summary>In every step of the graph, until the action finishes.</summary>
     public virtual void OnUpdate() { }
 
     public virtual void OnExit() { }
 
-    /// Once all actions of the state have finished, it receives the event "FINISHED". May be called from a callback.
+    /// <summary>Once all actions of the state have finished, it receives the event "FINISHED". May be called from a callback.</summary>
     protected void Finish() => Graph.Finish(this);
 
-    /// Sends an event to the action's own graph. Does nothing without a name, or once the state was left.
+    /// <summary>Sends an event to the action's own graph. Does nothing without a name, or once the state was left.</summary>
     protected void Event(FsmEvent? raised)
     {
         if (IsEntered && raised is { Name: not "" }) Graph.Send(raised.Name);
     }
 }
 
-/// An event that an action can raise, by the name that the graph gives it. By this type the checker knows it from other texts.
+/// <summary>An event that an action can raise, by the name that the graph gives it. By this type the checker knows it from other texts.</summary>
 public sealed record FsmEvent(string Name)
 {
     public static implicit operator FsmEvent(string name) => new(name);
 }
 
-/// An action that is done as soon as its state is entered.
+/// <summary>An action that is done as soon as its state is entered.</summary>
 public abstract class InstantAction : FsmStateAction
 {
     public sealed override void OnEnter()

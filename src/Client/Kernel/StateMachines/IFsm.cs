@@ -3,35 +3,35 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// A state machine with machines below it. Ticks and events go down to the first enabled one; the graphs above it stand still.
+/// <summary>A state machine with machines below it. Ticks and events go down to the first enabled one; the graphs above it stand still.</summary>
 public interface IFsm : IDisposable
 {
     string Name { get; }
 
-    /// The name of the first enabled machine below this one, or "Main".
+    /// <summary>The name of the first enabled machine below this one, or "Main".</summary>
     string FsmEnabled { get; }
 
     IFsm? Parent { get; }
 
     bool IsEnabled { get; }
 
-    /// Reads the graphs of the whole hierarchy and leaves it disabled.
+    /// <summary>Reads the graphs of the whole hierarchy and leaves it disabled.</summary>
     void Initialize();
 
     void Tick(float deltaTime);
 
-    /// Enters this machine's start state, inside the call.
+    /// <summary>Enters this machine's start state, inside the call.</summary>
     void Enable();
 
-    /// Stops this machine and all below it.
+    /// <summary>Stops this machine and all below it.</summary>
     void Disable();
 
-    /// Hands over the object that drives the machine.
+    /// <summary>Hands over the object that drives the machine.</summary>
     void SetReferences(object? controller);
 
     void SendEvent(string eventName);
 
-    /// The global setters reach this machine and all below it.
+    /// <summary>The global setters reach this machine and all below it.</summary>
     void SetGlobalFloat(string parameterName, float value);
     void SetGlobalInt(string parameterName, int value);
     void SetGlobalString(string parameterName, string value);

@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace Gorvash.Client.Kernel;
 
-/// The graph that a machine runs, by its name below content/graphs.
+/// <summary>The graph that a machine runs, by its name below content/graphs.</summary>
 public sealed record MachineGraph(string Name)
 {
-    /// All events that come to it from outside its own actions. The graph may wait for no others. Without a list, there may be any.
+    /// <summary>All events that come to it from outside its own actions. The graph may wait for no others. Without a list, there may be any.</summary>
     public IReadOnlyCollection<string>? Heard { get; init; }
 
-    /// Those of the machines that keep theirs in a static field.
+    /// <summary>Those of the machines that keep theirs in a static field.</summary>
     public static IEnumerable<MachineGraph> Known =>
         from type in typeof(Fsm).Assembly.GetTypes()
         where type.IsSubclassOf(typeof(Fsm))

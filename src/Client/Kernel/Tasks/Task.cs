@@ -2,39 +2,39 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// One step of a task list. It waits for its dependencies, works for as many pictures as it needs, and then calls `Complete`.
+/// <summary>One step of a task list. It waits for its dependencies, works for as many pictures as it needs, and then calls `Complete`.</summary>
 public class Task : Component
 {
     readonly List<Task> _dependencies = [];
 
     public IReadOnlyList<Task> Dependencies => _dependencies;
 
-    /// The list counts as done once all of its boot tasks are.
+    /// <summary>The list counts as done once all of its boot tasks are.</summary>
     public bool IsBoot { get; set; } = true;
 
-    /// Later starts complete at once, without the work.
+    /// <summary>Later starts complete at once, without the work.</summary>
     public bool DontRunAgain { get; set; }
 
-    /// From 0, while waiting, to 1.
+    /// <summary>From 0, while waiting, to 1.</summary>
     public float Progress { get; protected set; }
 
-    /// The task's weight in its list's progress.
+    /// <summary>The task's weight in its list's progress.</summary>
     public float MaxProgress { get; init; } = 1;
 
     public bool IsCompleted { get; private set; }
 
-    /// When the work last began, in `Uptime` seconds.
+    /// <summary>When the work last began, in `Uptime` seconds.</summary>
     public float StartTime { get; private set; }
 
-    /// How long it took then.
+    /// <summary>How long it took then.</summary>
     public float Duration { get; private set; }
 
-    /// The manager that last started this task.
+    /// <summary>The manager that last started this task.</summary>
     public TaskManager? TaskManager { get; internal set; }
 
     TaskManagerSettings Settings => TaskManager?.Settings ?? TaskManagerSettings.Default;
 
-    /// Names the dependencies where a list is written down.
+    /// <summary>Names the dependencies where a list is written down.</summary>
     public Task After(params ReadOnlySpan<Task> others)
     {
         _dependencies.AddRange(others);
@@ -64,7 +64,7 @@ public class Task : Component
         return removed;
     }
 
-    /// Cancels what the task was doing, and starts it as soon as it may: inside this call, if its dependencies are done.
+    /// <summary>Cancels what the task was doing, and starts it as soon as it may: inside this call, if its dependencies are done.</summary>
     public void WaitDependencies()
     {
         Trace($"Task {this} is now waiting for its dependencies to complete.");
@@ -80,7 +80,7 @@ public class Task : Component
         else DoStart();
     }
 
-    /// A task that fails would hold up its list without a word, so the bus hears of it. `DoStart` runs in a routine too.
+    /// <summary>A task that fails would hold up its list without a word, so the bus hears of it. `DoStart` runs in a routine too.</summary>
     public sealed override Routine StartRoutine(IEnumerator<Wait> steps, Action<Exception>? onFailure = null) =>
         base.StartRoutine(steps, onFailure ?? (error => TaskManager?.ReportFailure(this, error)));
 
@@ -105,7 +105,7 @@ public class Task : Component
 
     protected virtual void DoStart() => Complete();
 
-    /// Lets go of what `DoStart` took. It also runs before every start, the first one included.
+    /// <summary>Lets go of what `DoStart` took. It also runs before every start, the first one included.</summary>
     protected virtual void DoStop() { }
 
     IEnumerator<Wait> StartWhenReady()
@@ -132,7 +132,7 @@ public class Task : Component
     }
 }
 
-/// A step that does one thing with one service of its scene, at once.
+/// <summary>A step that does one thing with one service of its scene, at once.</summary>
 public abstract class TaskWith<TService>(Action<TService> work) : Task where TService : class
 {
     [Inject] readonly TService _service = null!;

@@ -3,22 +3,22 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// The interval is in seconds of game time: by default, one look in each picture.
+/// <summary>The interval is in seconds of game time: by default, one look in each picture.</summary>
 sealed record TaskManagerSettings(float CheckCompletedTaskInterval = 0.016f, bool EnableTaskLogs = false)
 {
     public static TaskManagerSettings Default { get; } = new();
 }
 
-/// A task list has started. Times are `Uptime` seconds.
+/// <summary>A task list has started. Times are `Uptime` seconds.</summary>
 readonly record struct LoadingStartEvent(float StartTime) : IMessageBusEvent;
 
-/// A task list's boot tasks are done, `Delta` seconds after its start.
+/// <summary>A task list's boot tasks are done, `Delta` seconds after its start.</summary>
 readonly record struct LoadingEndEvent(float EndTime, float Delta, string Scene) : IMessageBusEvent;
 
-/// A task or the building of a scene threw. It will never be done, and neither will what waits for it.
+/// <summary>A task or the building of a scene threw. It will never be done, and neither will what waits for it.</summary>
 readonly record struct LoadingFailedEvent(string Step, Exception Error) : IMessageBusEvent;
 
-/// Runs the tasks on its node and the active nodes below it: all are started together, and each waits for its own dependencies.
+/// <summary>Runs the tasks on its node and the active nodes below it: all are started together, and each waits for its own dependencies.</summary>
 public class TaskManager : Component
 {
     [Inject(Optional = true)] readonly IMessageBus? _bus = null;
@@ -26,20 +26,20 @@ public class TaskManager : Component
 
     Task[] _tasks = [];
 
-    /// Counts starts and stops, because a task may stop or restart the very list that is starting it.
+    /// <summary>Counts starts and stops, because a task may stop or restart the very list that is starting it.</summary>
     int _run;
 
-    /// As collected by the last start.
+    /// <summary>As collected by the last start.</summary>
     public IReadOnlyList<Task> Tasks => _tasks;
 
     public float StartTime { get; private set; }
 
-    /// Every boot task has completed since the last start.
+    /// <summary>Every boot task has completed since the last start.</summary>
     public bool BootCompleted { get; private set; }
 
     internal TaskManagerSettings Settings => _settings ?? TaskManagerSettings.Default;
 
-    /// A list on a node of its own, each task on a child named after its class. Hang the result's `Node` under a scene.
+    /// <summary>A list on a node of its own, each task on a child named after its class. Hang the result's `Node` under a scene.</summary>
     public static TaskManager Of(string name, params ReadOnlySpan<Task> tasks)
     {
         var list = new Node(name);
@@ -77,7 +77,7 @@ public class TaskManager : Component
         foreach (var task in _tasks) task.StopTask();
     }
 
-    /// From 0 to 1, over the boot tasks.
+    /// <summary>From 0 to 1, over the boot tasks.</summary>
     public float GetBootProgress()
     {
         var (progress, max) = (0f, 0f);
@@ -102,7 +102,7 @@ public class TaskManager : Component
     }
 }
 
-/// Real time since the first task ran. Unlike the tree's clock it also moves within a picture, so it can time a step.
+/// <summary>Real time since the first task ran. Unlike the tree's clock it also moves within a picture, so it can time a step.</summary>
 static class Uptime
 {
     static readonly Stopwatch Watch = Stopwatch.StartNew();

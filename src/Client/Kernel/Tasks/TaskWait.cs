@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// Lets some game time pass.
+/// <summary>Lets some game time pass.</summary>
 public sealed class TaskWait(float secondsToWait) : Task
 {
     protected override void DoStart() => StartRoutine(Pause());

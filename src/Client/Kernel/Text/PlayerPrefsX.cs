@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// Lists of texts in the preferences. One is stored as the Base64 of a kind byte and each entry's length, then "|", then the entries.
+/// <summary>Lists of texts in the preferences. One is stored as the Base64 of a kind byte and each entry's length, then "|", then the entries.</summary>
 static class PlayerPrefsX
 {
     const byte StringArrayKind = 3;
@@ -26,7 +26,7 @@ static class PlayerPrefsX
             return true;
         }
 
-        /// Empty when it is damaged.
+        /// <summary>Empty when it is damaged.</summary>
         public string[] GetStringArray(Setting<string[]> setting)
         {
             if (!preferences.Has(setting)) return setting.Default;

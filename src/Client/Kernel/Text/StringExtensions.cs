@@ -2,7 +2,7 @@ namespace Gorvash.Client.Kernel;
 
 public static class StringExtensions
 {
-    /// The member named by the text as it is, in upper case or in lower case. Numbers name nothing.
+    /// <summary>The member named by the text as it is, in upper case or in lower case. Numbers name nothing.</summary>
     public static T ToEnum<T>(this string? text, T defaultValue) where T : struct, Enum
     {
         if (text is null) return defaultValue;

@@ -13,7 +13,7 @@ public interface IAnimationFinishedListener
     void OnAnimationFinished(string state);
 }
 
-/// Tells of the marked states of the animator on its node: the listeners on that node or, if it has none, those above it.
+/// <summary>Tells of the marked states of the animator on its node: the listeners on that node or, if it has none, those above it.</summary>
 public abstract class AnimationInformer<TListener> : Component
 {
     protected void Inform(string state)

@@ -5,7 +5,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Client;
 
-/// Finishes whatever the answer is, so that no screen waits for ever.
+/// <summary>Finishes whatever the answer is, so that no screen waits for ever.</summary>
 sealed class SendMatchResult(
     RelayClientWrapper relay,
     SimWrapper sim,
@@ -43,7 +43,7 @@ sealed class SendMatchResult(
     }
 }
 
-/// Whoever falls first stays in the match while the ranking is open, so that all end up with the same one.
+/// <summary>Whoever falls first stays in the match while the ranking is open, so that all end up with the same one.</summary>
 sealed class WatchOthers(RelayClientWrapper relay, SimWrapper sim) : FsmStateAction
 {
     public override void OnEnter() { }
@@ -75,7 +75,7 @@ sealed class FinishSimGame(SimWrapper sim) : FsmStateAction
     }
 }
 
-/// Takes down whatever there is of a match: simulation, connection and scene.
+/// <summary>Takes down whatever there is of a match: simulation, connection and scene.</summary>
 sealed class ResetMatchmakingState(SimWrapper sim, IGameplaySceneLoader scenes, MultiplayerMachine machine) : FsmStateAction
 {
     public override void OnEnter()
@@ -88,7 +88,7 @@ sealed class ResetMatchmakingState(SimWrapper sim, IGameplaySceneLoader scenes, 
     }
 }
 
-/// After `ResetMatchmakingState`, when those in the room were not really there.
+/// <summary>After `ResetMatchmakingState`, when those in the room were not really there.</summary>
 sealed class SearchAnew(MultiplayerEventsEmitter emitter) : FsmStateAction
 {
     public override void OnEnter()
@@ -116,7 +116,7 @@ sealed class ReturnToLobby(MultiplayerEventsEmitter emitter) : FsmStateAction
     }
 }
 
-/// Says what has gone wrong. The popup's button restarts the client.
+/// <summary>Says what has gone wrong. The popup's button restarts the client.</summary>
 sealed class ForceShowRestart(
     ServerTrouble trouble,
     Texts texts,
@@ -125,7 +125,7 @@ sealed class ForceShowRestart(
     MultiplayerMachine machine,
     MultiplayerEventsEmitter emitter) : FsmStateAction
 {
-    /// The match itself has broken off, and not the connection or a call.
+    /// <summary>The match itself has broken off, and not the connection or a call.</summary>
     public bool BrokenOff { get; set; }
 
     public override void OnEnter()
@@ -158,7 +158,7 @@ sealed class ForceShowRestart(
     };
 }
 
-/// The machine is free for the next match.
+/// <summary>The machine is free for the next match.</summary>
 sealed class FreeMachine(MultiplayerMachine machine) : FsmStateAction
 {
     public override void OnEnter() => machine.FinishSim();

@@ -5,8 +5,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// Serves the relay's client and then the machine, in each picture. A restart ends any match along with them.
 /// A client without screens has rooms but plays no matches.
+/// </summary>
 sealed class GameMultiplayerService(
     NodeTree tree,
     RelayClientWrapper relay,

@@ -4,7 +4,7 @@ using static Gorvash.GameData.RelayConstants;
 
 namespace Gorvash.Client;
 
-/// An action that hears the relay's reports for as long as its state lasts.
+/// <summary>An action that hears the relay's reports for as long as its state lasts.</summary>
 abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRelayListener
 {
     int _visit;
@@ -27,7 +27,7 @@ abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRe
 
     protected abstract void Begin();
 
-    /// Wraps the callback of a call to the backend: an answer that comes after the state was left, or entered anew, is ignored.
+    /// <summary>Wraps the callback of a call to the backend: an answer that comes after the state was left, or entered anew, is ignored.</summary>
     protected Action<T> WhileHere<T>(Action<T> callback)
     {
         var visit = _visit;
@@ -38,7 +38,7 @@ abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRe
     }
 }
 
-/// What graphs call the reports of the relay.
+/// <summary>What graphs call the reports of the relay.</summary>
 static class RelayEvents
 {
     static readonly Dictionary<Type, string> ByReport = new()
@@ -62,6 +62,6 @@ static class RelayEvents
 
     public static IReadOnlyCollection<string> All => ByReport.Values;
 
-    /// None for those that only actions listen to.
+    /// <summary>None for those that only actions listen to.</summary>
     public static string? NameOf(RelayReport report) => ByReport.GetValueOrDefault(report.GetType());
 }

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.
+/// <summary>One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.</summary>
 public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEventsEmitter emitter, SimWrapper sim)
     : MatchMachine(Graph), IRelayListener
 {
@@ -25,13 +25,13 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         ],
     };
 
-    /// The player has asked for the next match, and the last is still being reported.
+    /// <summary>The player has asked for the next match, and the last is still being reported.</summary>
     public bool StartsAgain { get; private set; }
 
-    /// There was a match to end, and not only a search for one.
+    /// <summary>There was a match to end, and not only a search for one.</summary>
     internal bool HasLostMatch { get; private set; }
 
-    /// While the last match is still being reported, the next one begins as soon as that is done.
+    /// <summary>While the last match is still being reported, the next one begins as soon as that is done.</summary>
     public void StartMultiplayer()
     {
         if (HasStarted)
@@ -48,7 +48,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         SendEvent(MULTIPLAYER_START);
     }
 
-    /// Works until the simulation starts.
+    /// <summary>Works until the simulation starts.</summary>
     public void CancelMatchmaking()
     {
         StartsAgain = false;
@@ -59,7 +59,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         Log.Info(MULTIPLAYER_CANCEL_MATCHMAKING + " sent");
     }
 
-    /// Stops waiting for other people.
+    /// <summary>Stops waiting for other people.</summary>
     public void ActivateSoloMode()
     {
         if (!HasStarted) return;

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// Notes what the stage is chosen by. The match's scene builds it from that, and the simulation takes its map.
+/// <summary>Notes what the stage is chosen by. The match's scene builds it from that, and the simulation takes its map.</summary>
 sealed class LoadStageAction(MatchRoom room, RoomAgreement agreement, MultiplayerClientService client, RemoteMatchService matches)
     : FsmStateAction
 {

@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// A connection that fails is reported by the machine, like one that is lost.
+/// <summary>A connection that fails is reported by the machine, like one that is lost.</summary>
 sealed class ConnectToServer(RelayClientWrapper relay, MatchmakingService matchmaking, MultiplayerMachine machine)
     : MultiplayerAction(relay)
 {
@@ -37,7 +37,7 @@ sealed class ConnectToLobby(RelayClientWrapper relay) : FsmStateAction
     }
 }
 
-/// Searches near the player's rating, then ever further from it, and last anywhere.
+/// <summary>Searches near the player's rating, then ever further from it, and last anywhere.</summary>
 sealed class FindRoom(RelayClientWrapper relay, MatchmakingService matchmaking) : MultiplayerAction(relay)
 {
     bool _hasSearchedAnyRoom;

@@ -5,8 +5,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// The master starts the match on the backend and tells the room; on that event all start their simulation, the master too.
 /// It stays on for the length of the match, to raise the alarm if that breaks off.
+/// </summary>
 class StartSimGame(
     RelayClientWrapper relay,
     RoomAgreement agreement,
@@ -16,7 +18,7 @@ class StartSimGame(
     SimWrapper sim,
     Clock clock) : MultiplayerAction(relay)
 {
-    /// Five seconds for the master to load the match, after the five that it may take to notice that it is lost.
+    /// <summary>Five seconds for the master to load the match, after the five that it may take to notice that it is lost.</summary>
     static readonly float START_MATCH_TIMEOUT = 5 + (float)RelayProtocol.ShortSilence.TotalSeconds;
 
     float _timeElapsed;

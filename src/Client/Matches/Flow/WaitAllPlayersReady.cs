@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// Every client prepares the match on the backend, which tells the last of them that all have.
+/// <summary>Every client prepares the match on the backend, which tells the last of them that all have.</summary>
 sealed class WaitAllPlayersReady(
     RelayClientWrapper relay,
     RoomAgreement agreement,
@@ -19,14 +19,14 @@ sealed class WaitAllPlayersReady(
     string[] _rivals = [];
     float _timeElapsed;
 
-    /// The others may be ready before this client's own answer, with the seed, has come.
+    /// <summary>The others may be ready before this client's own answer, with the seed, has come.</summary>
     bool _isPrepared;
 
     public FsmEvent? AllPlayersReadyEvent { get; set; }
     public FsmEvent? TimeOutEvent { get; set; }
     public FsmEvent? RequestErrorEvent { get; set; }
 
-    /// Nobody else is there, not even bots.
+    /// <summary>Nobody else is there, not even bots.</summary>
     public FsmEvent? AloneEvent { get; set; }
 
     protected override void Begin()
@@ -50,7 +50,7 @@ sealed class WaitAllPlayersReady(
         }
     }
 
-    /// The backend would wait in vain for somebody who has left, or whom this client hasn't named.
+    /// <summary>The backend would wait in vain for somebody who has left, or whom this client hasn't named.</summary>
     public override void OnRelayReport(RelayReport report)
     {
         if (agreement.ReadyPlayers is null && Relay.IsInRoom

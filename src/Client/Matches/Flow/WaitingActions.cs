@@ -5,10 +5,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// All keep the room's clock, and the master decides on bots by it; the others follow its events. If none comes, the master is not really there.
+/// <summary>All keep the room's clock, and the master decides on bots by it; the others follow its events. If none comes, the master is not really there.</summary>
 sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaking, Clock clock) : MultiplayerAction(relay)
 {
-    /// In seconds. By then the relay has shown out whoever doesn't answer, and somebody else has become master.
+    /// <summary>In seconds. By then the relay has shown out whoever doesn't answer, and somebody else has become master.</summary>
     public const float PatienceWithMaster = 7;
 
     float _timeElapsed, _timeOverdue;
@@ -93,7 +93,7 @@ sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
     }
 }
 
-/// Despite the name, it says yes from two players on.
+/// <summary>Despite the name, it says yes from two players on.</summary>
 sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStateAction
 {
     public FsmEvent? YesEvent { get; set; }
@@ -102,7 +102,7 @@ sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStat
     public override void OnEnter() => Event(matchmaking is { PlayersInRoomCount: > 1, AllPlayersInRoomReady: true } ? YesEvent : NoEvent);
 }
 
-/// Once it has finished, nobody else can find the room.
+/// <summary>Once it has finished, nobody else can find the room.</summary>
 sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter emitter, Clock clock) : MultiplayerAction(relay)
 {
     float _timeElapsed;
@@ -116,7 +116,7 @@ sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter
         Hide();
     }
 
-    /// A master who never does it would hold the others for good, as they can't cancel any more.
+    /// <summary>A master who never does it would hold the others for good, as they can't cancel any more.</summary>
     public override void OnUpdate()
     {
         if (Relay is { IsMasterClient: false, IsReconnecting: false }) _timeElapsed += clock.Delta;
@@ -129,7 +129,7 @@ sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter
         if (report is RelayReport.RoomPropertiesChanged or RelayReport.MasterSwitched) Hide();
     }
 
-    /// The master's alone to do. The others wait for it.
+    /// <summary>The master's alone to do. The others wait for it.</summary>
     void Hide()
     {
         if (Relay.Room is not { IsVisible: true }) Finish();
@@ -137,8 +137,10 @@ sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter
     }
 }
 
+/// <summary>
 /// Somebody may have slipped in after the master called the wait off. So it says that again now that the room is
 /// locked, and so does whoever takes over from it.
+/// </summary>
 sealed class RepeatRoomDecision(
     RelayClientWrapper relay, MatchmakingService matchmaking, MultiplayerBotsService bots, RoomAgreement agreement)
     : MultiplayerAction(relay)

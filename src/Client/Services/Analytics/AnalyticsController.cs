@@ -3,16 +3,16 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// Switched off, no event is passed on; the services are still started and told who plays.
+/// <summary>Switched off, no event is passed on; the services are still started and told who plays.</summary>
 public sealed class AnalyticsSettings
 {
     public bool AreAnalyticsEnabled { get; set; } = true;
 
-    /// For a developer, who then reads them in the log.
+    /// <summary>For a developer, who then reads them in the log.</summary>
     public bool AreEventsLogged { get; init; }
 }
 
-/// Hands every event to the four services' adapters, each of which takes the kinds that it knows.
+/// <summary>Hands every event to the four services' adapters, each of which takes the kinds that it knows.</summary>
 sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings settings, AppsFlyerSettings attribution, IMessageBus bus)
     : IAnalyticsProvider
 {
@@ -22,7 +22,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
     readonly FacebookAnalyticsProvider _facebook = new(journal);
     readonly AppsFlyerAnalyticsProvider _appsFlyer = new(journal, attribution);
 
-    /// Call it once in a run.
+    /// <summary>Call it once in a run.</summary>
     public void Initialize()
     {
         _gameAnalytics.Initialize();
@@ -32,7 +32,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
         bus.Subscribe<ApplicationResumedEvent>(_ => _facebook.Resume());
     }
 
-    /// Call it once the push service has started: both belong to the same provider.
+    /// <summary>Call it once the push service has started: both belong to the same provider.</summary>
     public void StartCollecting() => _firebase.StartCollecting();
 
     public void SetUserId(string userId)
@@ -43,7 +43,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
 
     public void SetCurrencyCode(string code) => _appsFlyer.SetCurrencyCode(code);
 
-    /// Whether every service that was asked took the event.
+    /// <summary>Whether every service that was asked took the event.</summary>
     public bool SendEvent(AnalyticsEvent analyticsEvent)
     {
         if (!settings.AreAnalyticsEnabled) return true;

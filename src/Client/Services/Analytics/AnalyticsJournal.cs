@@ -4,15 +4,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// Stands where the analytics services would: each call to one becomes a line of JSON in a file. Nothing leaves the machine.
 /// A full file is put aside in place of the one before it, so the two together stay under twice the limit.
+/// </summary>
 sealed class AnalyticsJournal(string path, TimeProvider clock, int limit = 1 << 20)
 {
     static readonly JsonSerializer WithoutNulls = new() { NullValueHandling = NullValueHandling.Ignore };
 
     bool _hasFailed;
 
-    /// The members of `details` follow time, service and call. False when the line could not be written.
+    /// <summary>The members of `details` follow time, service and call. False when the line could not be written.</summary>
     public bool Write(string service, string call, object? details = null)
     {
         var line = new JObject { ["time"] = clock.GetUtcNow().ToUnixTimeSeconds(), ["service"] = service, ["call"] = call };

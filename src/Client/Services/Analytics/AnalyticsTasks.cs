@@ -16,7 +16,7 @@ sealed class TaskInitAnalytics : Task
     }
 }
 
-/// From here on, events and crash reports say whose account they come from. The day's first session is reported with the balances.
+/// <summary>From here on, events and crash reports say whose account they come from. The day's first session is reported with the balances.</summary>
 sealed class TaskTrackAppLaunch : Task
 {
     [Inject] readonly IAnalyticsProvider _analytics = null!;

@@ -5,10 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client;
 
-/// How the attribution service knows the game. The key is the account's secret, and is never written down.
+/// <summary>How the attribution service knows the game. The key is the account's secret, and is never written down.</summary>
 sealed record AppsFlyerSettings(string AndroidId = "gorvash", string AppKey = "", string AppleId = "gorvash");
 
-/// Takes what the attribution service says about where an installation, or a start, came from. It is only noted.
+/// <summary>Takes what the attribution service says about where an installation, or a start, came from. It is only noted.</summary>
 sealed class AppsFlyerGameObject(AnalyticsJournal journal)
 {
     public JObject? OnConversionDataSuccess(string data) => NoteAndParse("didReceiveConversionData", data);
@@ -35,10 +35,10 @@ sealed class AppsFlyerGameObject(AnalyticsJournal journal)
     void Note(string tag, string text) => journal.Write("AppsFlyer", "AFLog", new { tag, text });
 }
 
-/// Its service takes every value as text.
+/// <summary>Its service takes every value as text.</summary>
 sealed class AppsFlyerAnalyticsProvider(AnalyticsJournal journal, AppsFlyerSettings settings)
 {
-    /// Whom the service calls back.
+    /// <summary>Whom the service calls back.</summary>
     public AppsFlyerGameObject Callbacks { get; } = new(journal);
 
     public void SetupAndroid() => Setup("Android", settings.AndroidId);

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// Writes events into the log.
+/// <summary>Writes events into the log.</summary>
 sealed class EditorAnalyticsProvider : IAnalyticsProvider
 {
     public void SetUserId(string userId) { }

@@ -41,7 +41,7 @@ sealed class GameAnalyticsProvider(AnalyticsJournal journal)
     void SendDesign(string?[] path, float? value = null, Dictionary<string, string>? fields = null) =>
         Call("Design", new { id = string.Join(':', path), value, fields });
 
-    /// Without the texts of calls, which are in the log.
+    /// <summary>Without the texts of calls, which are in the log.</summary>
     static Dictionary<string, string>? FieldsOf(DesignEvent design)
     {
         var fields = design.Parameters?.Where(field => field.Value.Length <= LongestField).ToDictionary();
@@ -97,12 +97,12 @@ sealed class GameAnalyticsProvider(AnalyticsJournal journal)
     static string LettersOf(string currency) => string.Concat(currency.Where(char.IsAsciiLetter));
 }
 
-/// The spellings that two of the services share.
+/// <summary>The spellings that two of the services share.</summary>
 static class EventNames
 {
     public static string CleanItemId(this BusinessEvent purchase) => purchase.ItemId.Replace(" ", "").Replace("&", "And");
 
-    /// The action, the provider of a video that was seen, where it was (or a word for what is only counted), and the event's name.
+    /// <summary>The action, the provider of a video that was seen, where it was (or a word for what is only counted), and the event's name.</summary>
     public static string?[] Parts(this VideoAdEvent video, string counted) => video.Action switch
     {
         Saw => [nameof(Saw), video.AdProvider, video.Zone, video.Name],

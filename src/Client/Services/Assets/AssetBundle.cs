@@ -9,8 +9,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
+/// <summary>
 /// A zip archive of pictures (.svg), lists of them (.atlas) and templates (.template).
 /// It is read in memory and never unpacked, so no name in it can lead anywhere.
+/// </summary>
 public sealed class AssetBundle : IDisposable
 {
     const int LargestAsset = 8 << 20;
@@ -25,10 +27,10 @@ public sealed class AssetBundle : IDisposable
         foreach (var entry in _archive.Entries.Where(entry => entry.Name != "")) _entries.TryAdd(KeyOf(entry.FullName), entry);
     }
 
-    /// Whole paths, in lower case.
+    /// <summary>Whole paths, in lower case.</summary>
     public string[] AssetNames => [.. _entries.Values.Select(entry => entry.FullName.ToLowerInvariant())];
 
-    /// None if it is no archive.
+    /// <summary>None if it is no archive.</summary>
     public static AssetBundle? Open(byte[] archive)
     {
         try
@@ -41,7 +43,7 @@ public sealed class AssetBundle : IDisposable
         }
     }
 
-    /// Without folders and extension, in lower case.
+    /// <summary>Without folders and extension, in lower case.</summary>
     public static string KeyOf(string path) => Path.GetFileNameWithoutExtension(path).ToLowerInvariant();
 
     public T? Load<T>(string name) where T : class
@@ -56,7 +58,7 @@ public sealed class AssetBundle : IDisposable
 
     public T[] LoadAll<T>() where T : class => [.. _entries.Keys.Select(Load<T>).OfType<T>()];
 
-    /// What has been loaded lives on with whoever holds it.
+    /// <summary>What has been loaded lives on with whoever holds it.</summary>
     public void Dispose()
     {
         _entries.Clear();
@@ -87,7 +89,7 @@ public sealed class AssetBundle : IDisposable
         }
     }
 
-    /// `Sprite` follows no link to another picture. Style sheets and fonts have ways of their own, so those are turned away here.
+    /// <summary>`Sprite` follows no link to another picture. Style sheets and fonts have ways of their own, so those are turned away here.</summary>
     static byte[] SelfContained(byte[] svg)
     {
         var document = XDocument.Load(XmlReader.Create(new MemoryStream(svg)));
@@ -104,7 +106,7 @@ public sealed class AssetBundle : IDisposable
 
     Sprite Picture(string? name) => Load<Sprite>(name ?? "") ?? throw new InvalidDataException($"The bundle has no picture {name}.");
 
-    /// The pictures are loaded now, so that the template outlives the bundle.
+    /// <summary>The pictures are loaded now, so that the template outlives the bundle.</summary>
     Func<Node> Prepare(TemplateNode? described)
     {
         if (described is null) throw new InvalidDataException("One of its nodes is empty.");

@@ -6,10 +6,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// `BundleAtlasesNames` are atlases whose bundles are opened at the start and stay open.
+/// <summary>`BundleAtlasesNames` are atlases whose bundles are opened at the start and stay open.</summary>
 sealed record CustomAtlasSettings(SpriteAtlas[] BuildAtlases, string[] BundleAtlasesNames);
 
-/// Asks, in turn: the downloaded bundles, those that came with the game, the settings' atlases, the named atlas, the content folder.
+/// <summary>Asks, in turn: the downloaded bundles, those that came with the game, the settings' atlases, the named atlas, the content folder.</summary>
 sealed class AssetManager : IAssetProvider, IDisposable
 {
     const string NoAtlas = "#AssetManager# Atlas is not created!";
@@ -67,7 +67,7 @@ sealed class AssetManager : IAssetProvider, IDisposable
         return null;
     }
 
-    /// From the cache alone: the boot has filled it, and no picture waits for the network.
+    /// <summary>From the cache alone: the boot has filled it, and no picture waits for the network.</summary>
     static AssetBundle? OpenDownloaded(IGameStaticModel game, BundleCache cache, string name)
     {
         // The splash shows its pictures before there is any game data.

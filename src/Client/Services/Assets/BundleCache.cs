@@ -5,14 +5,14 @@ namespace Gorvash.Client;
 
 public enum BundleError { None, Connection, Protocol, DataProcessing }
 
-/// One bundle being fetched. Without an error there may still be no bundle: what came was as promised, but is no archive.
+/// <summary>One bundle being fetched. Without an error there may still be no bundle: what came was as promised, but is no archive.</summary>
 public sealed class BundleRequest(string url, UInt128 hash, uint crc)
 {
     public string Url => url;
 
     public UInt128 Hash => hash;
 
-    /// The expected checksum. 0 stands for none, and then nothing is checked.
+    /// <summary>The expected checksum. 0 stands for none, and then nothing is checked.</summary>
     public uint Crc => crc;
 
     public float Progress => Download.Progress;
@@ -26,12 +26,12 @@ public sealed class BundleRequest(string url, UInt128 hash, uint crc)
     internal HttpDownload Download { get; } = new();
 }
 
-/// The downloaded archives in the profile. A file is named by its hash alone, and checked against it whenever it is read.
+/// <summary>The downloaded archives in the profile. A file is named by its hash alone, and checked against it whenever it is read.</summary>
 public sealed class BundleCache(string folder, HttpTransport transport, CoreServerSettings settings)
 {
     public bool Has(UInt128 hash) => File.Exists(PathOf(hash));
 
-    /// A damaged file is removed, so that the next boot fetches it again.
+    /// <summary>A damaged file is removed, so that the next boot fetches it again.</summary>
     public AssetBundle? Open(UInt128 hash)
     {
         byte[]? archive = null;
@@ -47,7 +47,7 @@ public sealed class BundleCache(string folder, HttpTransport transport, CoreServ
         if (Has(hash)) OnDisk(() => File.Delete(PathOf(hash)));
     }
 
-    /// From the cache if it is there. An address without a host is the file host's.
+    /// <summary>From the cache if it is there. An address without a host is the file host's.</summary>
     public IEnumerator<Wait> Fetch(BundleRequest request)
     {
         request.Bundle = Open(request.Hash);
@@ -89,13 +89,15 @@ public sealed class BundleCache(string folder, HttpTransport transport, CoreServ
     }
 }
 
+/// <summary>
 /// Which version of each bundle is here, and which bundle holds an asset. The names come from a server, so they get a prefix:
 /// an asset named like the player's id would otherwise take its place among the preferences.
+/// </summary>
 sealed class BundleIndex(Preferences preferences)
 {
     public string HashOf(string bundleId) => preferences.Get(StoredHash(bundleId));
 
-    /// Empty if none does.
+    /// <summary>Empty if none does.</summary>
     public string BundleOf(string assetKey) => preferences.Get(StoredBundle(assetKey));
 
     public void Record(string bundleId, string hash, IEnumerable<string> assetNames)

@@ -2,10 +2,10 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// Closes the bundles that were opened for the scene. The game never sends it, and keeps them open.
+/// <summary>Closes the bundles that were opened for the scene. The game never sends it, and keeps them open.</summary>
 public sealed record ExitSceneEvent : IMessageBusEvent;
 
-/// Serves from the bundle that the index names, and keeps it open while any of its hand-outs is.
+/// <summary>Serves from the bundle that the index names, and keeps it open while any of its hand-outs is.</summary>
 sealed class FromBundleProvider : AssetProvider, IDisposable
 {
     const string CopySuffix = "(clone)";
@@ -33,7 +33,7 @@ sealed class FromBundleProvider : AssetProvider, IDisposable
         return asset;
     }
 
-    /// Takes the asset's name for the bundle's, so this only ever closes a bundle that is called like its asset.
+    /// <summary>Takes the asset's name for the bundle's, so this only ever closes a bundle that is called like its asset.</summary>
     public override bool UnloadResource(string name)
     {
         var key = name.ToLowerInvariant().Split(CopySuffix)[0];
@@ -70,7 +70,7 @@ sealed class FromBundleProvider : AssetProvider, IDisposable
         return asset;
     }
 
-    /// Each hand-out is taken back once; at a later exit it would close a bundle that others still use.
+    /// <summary>Each hand-out is taken back once; at a later exit it would close a bundle that others still use.</summary>
     void OnExitScene(ExitSceneEvent _)
     {
         foreach (var name in _toCleanOnExitScene) UnloadResource(name);

@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The splash, as the download sees it.
+/// <summary>The splash, as the download sees it.</summary>
 public interface IBundleScreen
 {
     bool BundleIsVisible { get; }
@@ -19,7 +19,7 @@ public interface IBundleScreen
     void HideError();
 }
 
-/// Fetches the newest bundle of each group, unless it is here. After a failure it never completes: the popup's button restarts the game.
+/// <summary>Fetches the newest bundle of each group, unless it is here. After a failure it never completes: the popup's button restarts the game.</summary>
 sealed class TaskGorvashLoadAssetBundles : Task
 {
     const string Platform = "android";
@@ -83,7 +83,7 @@ sealed class TaskGorvashLoadAssetBundles : Task
         return newest.Values;
     }
 
-    /// A bundle whose content changes keeps its id, so no record names the archive that it had before.
+    /// <summary>A bundle whose content changes keeps its id, so no record names the archive that it had before.</summary>
     void RemoveSuperseded(BundleModel record)
     {
         if (!UInt128.TryParse(_index.HashOf(record.id), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var before)) return;

@@ -4,7 +4,7 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client;
 
-/// The volume of the music or of the effects, and the player's switch for it, which alone is saved.
+/// <summary>The volume of the music or of the effects, and the player's switch for it, which alone is saved.</summary>
 public abstract class AudioGroup
 {
     readonly Preferences _preferences;
@@ -34,7 +34,7 @@ public abstract class AudioGroup
         }
     }
 
-    /// 0 while muted. The natural logarithm makes it fall off faster than decibels would.
+    /// <summary>0 while muted. The natural logarithm makes it fall off faster than decibels would.</summary>
     public float Volume
     {
         get;
@@ -45,7 +45,7 @@ public abstract class AudioGroup
         }
     }
 
-    /// Not to be heard for now, whatever its volume is.
+    /// <summary>Not to be heard for now, whatever its volume is.</summary>
     public bool IsHushed
     {
         get;

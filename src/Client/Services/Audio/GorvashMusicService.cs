@@ -5,11 +5,11 @@ namespace Gorvash.Client;
 
 public interface IGorvashMusicService
 {
-    /// One of content/music/contexts.json. Any other changes nothing.
+    /// <summary>One of content/music/contexts.json. Any other changes nothing.</summary>
     void SetMusicContext(string context);
 }
 
-/// Plays the songs of the place where the player is. What is playing already goes on.
+/// <summary>Plays the songs of the place where the player is. What is playing already goes on.</summary>
 sealed class GorvashMusicService(Mixer mixer, MusicService music, ContentFiles files) : IGorvashMusicService
 {
     readonly Dictionary<string, MusicContext> _contexts =
@@ -35,7 +35,7 @@ sealed class GorvashMusicService(Mixer mixer, MusicService music, ContentFiles f
         music.PlayMusic();
     }
 
-    /// Without a playlist, the music ends.
+    /// <summary>Without a playlist, the music ends.</summary>
     sealed record MusicContext(string? Playlist, string? Fanfare)
     {
         public float Volume { get; init; } = 1;

@@ -6,18 +6,18 @@ namespace Gorvash.Client;
 
 public interface IGorvashSoundService
 {
-    /// Where the player's ears are. Without it every sound is near.
+    /// <summary>Where the player's ears are. Without it every sound is near.</summary>
     Node? Listener { get; set; }
 
-    /// A screen has covered the arena, whose match goes on: nothing is to be heard of that.
+    /// <summary>A screen has covered the arena, whose match goes on: nothing is to be heard of that.</summary>
     bool IsArenaCovered { get; set; }
 
-    /// The match leaps on by seconds, whose sounds would all come at once.
+    /// <summary>The match leaps on by seconds, whose sounds would all come at once.</summary>
     bool IsArenaLeaping { get; set; }
 
     void PlaySound(eUISound sound);
 
-    /// A voice on a screen. The type is a skin's id or a foe's name.
+    /// <summary>A voice on a screen. The type is a skin's id or a foe's name.</summary>
     void PlaySound(string? characterType, eCharacterSound sound);
 
     void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source);
@@ -25,20 +25,20 @@ public interface IGorvashSoundService
     void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source);
     void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source);
 
-    /// It loops until the caller stops it in the mixer.
+    /// <summary>It loops until the caller stops it in the mixer.</summary>
     Playing PlayLoop(eGameplaySound sound, Vector3 position);
 
-    /// How loud a sound at this place is to the player. Only the player's own hero is always heard in full.
+    /// <summary>How loud a sound at this place is to the player. Only the player's own hero is always heard in full.</summary>
     float VolumeAt(Vector3 position);
 }
 
-/// A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.
+/// <summary>A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.</summary>
 sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, FollowingSounds following, Random chance) : IGorvashSoundService
 {
     const float OtherPlayersSoundsVolume = 0.6f;
     const float NearDistance = 5, SilentDistance = 16;
 
-    /// Repeats differ a little in pitch, or a fight sounds like a machine.
+    /// <summary>Repeats differ a little in pitch, or a fight sounds like a machine.</summary>
     const float PitchSpread = 0.12f;
 
     readonly Dictionary<(string?, eCharacterSound), string> _recipes = [];
@@ -91,14 +91,14 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
         return _recipes[(characterType, sound)] = Array.Find([$"{characterType}.{sound}", $"{hero}.{sound}"], book.Has) ?? $"{sound}";
     }
 
-    /// The player's own sounds are as loud wherever they are, so only the others' need to follow.
+    /// <summary>The player's own sounds are as loud wherever they are, so only the others' need to follow.</summary>
     void PlayOn(Node target, string recipe, eGameplaySoundSource source)
     {
         if (PlayAt(null, recipe, target.Position, source) is { } playing && source != eGameplaySoundSource.LocalPlayer)
             following.Add(this, mixer, playing, target);
     }
 
-    /// All characters of one type rest together after a sound, so a swarm is no louder than a few.
+    /// <summary>All characters of one type rest together after a sound, so a swarm is no louder than a few.</summary>
     Playing? PlayAt(string? characterType, string recipe, Vector3 position, eGameplaySoundSource source)
     {
         var volume = source == eGameplaySoundSource.LocalPlayer && !IsArenaSilent ? 1 : VolumeAt(position);
@@ -109,7 +109,7 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
     }
 }
 
-/// Keeps each sound as loud as its target's distance makes it. When the target goes, the sound plays out as it last was.
+/// <summary>Keeps each sound as loud as its target's distance makes it. When the target goes, the sound plays out as it last was.</summary>
 sealed class FollowingSounds : TreeService
 {
     const float FadeSeconds = .05f;

@@ -4,7 +4,7 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client;
 
-/// The music's volume, and playlists, each of which begins anywhere and then runs round in order.
+/// <summary>The music's volume, and playlists, each of which begins anywhere and then runs round in order.</summary>
 public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFiles files, NodeTree tree, Random chance)
     : AudioGroup(mixer, preferences, SoundGroup.Music, IsOn)
 {
@@ -15,7 +15,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
     readonly Dictionary<string, string[]> _playlists =
         files.In("music", "playlists.json").SelectMany(ContentFiles.ReadEntries<string[]>).ToDictionary();
 
-    /// Of each playlist, the song last chosen.
+    /// <summary>Of each playlist, the song last chosen.</summary>
     readonly Dictionary<string, int> _songIndexes = [];
 
     float _songVolume = 1;
@@ -23,7 +23,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
     Tween? _next;
     bool _isPaused;
 
-    /// One of content/music/playlists.json, from which the next song is taken.
+    /// <summary>One of content/music/playlists.json, from which the next song is taken.</summary>
     public string Playlist { get; set; } = "lobby";
 
     string[] Songs => _playlists.GetValueOrDefault(Playlist, []);
@@ -39,7 +39,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
         PlayMusicOneShot(songs[_songIndexes[Playlist]]);
     }
 
-    /// The playlist goes on after it.
+    /// <summary>The playlist goes on after it.</summary>
     public void PlayMusicOneShot(string song)
     {
         _next?.Kill();
@@ -54,7 +54,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
         After(FadeSeconds, () => Start(song, FadeSeconds));
     }
 
-    /// How loud this song and those after it are, beside the player's own setting.
+    /// <summary>How loud this song and those after it are, beside the player's own setting.</summary>
     public void FadeTo(float volume)
     {
         _songVolume = volume;
@@ -82,7 +82,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
         if (!isAlone) AwaitEnd();
     }
 
-    /// While the game starts, a song may begin later than it was asked for.
+    /// <summary>While the game starts, a song may begin later than it was asked for.</summary>
     void AwaitEnd()
     {
         var untilFade = Mixer.SecondsLeft(_song) - FadeSeconds;
@@ -100,7 +100,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
     }
 }
 
-/// Starts a song, or else the playlist, with its scene.
+/// <summary>Starts a song, or else the playlist, with its scene.</summary>
 public sealed class PlayMusic(string? song = null) : Component
 {
     [Inject] readonly MusicService _music = null!;

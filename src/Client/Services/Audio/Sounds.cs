@@ -27,7 +27,7 @@ public enum eCharacterSound
 
 public enum eGameplaySoundSource { LocalPlayer, OtherPlayer }
 
-/// The names that `SoundService` and dialog scripts play.
+/// <summary>The names that `SoundService` and dialog scripts play.</summary>
 public static class Sounds
 {
     public const string PaginateLeft = "pagination_left", PaginateRight = "pagination_right";

@@ -5,17 +5,17 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// So many days after the player was last here. The keys are of the table NATIVE.
+/// <summary>So many days after the player was last here. The keys are of the table NATIVE.</summary>
 public sealed record PlayNotification(int DaysWithoutPlaying, string TitleKey, string TickerKey);
 
-/// At a local hour, so many days after the first session.
+/// <summary>At a local hour, so many days after the first session.</summary>
 public sealed record WakeUpNotification(int DaysFromRegister, int Hour, string TitleKey, string TickerKey);
 
 public sealed record ReminderSettings
 {
     public static readonly Setting<bool> AreOn = new("RemindersEnabled", true);
 
-    /// Among the authored files.
+    /// <summary>Among the authored files.</summary>
     public string Icon { get; init; } = "pictures/scenery/game_icon.svg";
 
     public PlayNotification[] PlayNotifications { get; init; } =
@@ -27,7 +27,7 @@ public sealed record ReminderSettings
     public WakeUpNotification[] WakeUpNotifications { get; init; } = [new(2, 19, "REMINDER_ROAD_TITLE", "REMINDER_ROAD_TEXT")];
 }
 
-/// Schedules the reminders when the player turns to something else, and takes them back on the player's return.
+/// <summary>Schedules the reminders when the player turns to something else, and takes them back on the player's return.</summary>
 sealed class LocalPushNotificationApi(
     NodeTree tree,
     DesktopNotifier desktop,
@@ -121,7 +121,7 @@ sealed class LocalPushNotificationApi(
         }
     }
 
-    /// A developer doesn't want to wait for days, and gets minutes.
+    /// <summary>A developer doesn't want to wait for days, and gets minutes.</summary>
     IEnumerable<Notification> PlayReminders() =>
         from reminder in reminders.PlayNotifications
         let count = reminder.DaysWithoutPlaying

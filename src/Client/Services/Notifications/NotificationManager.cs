@@ -2,18 +2,18 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// `Data` is a JSON object of texts. The time is local.
+/// <summary>`Data` is a JSON object of texts. The time is local.</summary>
 sealed record Notification(string Title, string Subtitle, DateTime DeliveryTime, string? Data = null)
 {
     public int Id { get; init; }
 
-    /// The path of a picture.
+    /// <summary>The path of a picture.</summary>
     public string Icon { get; init; } = "";
 }
 
 sealed record NotificationChannel(string Id, string Name, string Description);
 
-/// The schedule. What falls due while the window is in the background goes to the desktop, and so does all that is left at the end.
+/// <summary>The schedule. What falls due while the window is in the background goes to the desktop, and so does all that is left at the end.</summary>
 sealed class NotificationManager(Preferences preferences, DesktopNotifier desktop, TimeProvider clock, NotificationChannel channel)
 {
     readonly Setting<string> _withDesktop = new("notificationsWithDesktop:" + channel.Id, "");
@@ -24,7 +24,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
 
     public IReadOnlyList<Notification> Scheduled => _scheduled;
 
-    /// Gives it its id.
+    /// <summary>Gives it its id.</summary>
     public int Schedule(Notification notification)
     {
         _scheduled.Add(notification with { Id = ++_lastId });
@@ -40,7 +40,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
         preferences.Delete(_withDesktop);
     }
 
-    /// What is due when the program has ended is the desktop's to show.
+    /// <summary>What is due when the program has ended is the desktop's to show.</summary>
     public void LeaveToDesktop()
     {
         if (!desktop.CanShowLater) return;
@@ -59,7 +59,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
 
     public void DismissAll() => desktop.DismissAll();
 
-    /// The one that was clicked last. It is handed out once.
+    /// <summary>The one that was clicked last. It is handed out once.</summary>
     public Notification? TakeClicked()
     {
         (var clicked, _clicked) = (_clicked, null);

@@ -1,6 +1,6 @@
 namespace Gorvash.Client;
 
-/// What a generator wants shown at a local time. Nobody is woken for it: from 23:00 to 07:59 it waits for the hour after eight.
+/// <summary>What a generator wants shown at a local time. Nobody is woken for it: from 23:00 to 07:59 it waits for the hour after eight.</summary>
 public sealed record PendingNotification(string Title, string SubTitle, string TickerText, string TrackingType, DateTime Date)
 {
     const int Morning = 8, Night = 23;
@@ -28,9 +28,9 @@ public sealed record PendingNotification(string Title, string SubTitle, string T
             """;
 }
 
-/// Bind one as this class, and it is asked whenever the window goes to the background.
+/// <summary>Bind one as this class, and it is asked whenever the window goes to the background.</summary>
 public abstract class LocalPushNotificationGenerator
 {
-    /// No array at all also silences the generators after this one.
+    /// <summary>No array at all also silences the generators after this one.</summary>
     public abstract PendingNotification?[]? GenerateNotifications();
 }

@@ -5,7 +5,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// Tells the server where push messages for this player go: once, and again with each new version of the game.
+/// <summary>Tells the server where push messages for this player go: once, and again with each new version of the game.</summary>
 sealed class FirebaseMessagingController(
     PushMessaging messaging,
     AnalyticsController analytics,
@@ -73,7 +73,7 @@ sealed class FirebaseMessagingController(
         CultureInfo.CurrentUICulture is { Name: not "" } culture ? culture.EnglishName.Split(" (")[0] : "English";
 }
 
-/// Before the login, whose event sends the token.
+/// <summary>Before the login, whose event sends the token.</summary>
 sealed class TaskInitializeFirebase : Task
 {
     [Inject] readonly FirebaseMessagingController _messaging = null!;

@@ -5,7 +5,7 @@ namespace Gorvash.Client;
 
 sealed record PushMessage(string From, IReadOnlyDictionary<string, string> Data);
 
-/// Stands where a push service would: the profile's token is a random one, and messages come only from whoever calls `Deliver`.
+/// <summary>Stands where a push service would: the profile's token is a random one, and messages come only from whoever calls `Deliver`.</summary>
 sealed class PushMessaging(Preferences preferences, Random chance)
 {
     public enum Status { Available, UnavailableStorage }
@@ -16,7 +16,7 @@ sealed class PushMessaging(Preferences preferences, Random chance)
 
     public event Action<PushMessage>? MessageReceived;
 
-    /// A token that can't be kept would be another one at every start.
+    /// <summary>A token that can't be kept would be another one at every start.</summary>
     public Status CheckAndFixDependencies()
     {
         if (preferences.Has(Token)) return Status.Available;

@@ -11,7 +11,7 @@ public interface IHelpSystem
     void ShowFAQS(string section = "");
 }
 
-/// Before each page it tells the desk who asks, so that the page is never that of an earlier sign-in.
+/// <summary>Before each page it tells the desk who asks, so that the page is never that of an earlier sign-in.</summary>
 sealed class HelpshiftProvider : IHelpSystem
 {
     readonly UserModel _user;

@@ -3,12 +3,12 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// An empty section stands for all of them.
+/// <summary>An empty section stands for all of them.</summary>
 public sealed record FaqRequestedEvent(string Section, bool OffersContact) : IMessageBusEvent;
 
 public sealed record ConversationRequestedEvent(string UserId) : IMessageBusEvent;
 
-/// Stands where a support service would. Its pages are screens of the game, which it asks for on the bus.
+/// <summary>Stands where a support service would. Its pages are screens of the game, which it asks for on the bus.</summary>
 sealed class SupportDesk(IMessageBus bus, DesktopNotifier desktop)
 {
     bool _notifies, _logs;

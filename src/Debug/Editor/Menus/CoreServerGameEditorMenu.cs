@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// Whether the backend answers.
+/// <summary>Whether the backend answers.</summary>
 sealed class CoreServerGameEditorMenu(CallFactory calls) : IGameEditorMenu
 {
     string _echo = "";

@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// Changes the account. The server lets nobody in without the account's key, so the profile keeps the key of each account that it leaves.
+/// <summary>Changes the account. The server lets nobody in without the account's key, so the profile keeps the key of each account that it leaves.</summary>
 sealed class PlayerInfoGameEditorMenu(
     Installation installation,
     Preferences preferences,
@@ -37,7 +37,7 @@ sealed class PlayerInfoGameEditorMenu(
 
     static Setting<string> KeyOf(string userId) => new($"Debug.KeyOf.{userId}", "");
 
-    /// By the call with which a tutorial reports its own end. The game reads them only at its start, so it starts again.
+    /// <summary>By the call with which a tutorial reports its own end. The game reads them only at its start, so it starts again.</summary>
     void Skip(eTutorial[] tutorials)
     {
         // During a sign-in the call would go out with the session that is just ending.
@@ -64,7 +64,7 @@ sealed class PlayerInfoGameEditorMenu(
         }
     }
 
-    /// Without an id, as somebody new.
+    /// <summary>Without an id, as somebody new.</summary>
     void SignInAs(string userId)
     {
         if (installation.LocalUserId != "") preferences.Set(KeyOf(installation.LocalUserId), installation.IDFV);

@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// A gallery of every widget, for whoever writes a menu.
+/// <summary>A gallery of every widget, for whoever writes a menu.</summary>
 sealed class TestUIGameEditorMenu(GameEditor editor, Kernel kernel) : IGameEditorMenu
 {
     static readonly string[] Values = ["Value1", "Value2", "Value3"];
@@ -42,7 +42,7 @@ sealed class TestUIGameEditorMenu(GameEditor editor, Kernel kernel) : IGameEdito
     }
 }
 
-/// A page that only another one leads to.
+/// <summary>A page that only another one leads to.</summary>
 sealed class TestUIGameEditorMenu2(GameEditor editor) : IGameEditorMenu
 {
     public const string MenuName = "TestUI2";

@@ -1,13 +1,13 @@
 namespace Gorvash.Engine.UI;
 
-/// Makes its rectangle clickable. It has no look of its own.
+/// <summary>Makes its rectangle clickable. It has no look of its own.</summary>
 public class Button : Component, IPressHandler
 {
     public event Action? Clicked;
 
     public bool Interactable { get; set; } = true;
 
-    /// A finger is down on it.
+    /// <summary>A finger is down on it.</summary>
     public bool IsPressed { get; private set; }
 
     void IPressHandler.OnPointerEnter(PointerEvent pointer) => IsPressed = Interactable;

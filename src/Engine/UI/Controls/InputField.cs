@@ -4,13 +4,13 @@ using System.Text;
 
 namespace Gorvash.Engine.UI;
 
-/// One line of text to be typed. It builds its own label, hint and caret inside the padding; a plate goes on the same node.
+/// <summary>One line of text to be typed. It builds its own label, hint and caret inside the padding; a plate goes on the same node.</summary>
 public sealed class InputField : Component, IPressHandler
 {
     const float BlinkSeconds = 1, CaretWidth = 3;
     const int LongestPaste = 2000;
 
-    /// How many letters before the end of a long text the field begins to count them.
+    /// <summary>How many letters before the end of a long text the field begins to count them.</summary>
     const int CountedLetters = 20;
 
     [Inject] readonly UIStage _stage = null!;
@@ -36,25 +36,25 @@ public sealed class InputField : Component, IPressHandler
         _count = new Node("LettersLeft", corner) { _lettersLeft };
     }
 
-    /// The player has changed the text.
+    /// <summary>The player has changed the text.</summary>
     public event Action<string>? Changed;
 
-    /// The player has pressed Enter.
+    /// <summary>The player has pressed Enter.</summary>
     public event Action<string>? Submitted;
 
     public bool Interactable { get; set; } = true;
     public int MaxLength { get; set; } = int.MaxValue;
 
-    /// Which characters may be typed, besides that none may be a control character.
+    /// <summary>Which characters may be typed, besides that none may be a control character.</summary>
     public Predicate<char>? Allows { get; set; }
 
-    /// With which text Escape goes on to the screen, as where there is little to do but type. Else it only gives up the keyboard.
+    /// <summary>With which text Escape goes on to the screen, as where there is little to do but type. Else it only gives up the keyboard.</summary>
     public Predicate<string>? PassesEscape { get; set; }
 
-    /// Whether a finger could get at it.
+    /// <summary>Whether a finger could get at it.</summary>
     public bool IsInReach => IsRunning && _stage.TargetAt(Node.Rect.InWindow.Centre) == Node;
 
-    /// Shown while the field is empty.
+    /// <summary>Shown while the field is empty.</summary>
     public string Hint { get => _hint.Text; set => _hint.Text = value; }
 
     public string Text
@@ -63,7 +63,7 @@ public sealed class InputField : Component, IPressHandler
         set => (_label.Text, Caret, _isAllSelected) = (value, value.Length, false);
     }
 
-    /// How many characters stand before it.
+    /// <summary>How many characters stand before it.</summary>
     public int Caret { get; private set; }
 
     public bool IsEditing => IsRunning && _stage.Focus == this;
@@ -120,7 +120,7 @@ public sealed class InputField : Component, IPressHandler
 
     protected override void OnDisabled() => StopEditing();
 
-    /// The caret steps over whole letters, however many characters make one.
+    /// <summary>The caret steps over whole letters, however many characters make one.</summary>
     int Next => Caret + StringInfo.GetNextTextElementLength(Text, Caret);
 
     int Previous => Caret == 0 ? 0 : StringInfo.ParseCombiningCharacters(Text[..Caret])[^1];
@@ -171,14 +171,14 @@ public sealed class InputField : Component, IPressHandler
         _isAllSelected = false;
     }
 
-    /// Puts the letters that are allowed at the caret, or in the place of what is selected.
+    /// <summary>Puts the letters that are allowed at the caret, or in the place of what is selected.</summary>
     void Replace(ReadOnlySpan<char> letters)
     {
         if (_isAllSelected) Text = "";
         foreach (var letter in letters.EnumerateRunes()) Insert(letter.ToString());
     }
 
-    /// As one line, and no more of it than anybody would have typed.
+    /// <summary>As one line, and no more of it than anybody would have typed.</summary>
     ReadOnlySpan<char> Pasted()
     {
         var line = _clipboard.Text.Trim().ReplaceLineEndings(" ");

@@ -2,7 +2,7 @@ using Gorvash.Engine.Motion;
 
 namespace Gorvash.Engine.UI;
 
-/// Fills the scroll view on its node with a list of any length, from only as many cells as are in sight.
+/// <summary>Fills the scroll view on its node with a list of any length, from only as many cells as are in sight.</summary>
 public sealed class ReusingList(float gap = 0) : Component
 {
     readonly List<float> _starts = [], _ends = [];
@@ -13,17 +13,17 @@ public sealed class ReusingList(float gap = 0) : Component
 
     public ScrollView View => field ??= Node.Require<ScrollView>();
 
-    /// The first entry that is at least partly in the view.
+    /// <summary>The first entry that is at least partly in the view.</summary>
     public int FirstInSight => CountUpTo(_ends, View.Offset);
 
-    /// The last one; less than the first when there is none.
+    /// <summary>The last one; less than the first when there is none.</summary>
     public int LastInSight => CountUpTo(_starts, View.Offset + View.ViewLength) - 1;
 
-    /// In the order of their entries.
+    /// <summary>In the order of their entries.</summary>
     public IEnumerable<(int Index, Node Cell)> CellsInSight =>
         from cell in _cells where cell.Index is not null orderby cell.Index select (cell.Index!.Value, cell.Node);
 
-    /// Reads the entries anew, and stays where it is as far as the new length allows.
+    /// <summary>Reads the entries anew, and stays where it is as far as the new length allows.</summary>
     public void Reload(IListSource source)
     {
         Clear();
@@ -40,7 +40,7 @@ public sealed class ReusingList(float gap = 0) : Component
         ShowWhatIsInSight();
     }
 
-    /// Frees every cell and forgets the source.
+    /// <summary>Frees every cell and forgets the source.</summary>
     public void Clear()
     {
         foreach (var cell in _cells) Free(cell);
@@ -49,13 +49,13 @@ public sealed class ReusingList(float gap = 0) : Component
         _ends.Clear();
     }
 
-    /// Scrolls an entry to a place in the view: 0 at its start, 1 at its end.
+    /// <summary>Scrolls an entry to a place in the view: 0 at its start, 1 at its end.</summary>
     public void JumpTo(int index, float place = 0) => View.Offset = OffsetOf(index, place);
 
-    /// The same, over a set time; see `ScrollView.GlideTo`.
+    /// <summary>The same, over a set time; see `ScrollView.GlideTo`.</summary>
     public Tween GlideTo(int index, float seconds, float place = 0) => View.GlideTo(OffsetOf(index, place), seconds);
 
-    /// The cell that shows an entry, if that is in sight.
+    /// <summary>The cell that shows an entry, if that is in sight.</summary>
     public Node? CellOf(int index)
     {
         foreach (var cell in _cells)
@@ -124,20 +124,20 @@ public sealed class ReusingList(float gap = 0) : Component
     }
 }
 
-/// The entries of a `ReusingList`.
+/// <summary>The entries of a `ReusingList`.</summary>
 public interface IListSource
 {
     int Count { get; }
 
-    /// Along the list, in units.
+    /// <summary>Along the list, in units.</summary>
     float LengthOf(int index);
 
-    /// Builds a cell for the entry. Cells are reused among entries with the same template, so keep each in one delegate.
+    /// <summary>Builds a cell for the entry. Cells are reused among entries with the same template, so keep each in one delegate.</summary>
     Func<Node> TemplateOf(int index);
 
-    /// Fills a cell, which may have shown another entry before.
+    /// <summary>Fills a cell, which may have shown another entry before.</summary>
     void Show(int index, Node cell);
 
-    /// The cell is about to be freed, since its entry leaves the view or the list is reloaded or cleared. It is still active.
+    /// <summary>The cell is about to be freed, since its entry leaves the view or the list is reloaded or cleared. It is still active.</summary>
     void Hide(int index, Node cell) { }
 }

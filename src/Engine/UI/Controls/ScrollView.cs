@@ -3,8 +3,10 @@ using Gorvash.Engine.Motion;
 
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// Moves its content, a child that is longer than itself, along one axis: by finger, with inertia and a soft end, and by wheel.
 /// Give the node a `Clipping` too.
+/// </summary>
 public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandler, IWheelHandler
 {
     const float UnitsPerNotch = 140;
@@ -17,23 +19,23 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
     float? _goal;
     Tween? _glide;
 
-    /// The offset has changed, for whatever reason.
+    /// <summary>The offset has changed, for whatever reason.</summary>
     public event Action? Scrolled;
 
     public Axis Axis => axis;
     public Node Content => content;
     public bool IsDragged { get; private set; }
 
-    /// A timed glide moves it, or is about to.
+    /// <summary>A timed glide moves it, or is about to.</summary>
     public bool IsGliding => _glide is { IsActive: true, IsAtEnd: false };
 
-    /// In units a second.
+    /// <summary>In units a second.</summary>
     public float Velocity { get; private set; }
 
     public float ViewLength => Node.Rect.Size.Along(axis);
     public float MaxOffset => MathF.Max(0, content.Rect.Size.Along(axis) - ViewLength);
 
-    /// How much of the content lies before the left or top edge. Setting it stops all movement.
+    /// <summary>How much of the content lies before the left or top edge. Setting it stops all movement.</summary>
     public float Offset
     {
         get => _offset;
@@ -45,7 +47,7 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
         }
     }
 
-    /// 0 at the left or bottom end, 1 at the right or top.
+    /// <summary>0 at the left or bottom end, 1 at the right or top.</summary>
     public float NormalisedPosition
     {
         get => FromStart(MaxOffset > 0 ? _offset / MaxOffset : 0);
@@ -65,15 +67,17 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
         _glide = null;
     }
 
-    /// Softly, as the wheel moves it.
+    /// <summary>Softly, as the wheel moves it.</summary>
     public void GlideTo(float offset)
     {
         Stop();
         _goal = Limit(offset);
     }
 
+    /// <summary>
     /// Over a set time. A finger or a later move takes the content from the tween, which then runs out idly:
     /// whoever waits for its end is never left waiting.
+    /// </summary>
     public Tween GlideTo(float offset, float seconds)
     {
         var from = 0f;
@@ -94,8 +98,10 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
         }
     }
 
+    /// <summary>
     /// The offset that brings a node of the content to a place in the view, as near as the ends allow:
     /// 0 start to start, 0.5 into the middle, 1 end to end. The margin is kept from the view's edges.
+    /// </summary>
     public float OffsetOf(Node node, float place = .5f, float margin = 0)
     {
         Layouts.RebuildAround(Node);
@@ -113,7 +119,7 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
 
     internal float OffsetOf(float start, float end, float place) => Limit(float.Lerp(start, end, place) - ViewLength * place);
 
-    /// After the content has changed its length. Whatever moves it goes on, unless it is beyond an end now.
+    /// <summary>After the content has changed its length. Whatever moves it goes on, unless it is beyond an end now.</summary>
     internal void KeepWithinContent()
     {
         Layouts.RebuildAround(Node);

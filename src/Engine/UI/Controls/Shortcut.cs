@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.UI;
 
-/// Keys that press the button on the same node, whenever a finger could.
+/// <summary>Keys that press the button on the same node, whenever a finger could.</summary>
 public sealed class Shortcut(params Key[] shortcuts) : Component, IKeyHandler
 {
     [Inject] readonly UIStage _stage = null!;

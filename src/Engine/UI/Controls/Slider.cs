@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// A value from 0 to 1 that follows the finger across its rectangle.
+/// <summary>A value from 0 to 1 that follows the finger across its rectangle.</summary>
 public sealed class Slider : Component, IPressHandler, IDragHandler
 {
     float _value;
@@ -11,13 +11,13 @@ public sealed class Slider : Component, IPressHandler, IDragHandler
 
     public bool Interactable { get; set; } = true;
 
-    /// Is filled as far as the value says.
+    /// <summary>Is filled as far as the value says.</summary>
     public Image? Fill { get; init; }
 
-    /// Is anchored where the value says.
+    /// <summary>Is anchored where the value says.</summary>
     public Node? Handle { get; init; }
 
-    /// Above 0, the value moves in so many equal steps.
+    /// <summary>Above 0, the value moves in so many equal steps.</summary>
     public int Steps { get; init; }
 
     public float Value

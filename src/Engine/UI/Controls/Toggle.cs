@@ -1,13 +1,13 @@
 namespace Gorvash.Engine.UI;
 
-/// A button that is on or off.
+/// <summary>A button that is on or off.</summary>
 public sealed class Toggle : Button
 {
     bool _isOn;
 
     public event Action<bool>? Changed;
 
-    /// Active exactly while the toggle is on.
+    /// <summary>Active exactly while the toggle is on.</summary>
     public Node? Mark { get; init; }
 
     public bool IsOn

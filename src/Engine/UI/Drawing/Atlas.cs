@@ -3,17 +3,19 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// Every sprite and letter on the screen, painted at its size in pixels and packed into a few large pages,
 /// so that a whole screen is drawn from one texture.
+/// </summary>
 sealed class Atlas : IDisposable
 {
     public const int PageSize = 2048;
     const int PagesBeforeStartingOver = 4;
 
-    /// What is higher goes on other pages. Letters and icons then stay together, and a change of page costs a draw call.
+    /// <summary>What is higher goes on other pages. Letters and icons then stay together, and a change of page costs a draw call.</summary>
     const int HighestSmall = 300;
 
-    /// About a millisecond's work.
+    /// <summary>About a millisecond's work.</summary>
     const int GlyphsPerPicture = 16;
 
     readonly Dictionary<(Sprite, int, int), Region> _sprites = [];
@@ -25,10 +27,10 @@ sealed class Atlas : IDisposable
     bool _hasStartedOver;
     float _scale;
 
-    /// What has been painted and is not on the graphics card yet; each has a clear margin of one pixel.
+    /// <summary>What has been painted and is not on the graphics card yet; each has a clear margin of one pixel.</summary>
     public List<(int Page, int X, int Y, SKBitmap Pixels)> Fresh { get; } = [];
 
-    /// Between two pictures: forgets everything when the window's size has changed or old screens have piled up.
+    /// <summary>Between two pictures: forgets everything when the window's size has changed or old screens have piled up.</summary>
     public void Prepare(float scale)
     {
         _glyphsPainted = 0;
@@ -55,7 +57,7 @@ sealed class Atlas : IDisposable
         Fresh.Clear();
     }
 
-    /// The sprite with its bleed, painted with about that many pixels.
+    /// <summary>The sprite with its bleed, painted with about that many pixels.</summary>
     public Region Of(Sprite sprite, Vector2 pixels)
     {
         var key = KeyOf(sprite, pixels);
@@ -68,7 +70,7 @@ sealed class Atlas : IDisposable
         return _sprites[key] = enlarged ? region with { Uv = region.Uv.Grown(new Vector2(-.5f, .5f) / PageSize) } : region;
     }
 
-    /// None until another thread has painted it. An illustration takes as long as several pictures.
+    /// <summary>None until another thread has painted it. An illustration takes as long as several pictures.</summary>
     public Region? WhenReady(Sprite sprite, Vector2 pixels)
     {
         var key = KeyOf(sprite, pixels);
@@ -78,7 +80,7 @@ sealed class Atlas : IDisposable
         return painting.IsValueCreated ? Of(sprite, pixels) : null;
     }
 
-    /// A new screen brings hundreds. One that can wait is empty once this picture has painted its share.
+    /// <summary>A new screen brings hundreds. One that can wait is empty once this picture has painted its share.</summary>
     public GlyphPicture Of(in GlyphKey key, bool canWait)
     {
         if (_glyphs.TryGetValue(key, out var picture) || (canWait && _glyphsPainted >= GlyphsPerPicture)) return picture;
@@ -94,7 +96,7 @@ sealed class Atlas : IDisposable
     static (Sprite Sprite, int Width, int Height) KeyOf(Sprite sprite, Vector2 pixels) =>
         (sprite, Math.Clamp((int)pixels.X, 1, sprite.MaxPixels), Math.Clamp((int)pixels.Y, 1, sprite.MaxPixels));
 
-    /// Whoever needs it before the other thread has begun paints it at once.
+    /// <summary>Whoever needs it before the other thread has begun paints it at once.</summary>
     static Lazy<SKBitmap> BeginPainting(Sprite sprite, int width, int height)
     {
         var painting = new Lazy<SKBitmap>(() => Paint(sprite, width, height));
@@ -146,7 +148,7 @@ sealed class Atlas : IDisposable
         return (shelf.Page, shelf.Used - width, shelf.Y);
     }
 
-    /// `Uv.Min` is the picture's lower left corner.
+    /// <summary>`Uv.Min` is the picture's lower left corner.</summary>
     public readonly record struct Region(int Page, Box Uv, Vector2 Pixels);
 
     sealed record Shelf(int Page, int Y, int Height)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.UI;
 
-/// The triangles of one picture's UI, in window pixels, y up. Clipping happens here, so only a change of texture costs a draw call.
+/// <summary>The triangles of one picture's UI, in window pixels, y up. Clipping happens here, so only a change of texture costs a draw call.</summary>
 sealed class DrawList : IDisposable
 {
     readonly List<Vertex> _vertices = new(8192);
@@ -14,16 +14,16 @@ sealed class DrawList : IDisposable
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(_batches);
 
-    /// Pixels to a unit of layout.
+    /// <summary>Pixels to a unit of layout.</summary>
     public float Scale { get; private set; }
 
-    /// Whether new letters and sprites of a screen that is still fading in may be spread over a few pictures.
+    /// <summary>Whether new letters and sprites of a screen that is still fading in may be spread over a few pictures.</summary>
     public bool SpreadsPainting { get; set; }
 
-    /// Of the graphic being drawn.
+    /// <summary>Of the graphic being drawn.</summary>
     public bool CanWait => SpreadsPainting && _alpha < 1;
 
-    /// From the pixels of the graphic being drawn, as they would be if it were neither scaled nor turned, to the window's.
+    /// <summary>From the pixels of the graphic being drawn, as they would be if it were neither scaled nor turned, to the window's.</summary>
     Matrix3x2 _transform;
     Box _clip;
     float _alpha;
@@ -48,7 +48,7 @@ sealed class DrawList : IDisposable
 
     public void UseMaterial(UIMaterial material) => _material = new Colour(material.Grey, material.Flash, material.Glow, 0).ToBytes();
 
-    /// A point of the graphic in pixels. While the graphic stands upright at its own size, that is a corner of a window pixel.
+    /// <summary>A point of the graphic in pixels. While the graphic stands upright at its own size, that is a corner of a window pixel.</summary>
     public Vector2 ToPixels(Vector2 units) =>
         _onGrid ? Vector2.Round(units * Scale + _transform.Translation) - _transform.Translation : units * Scale;
 
@@ -79,7 +79,7 @@ sealed class DrawList : IDisposable
         ]);
     }
 
-    /// A convex part of a picture; its corners are shares of the picture.
+    /// <summary>A convex part of a picture; its corners are shares of the picture.</summary>
     public void Cutout(Box pixels, Box uv, Colour colour, ReadOnlySpan<Vector2> shares)
     {
         Span<Corner> corners = stackalloc Corner[shares.Length];
@@ -125,7 +125,7 @@ sealed class DrawList : IDisposable
         }
     }
 
-    /// Keeps what lies on one side of an upright or level line.
+    /// <summary>Keeps what lies on one side of an upright or level line.</summary>
     static int Cut(ReadOnlySpan<Corner> shape, Span<Corner> kept, int axis, float line, float side)
     {
         var count = 0;
@@ -145,10 +145,10 @@ sealed class DrawList : IDisposable
     Vector4 ToVector(Colour colour) => new Vector4(colour.R, colour.G, colour.B, 1) * (colour.A * _alpha);
     Vertex ToVertex(in Corner corner) => new(corner.At, corner.Uv, Colour.From(corner.Colour).ToBytes(), _material);
 
-    /// The colour is premultiplied.
+    /// <summary>The colour is premultiplied.</summary>
     public readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Colour, uint Material);
 
-    /// The vertices from `First` to the next batch come from a page of the atlas, or from a live picture.
+    /// <summary>The vertices from `First` to the next batch come from a page of the atlas, or from a live picture.</summary>
     public readonly record struct Batch(int Page, ILivePicture? Live, int First);
 
     readonly record struct Corner(Vector2 At, Vector2 Uv, Vector4 Colour);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.UI;
 
-/// Draws every canvas of a tree over whatever has been drawn so far. Needs a window.
+/// <summary>Draws every canvas of a tree over whatever has been drawn so far. Needs a window.</summary>
 public sealed unsafe class UIRenderer(NodeTree tree) : IRenderer
 {
     readonly GlProgram _program = new("ui");

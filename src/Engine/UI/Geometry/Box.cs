@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// An upright rectangle, from its lower left to its upper right corner.
+/// <summary>An upright rectangle, from its lower left to its upper right corner.</summary>
 public readonly record struct Box(Vector2 Min, Vector2 Max)
 {
     public static readonly Box Everywhere = new(new Vector2(float.MinValue), new Vector2(float.MaxValue));
@@ -15,7 +15,7 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
 
     public static Box Around(Vector2 centre, Vector2 size) => new(centre - size / 2, centre + size / 2);
 
-    /// The point that lies the given share of the way across and up.
+    /// <summary>The point that lies the given share of the way across and up.</summary>
     public Vector2 At(Vector2 share) => Min + Size * share;
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
@@ -24,7 +24,7 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
     public Box Grown(Vector2 by) => new(Min - by, Max + by);
     public Box Moved(Vector2 by) => new(Min + by, Max + by);
 
-    /// The smallest upright box that holds this one after the transform.
+    /// <summary>The smallest upright box that holds this one after the transform.</summary>
     public Box Transformed(in Matrix3x2 transform)
     {
         var size = Size;

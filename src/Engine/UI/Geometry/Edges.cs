@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// A width for each side of a rectangle: a padding, a margin or a border.
+/// <summary>A width for each side of a rectangle: a padding, a margin or a border.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public Edges(float sides, float ends) : this(sides, ends, sides, ends) { }

@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// Where a rectangle sits in its parent, in units of the 1920 x 1080 layout, y up: `Place.TopLeft(200, 96).Inset(48, 40)`.
 /// Anchors and pivot are shares of the parent and of the rectangle; the size comes on top of what the anchors span.
+/// </summary>
 public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 SizeDelta)
 {
-    /// In place of a width or height: as much as the label or the layout on the same object needs.
+    /// <summary>In place of a width or height: as much as the label or the layout on the same object needs.</summary>
     public const float Hug = float.NegativeInfinity;
 
-    /// The share of the room left over in a row or column that this rectangle takes.
+    /// <summary>The share of the room left over in a row or column that this rectangle takes.</summary>
     public float Flex { get; init; }
 
-    /// The parent's layout leaves this rectangle where it is.
+    /// <summary>The parent's layout leaves this rectangle where it is.</summary>
     public bool IgnoresLayout { get; init; }
 
     public static Place Fill => Within(0);
@@ -27,23 +29,23 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
     public static Place BottomCentre(float width, float height) => Pinned(.5f, 0, width, height);
     public static Place BottomRight(float width, float height) => Pinned(1, 0, width, height);
 
-    /// A strip as wide as the parent, along its top.
+    /// <summary>A strip as wide as the parent, along its top.</summary>
     public static Place Top(float height) => new(Vector2.UnitY, Vector2.One, new(.5f, 1), default, new(0, height));
 
-    /// A strip as wide as the parent, along its bottom.
+    /// <summary>A strip as wide as the parent, along its bottom.</summary>
     public static Place Bottom(float height) => new(Vector2.Zero, Vector2.UnitX, new(.5f, 0), default, new(0, height));
 
-    /// The whole parent less a margin.
+    /// <summary>The whole parent less a margin.</summary>
     public static Place Within(Edges margin) => new(Vector2.Zero, Vector2.One, new(.5f), (margin.Min - margin.Max) / 2, -margin.Total);
 
-    /// The part of the parent between two corners, given as shares of it.
+    /// <summary>The part of the parent between two corners, given as shares of it.</summary>
     public static Place Between(float left, float bottom, float right, float top) =>
         new(new(left, bottom), new(right, top), new(.5f), default, default);
 
-    /// An item of a row, column or grid, which decides where it goes.
+    /// <summary>An item of a row, column or grid, which decides where it goes.</summary>
     public static Place Item(float width, float height) => Centre(width, height);
 
-    /// Moved away from the sides it is pinned to; along an axis on which it is centred, to the right and up.
+    /// <summary>Moved away from the sides it is pinned to; along an axis on which it is centred, to the right and up.</summary>
     public Place Inset(float x, float y) => Moved(AnchorMin.X == 1 ? -x : x, AnchorMin.Y == 1 ? -y : y);
 
     public Place Moved(float right, float up) => this with { Position = Position + new Vector2(right, up) };

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// A node's rectangle; see `Place` for its terms. The node's own scale and turn act around the pivot, and its local position
 /// is an offset on top, free for animation even while a layout places the rectangle.
+/// </summary>
 public sealed class Rect
 {
     readonly Node _node;
 
-    /// The share of its parent that its place spanned. Kept, since a layout overwrites the anchors and still needs this.
+    /// <summary>The share of its parent that its place spanned. Kept, since a layout overwrites the anchors and still needs this.</summary>
     Vector2 _placedSpan;
 
     internal Rect(Node node, Place place)
@@ -21,7 +23,7 @@ public sealed class Rect
     public Vector2 AnchorMax { get; set; }
     public Vector2 Pivot { get; set; }
 
-    /// Of the pivot, from its place between the anchors.
+    /// <summary>Of the pivot, from its place between the anchors.</summary>
     public Vector2 Position { get; set; }
 
     public Vector2 SizeDelta { get; set; }
@@ -36,15 +38,15 @@ public sealed class Rect
         set => SizeDelta = value - Spanned;
     }
 
-    /// The rectangle in its own space, whose origin is the pivot.
+    /// <summary>The rectangle in its own space, whose origin is the pivot.</summary>
     public Box Area => AreaOf(Size);
 
-    /// From its own space to window pixels, y up.
+    /// <summary>From its own space to window pixels, y up.</summary>
     public Matrix3x2 ToWindow => _node.Parent is { } parent
         ? ToParent(parent.Rect.Area) * parent.Rect.ToWindow
         : ToParent(new Box(Vector2.Zero, ParentSize)) * Matrix3x2.CreateScale(Scaler.ScaleFor(Window));
 
-    /// The pixels it covers, y up.
+    /// <summary>The pixels it covers, y up.</summary>
     public Box InWindow => Area.Transformed(ToWindow);
 
     Vector2 Window => _node.Tree?.ScreenSize ?? Scaler.Reference;
@@ -64,7 +66,7 @@ public sealed class Rect
         _placedSpan = place.AnchorMax - place.AnchorMin;
     }
 
-    /// A window pixel (y up) in the rectangle's own space.
+    /// <summary>A window pixel (y up) in the rectangle's own space.</summary>
     public Vector2 ToLocal(Vector2 pixel) => Matrix3x2.Invert(ToWindow, out var back) ? Vector2.Transform(pixel, back) : Vector2.Zero;
 
     internal Box AreaIn(Box parent) => AreaOf(parent.Size * (AnchorMax - AnchorMin) + SizeDelta);
@@ -85,7 +87,7 @@ public sealed class Rect
 
     internal void Resize(Axis axis, float length) => Size = Size.With(axis, length);
 
-    /// Puts it so far from the parent's left or top edge.
+    /// <summary>Puts it so far from the parent's left or top edge.</summary>
     internal void Put(Axis axis, float distance, float length)
     {
         var (anchor, start) = axis == Axis.Horizontal ? (0, distance) : (1, -distance - length);

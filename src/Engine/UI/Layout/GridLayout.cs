@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// Children in cells of one size, row by row.
+/// <summary>Children in cells of one size, row by row.</summary>
 public sealed class GridLayout(float cellWidth, float cellHeight, float gap = 0) : LayoutGroup
 {
     public Vector2 Cell { get; set; } = new(cellWidth, cellHeight);
     public Vector2 Gap { get; set; } = new(gap);
 
-    /// Without a number, a row takes as many as fit.
+    /// <summary>Without a number, a row takes as many as fit.</summary>
     public int? Columns { get; set; }
 
-    /// Fills column by column instead, each this many high: for grids that scroll sideways.
+    /// <summary>Fills column by column instead, each this many high: for grids that scroll sideways.</summary>
     public int? Rows { get; set; }
 
     private protected override float Needed(List<Rect> items, Axis axis)

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.UI;
 
-/// Places its node's active children. Disabled, it leaves them where they are, free to be moved.
+/// <summary>Places its node's active children. Disabled, it leaves them where they are, free to be moved.</summary>
 public abstract class LayoutGroup : Component, IContentSize
 {
     readonly List<Rect> _items = [];
@@ -28,7 +28,7 @@ public abstract class LayoutGroup : Component, IContentSize
     }
 }
 
-/// What a hugging rectangle asks for its size. Widths are settled before any height is asked for.
+/// <summary>What a hugging rectangle asks for its size. Widths are settled before any height is asked for.</summary>
 interface IContentSize
 {
     float Measure(Axis axis);

@@ -2,17 +2,17 @@ namespace Gorvash.Engine.UI;
 
 public static class Layouts
 {
-    /// Lays a branch out now. The end of each step does so anyway; this is for code that needs the sizes before that.
+    /// <summary>Lays a branch out now. The end of each step does so anyway; this is for code that needs the sizes before that.</summary>
     public static void Rebuild(Node node) => Rebuild(node, []);
 
-    /// The same, after the layouts above it that may have a say in its size.
+    /// <summary>The same, after the layouts above it that may have a say in its size.</summary>
     public static void RebuildAround(Node node)
     {
         if (node.Parent?.GetInParents<LayoutGroup>() is { } outer) RebuildAround(outer.Node);
         Rebuild(node);
     }
 
-    /// `room` is working space. Few of a screen's nodes have a say in its layout, so they are sought once and then asked four times.
+    /// <summary>`room` is working space. Few of a screen's nodes have a say in its layout, so they are sought once and then asked four times.</summary>
     internal static void Rebuild(Node node, List<Node> room)
     {
         room.Clear();

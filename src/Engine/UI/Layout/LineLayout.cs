@@ -1,17 +1,17 @@
 namespace Gorvash.Engine.UI;
 
-/// Children side by side, from the left.
+/// <summary>Children side by side, from the left.</summary>
 public sealed class HorizontalLayout(float gap = 0) : LineLayout(Axis.Horizontal, gap);
 
-/// Children one below the other.
+/// <summary>Children one below the other.</summary>
 public sealed class VerticalLayout(float gap = 0) : LineLayout(Axis.Vertical, gap);
 
-/// Children in a line. Each keeps its size; flexible ones share the length that is left.
+/// <summary>Children in a line. Each keeps its size; flexible ones share the length that is left.</summary>
 public abstract class LineLayout(Axis direction, float gap) : LayoutGroup
 {
     public float Gap { get; set; } = gap;
 
-    /// Makes the children as broad as the line. One whose place spans its parent, like `Place.Top`, is so anyway.
+    /// <summary>Makes the children as broad as the line. One whose place spans its parent, like `Place.Top`, is so anyway.</summary>
     public bool StretchesItems { get; set; }
 
     private protected override float Needed(List<Rect> items, Axis axis)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// Particles on a screen. Plays its emitters together, drawn in their order, and says once when the last particle is gone.
+/// <summary>Particles on a screen. Plays its emitters together, drawn in their order, and says once when the last particle is gone.</summary>
 public sealed class UIParticles(params UIEmitter[] emitters) : Graphic
 {
     [Inject] readonly SpriteBook _pictures = null!;
@@ -14,7 +14,7 @@ public sealed class UIParticles(params UIEmitter[] emitters) : Graphic
 
     public event Action? Finished;
 
-    /// Starts afresh whenever it is enabled.
+    /// <summary>Starts afresh whenever it is enabled.</summary>
     public bool PlaysAtOnce { get; init; }
 
     public bool IsPlaying { get; private set; }
@@ -31,10 +31,10 @@ public sealed class UIParticles(params UIEmitter[] emitters) : Graphic
         foreach (var swarm in _swarms) swarm.Rewind();
     }
 
-    /// No more are born; those that live play out.
+    /// <summary>No more are born; those that live play out.</summary>
     public void Stop() => _emitting = false;
 
-    /// Ends it now, without the notice.
+    /// <summary>Ends it now, without the notice.</summary>
     public void Clear()
     {
         _emitting = false;

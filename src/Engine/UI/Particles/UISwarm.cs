@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.UI;
 
-/// The living particles of one emitter.
+/// <summary>The living particles of one emitter.</summary>
 sealed class UISwarm(UIEmitter emitter)
 {
     readonly List<Particle> _particles = [];
@@ -15,7 +15,7 @@ sealed class UISwarm(UIEmitter emitter)
 
     public void Clear() => _particles.Clear();
 
-    /// Gives birth to all that are due so long after the start. False when no more will come.
+    /// <summary>Gives birth to all that are due so long after the start. False when no more will come.</summary>
     public bool Emit(float time, Rect rect, Random random)
     {
         var age = time - emitter.Delay;
@@ -81,7 +81,7 @@ sealed class UISwarm(UIEmitter emitter)
 
     struct Particle
     {
-        /// Where it was born: in the node's own space if it follows the node, else in window pixels.
+        /// <summary>Where it was born: in the node's own space if it follows the node, else in window pixels.</summary>
         public Vector2 Home;
 
         public Vector2 Way, Velocity;

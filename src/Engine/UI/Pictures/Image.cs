@@ -2,11 +2,13 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// How an image that is only partly filled is cut: from the left, from the bottom, or clockwise from the top.
+/// <summary>How an image that is only partly filled is cut: from the left, from the bottom, or clockwise from the top.</summary>
 public enum FillMethod { Horizontal, Vertical, Radial }
 
+/// <summary>
 /// Shows a sprite, tinted by the colour; nothing while it has none. A sprite with a border is stretched between its borders;
 /// any other is fitted into the rectangle in its own shape, unless it is told to stretch or to tile.
+/// </summary>
 public sealed class Image(Sprite? sprite = null) : Graphic
 {
     Vector2 _paintedAt, _wanted;
@@ -14,16 +16,16 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
     public Image(Sprite? sprite, Colour colour) : this(sprite) => Colour = colour;
 
-    /// A plain rectangle.
+    /// <summary>A plain rectangle.</summary>
     public Image(Colour colour) : this(Sprite.Solid, colour) => Stretches = true;
 
     public Sprite? Sprite { get; set; } = sprite;
     public bool Stretches { get; set; }
 
-    /// Repeats the sprite at its own size, moved by this share of a tile.
+    /// <summary>Repeats the sprite at its own size, moved by this share of a tile.</summary>
     public Vector2? TileOffset { get; set; }
 
-    /// Between the tiles.
+    /// <summary>Between the tiles.</summary>
     public Vector2 TileGap { get; set; }
 
     public FillMethod FillMethod { get; set; }
@@ -41,7 +43,7 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
     Vector2 Filled => FillMethod == FillMethod.Vertical ? new Vector2(1, FillAmount) : new Vector2(FillAmount, 1);
 
-    /// What is only fading in may come a few pictures late. What has been seen must not blink.
+    /// <summary>What is only fading in may come a few pictures late. What has been seen must not blink.</summary>
     Atlas.Region? Painting(DrawList list, Sprite sprite, Vector2 pixels)
     {
         var region = list.CanWait && _drawn != sprite ? list.Atlas.WhenReady(sprite, pixels) : list.Atlas.Of(sprite, pixels);

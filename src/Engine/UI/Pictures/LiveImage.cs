@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// Shows a live picture, stretched over the rectangle.
+/// <summary>Shows a live picture, stretched over the rectangle.</summary>
 public sealed class LiveImage(ILivePicture? source = null) : Graphic
 {
     const int StepsPerCorner = 6;
 
     public ILivePicture? Source { get; set; } = source;
 
-    /// Rounds the corners off. The cut is not smoothed, so it belongs under a frame.
+    /// <summary>Rounds the corners off. The cut is not smoothed, so it belongs under a frame.</summary>
     public float Radius { get; set; }
 
     internal override void Draw(DrawList list, Box area)

@@ -5,22 +5,24 @@ using Svg.Skia;
 
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// A vector picture. It is painted anew for every size it is shown at, so it is sharp in any window.
 /// `paint` draws from (0, 0) at the upper left to `size`, on any thread.
+/// </summary>
 public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
 {
     public static readonly Sprite Solid = new("solid", Vector2.One, canvas => canvas.Clear(SKColors.White)) { MaxPixels = 2 };
 
-    /// The margins that keep their size when the picture is stretched. Without any, it is stretched as a whole.
+    /// <summary>The margins that keep their size when the picture is stretched. Without any, it is stretched as a whole.</summary>
     public Edges Border { get; init; }
 
-    /// How far it paints beyond its rectangle: outlines, shadows.
+    /// <summary>How far it paints beyond its rectangle: outlines, shadows.</summary>
     public float Bleed { get; init; }
 
-    /// The most pixels it is painted with along a side. Soft pictures look the same with few.
+    /// <summary>The most pixels it is painted with along a side. Soft pictures look the same with few.</summary>
     public int MaxPixels { get; init; } = Atlas.PageSize - 2;
 
-    /// The SVG library makes no promise about two threads.
+    /// <summary>The SVG library makes no promise about two threads.</summary>
     static readonly Lock Reading = new();
 
     public static Sprite FromSvg(string name, string file) => FromSvg(name, File.ReadAllBytes(file));

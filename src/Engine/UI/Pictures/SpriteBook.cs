@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.UI;
 
-/// The SVG files anywhere under content/pictures, by file name. A missing one shows as a pink disc.
+/// <summary>The SVG files anywhere under content/pictures, by file name. A missing one shows as a pink disc.</summary>
 public sealed class SpriteBook : Catalogue<Sprite>
 {
     static readonly Sprite Placeholder = new("missing", new Vector2(64), canvas =>
@@ -27,10 +27,10 @@ public sealed class SpriteBook : Catalogue<Sprite>
         }
     }
 
-    /// Reads them all in the background. Otherwise each is read when it is first shown, which takes a few milliseconds.
+    /// <summary>Reads them all in the background. Otherwise each is read when it is first shown, which takes a few milliseconds.</summary>
     public void Prepare() => Task.Run(() => _pictures.ForEach(picture => _ = picture.Value));
 
-    /// Painted with no more than so many pixels along a side. The same one each time, so that all who show it share its painting.
+    /// <summary>Painted with no more than so many pixels along a side. The same one each time, so that all who show it share its painting.</summary>
     public Sprite Softened(Sprite sprite, int maxPixels) => _softened.TryGetValue((sprite, maxPixels), out var known)
         ? known
         : _softened[(sprite, maxPixels)] = sprite with { MaxPixels = maxPixels };

@@ -3,11 +3,13 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// A rounded plate that stretches to any size: what panels, buttons and bars are made of.
 /// From the back: shadow, ring, outline, lip, face, light edge, gloss.
+/// </summary>
 public sealed record Surface(float Radius, Colour Top, Colour Bottom)
 {
-    /// The height of face that is painted between the borders, and then pulled to the real one.
+    /// <summary>The height of face that is painted between the borders, and then pulled to the real one.</summary>
     const float Middle = 48;
 
     public Surface(float radius, Colour face) : this(radius, face, face) { }
@@ -16,15 +18,15 @@ public sealed record Surface(float Radius, Colour Top, Colour Bottom)
     public Band Edge { get; init; }
     public Band Outline { get; init; }
 
-    /// Around the outline, and outlined itself.
+    /// <summary>Around the outline, and outlined itself.</summary>
     public Band Ring { get; init; }
 
     public (float Down, float Blur, Colour Colour) Shadow { get; init; }
 
-    /// A sheen over the upper part of a capsule: its share of the height, and its colour.
+    /// <summary>A sheen over the upper part of a capsule: its share of the height, and its colour.</summary>
     public (float Share, Colour Colour) Gloss { get; init; }
 
-    /// A plate for rectangles of any size.
+    /// <summary>A plate for rectangles of any size.</summary>
     public Sprite ToSprite(string name)
     {
         var reach = Radius + Shadow.Blur / 2;
@@ -32,7 +34,7 @@ public sealed record Surface(float Radius, Colour Top, Colour Bottom)
         return Sliced(name, border, border.Total + new Vector2(4, Middle));
     }
 
-    /// A bar with round ends, twice the radius high, for rectangles of any width.
+    /// <summary>A bar with round ends, twice the radius high, for rectangles of any width.</summary>
     public Sprite ToCapsule(string name) => Sliced(name, new Edges(Radius, 0), new Vector2(2 * Radius + 4, 2 * Radius));
 
     float Rim => Outline.Width + (Ring.Width > 0 ? Ring.Width + Outline.Width : 0);

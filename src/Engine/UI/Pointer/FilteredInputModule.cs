@@ -1,18 +1,18 @@
 namespace Gorvash.Engine.UI;
 
-/// Narrows what the finger and the keys can work: to nothing while a menu moves, and to nodes of certain names while a tutorial points.
+/// <summary>Narrows what the finger and the keys can work: to nothing while a menu moves, and to nodes of certain names while a tutorial points.</summary>
 public sealed class FilteredInputModule
 {
-    /// A click was delivered, unless to a node that is only in `ClickableWithoutCallbackObjects`.
+    /// <summary>A click was delivered, unless to a node that is only in `ClickableWithoutCallbackObjects`.</summary>
     public event Action? Handled;
 
-    /// The finger lifted over something that the filter keeps from it.
+    /// <summary>The finger lifted over something that the filter keeps from it.</summary>
     public event Action? Unhandled;
 
-    /// Nothing answers. It is apart from `Only`, so that menus and tutorials can't undo one another's wishes.
+    /// <summary>Nothing answers. It is apart from `Only`, so that menus and tutorials can't undo one another's wishes.</summary>
     public bool IsShut { get; set; }
 
-    /// The name of the one node that answers. Null or empty, all do.
+    /// <summary>The name of the one node that answers. Null or empty, all do.</summary>
     public string? ClickableObject
     {
         get;
@@ -23,10 +23,10 @@ public sealed class FilteredInputModule
         }
     }
 
-    /// Which one, where several controls have that name.
+    /// <summary>Which one, where several controls have that name.</summary>
     public Node? Meant { get; set; }
 
-    /// The names of further nodes that answer meanwhile.
+    /// <summary>The names of further nodes that answer meanwhile.</summary>
     public IReadOnlyList<string> ClickableWithoutCallbackObjects { get; set; } = [];
 
     public bool IsOn => IsShut || IsNarrowed;
@@ -37,10 +37,10 @@ public sealed class FilteredInputModule
         && (!IsNarrowed || IsTheOne(node) || ClickableWithoutCallbackObjects.Contains(node.Name)
             || node.GetInParents<Unfiltered>() is { Enabled: true });
 
-    /// The same for a key that stands in for the control of that name.
+    /// <summary>The same for a key that stands in for the control of that name.</summary>
     public bool Lets(string name) => !IsShut && (!IsNarrowed || name == ClickableObject || ClickableWithoutCallbackObjects.Contains(name));
 
-    /// Ends the narrowing, and forgets who listened to it.
+    /// <summary>Ends the narrowing, and forgets who listened to it.</summary>
     public void Unfilter()
     {
         ClickableObject = null;
@@ -49,7 +49,7 @@ public sealed class FilteredInputModule
         Unhandled = null;
     }
 
-    /// Whether it counts is settled before the click, which may well change the filter.
+    /// <summary>Whether it counts is settled before the click, which may well change the filter.</summary>
     internal void Click(IPressHandler handler, PointerEvent pointer)
     {
         var counts = !IsOn || IsTheOne(((Component)handler).Node);
@@ -62,5 +62,5 @@ public sealed class FilteredInputModule
     bool IsTheOne(Node node) => node.Name == ClickableObject && (Meant is null || node == Meant);
 }
 
-/// What lies below this node answers whatever a tutorial asks for: an error has to be answerable.
+/// <summary>What lies below this node answers whatever a tutorial asks for: an error has to be answerable.</summary>
 public sealed class Unfiltered : Component;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// Turns the mouse into one finger: nothing happens on hover, and what a press hits keeps the finger until it lifts or drags.
+/// <summary>Turns the mouse into one finger: nothing happens on hover, and what a press hits keeps the finger until it lifts or drags.</summary>
 sealed class PointerEvents
 {
     readonly UIStage _stage;
@@ -32,7 +32,7 @@ sealed class PointerEvents
         if (input.Wheel != 0) Turn(position, input.Wheel);
     }
 
-    /// What a finger at the pixel would press.
+    /// <summary>What a finger at the pixel would press.</summary>
     internal IPressHandler? PressedAt(Vector2 position) =>
         Nearest<IPressHandler>(TargetAt(position)) is var found && Answers(found) && IsLet(found) ? found : null;
 

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.UI;
 
-/// The machine's fonts in order of preference. Each letter comes from the first that has it, and failing those from any that does.
+/// <summary>The machine's fonts in order of preference. Each letter comes from the first that has it, and failing those from any that does.</summary>
 public sealed class FontFamily(params string[] names)
 {
     readonly ConcurrentDictionary<int, Typeface[]> _installed = new();
     readonly ConcurrentDictionary<(int Letter, int Weight), Typeface> _byLetter = new();
 
-    /// The mean width of a letter of the first font, in sizes. Screens are laid out for that, so wider stand-ins are narrowed to it.
+    /// <summary>The mean width of a letter of the first font, in sizes. Screens are laid out for that, so wider stand-ins are narrowed to it.</summary>
     public float LetterWidth { get; init; } = float.PositiveInfinity;
 
     internal Typeface Main(int weight) => Installed(weight)[0];

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.UI;
 
-/// A glyph as it is to be painted, in pixels. `Shift` moves it right by a part of a pixel, which keeps small text evenly spaced.
+/// <summary>A glyph as it is to be painted, in pixels. `Shift` moves it right by a part of a pixel, which keeps small text evenly spaced.</summary>
 readonly record struct GlyphKey(Typeface Face, ushort Id, float Size, bool Italic, float Outline, float Drop, float Shift);
 
-/// The two white pictures of a glyph: its ink (outline and drop), which goes behind all letters of the text, and its face.
+/// <summary>The two white pictures of a glyph: its ink (outline and drop), which goes behind all letters of the text, and its face.</summary>
 readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer Face)
 {
     public static GlyphPicture Paint(GlyphKey key, Atlas atlas)
@@ -45,7 +45,7 @@ readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer F
         }
     }
 
-    /// Filling each contour on its own also fills the holes of a letter, where an outline would leave specks.
+    /// <summary>Filling each contour on its own also fills the holes of a letter, where an outline would leave specks.</summary>
     static IEnumerable<SKPath> Contours(SKPath path)
     {
         using var measure = new SKPathMeasure(path, forceClosed: true);
@@ -57,6 +57,6 @@ readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer F
         while (measure.NextContour());
     }
 
-    /// `Corner` is the lower left of the picture, from the glyph's place on the baseline.
+    /// <summary>`Corner` is the lower left of the picture, from the glyph's place on the baseline.</summary>
     public readonly record struct Layer(Atlas.Region Region, Vector2 Corner);
 }

@@ -4,12 +4,12 @@ using Autofac;
 
 namespace Gorvash.Engine.UI;
 
-/// Shows a text, which never leaves the rectangle's width: too long a one is set smaller, and then cut with an ellipsis.
+/// <summary>Shows a text, which never leaves the rectangle's width: too long a one is set smaller, and then cut with an ellipsis.</summary>
 public sealed class Label(TextStyle style, string text = "") : Graphic, IContentSize
 {
     const float ShrinkStep = .05f;
 
-    /// Letters up to this many pixels are placed to a third of a pixel; larger ones look even without.
+    /// <summary>Letters up to this many pixels are placed to a third of a pixel; larger ones look even without.</summary>
     const float SmallText = 40;
 
     readonly List<char> _letters = [.. text];
@@ -34,25 +34,25 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
     public Align Align { get; set; } = Align.Centre;
     public bool Wraps { get; set; }
 
-    /// Whether tags count (see `RichText`). Leave it off for anything a player typed.
+    /// <summary>Whether tags count (see `RichText`). Leave it off for anything a player typed.</summary>
     public bool Rich { get; set; }
 
-    /// Whether its first letter decides from which side the text runs. For what a player wrote, not for a sentence with a name in it.
+    /// <summary>Whether its first letter decides from which side the text runs. For what a player wrote, not for a sentence with a name in it.</summary>
     public bool FindsDirection { get; set; }
 
-    /// How far it may shrink before it is cut.
+    /// <summary>How far it may shrink before it is cut.</summary>
     public float MinScale { get; set; } = .7f;
 
-    /// The limit for a rectangle that hugs the text.
+    /// <summary>The limit for a rectangle that hugs the text.</summary>
     public float MaxWidth { get; set; } = float.PositiveInfinity;
 
-    /// From the top of the capitals to the baseline, multiplied with the colour.
+    /// <summary>From the top of the capitals to the baseline, multiplied with the colour.</summary>
     public (Colour Top, Colour Bottom)? Gradient { get; set; }
 
-    /// Only so many letters are drawn, each where it stands in the whole text: for a line that is typed out.
+    /// <summary>Only so many letters are drawn, each where it stands in the whole text: for a line that is typed out.</summary>
     public int ShownLetters { get; set; } = int.MaxValue;
 
-    /// Without the tags; a picture counts as one.
+    /// <summary>Without the tags; a picture counts as one.</summary>
     public int LetterCount
     {
         get
@@ -62,7 +62,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         }
     }
 
-    /// The room that the text takes as it is shown.
+    /// <summary>The room that the text takes as it is shown.</summary>
     public Vector2 ShownSize => Fit(Node.Rect.Size).Size * _shrink;
 
     public bool IsCut => Fit(Node.Rect.Size).IsCut;
@@ -73,7 +73,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
 
     TextTags? Tags => Rich ? field ??= Node.Scene?.Scope.ResolveOptional<TextTags>() : null;
 
-    /// How high a plain text is when it is wrapped to a width, for lists that must know before they build a cell.
+    /// <summary>How high a plain text is when it is wrapped to a width, for lists that must know before they build a cell.</summary>
     public static float HeightOf(string text, TextStyle style, float width)
     {
         var block = new TextBlock();
@@ -82,7 +82,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         return block.Size.Y;
     }
 
-    /// Sets the text without making a string of it, for numbers that change all the time.
+    /// <summary>Sets the text without making a string of it, for numbers that change all the time.</summary>
     public void SetText(ReadOnlySpan<char> letters)
     {
         if (letters.SequenceEqual(Letters)) return;
@@ -99,14 +99,14 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         return MathF.Min(_naturalWidth, MaxWidth);
     }
 
-    /// How far from the left of a one-line text the gap before a character lies.
+    /// <summary>How far from the left of a one-line text the gap before a character lies.</summary>
     internal float OffsetOf(int index)
     {
         Shape();
         return _block.OffsetOf(index);
     }
 
-    /// Around the letters, from their baselines to the tops of the capitals. It has no size when there are none.
+    /// <summary>Around the letters, from their baselines to the tops of the capitals. It has no size when there are none.</summary>
     internal Box InkIn(Box area)
     {
         var origin = OriginIn(area);
@@ -128,7 +128,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         DrawLayer(list, origin, ink: false);
     }
 
-    /// The upper left corner of the text, which is fitted into the area.
+    /// <summary>The upper left corner of the text, which is fitted into the area.</summary>
     Vector2 OriginIn(Box area)
     {
         var spare = area.Size.Y - Fit(area.Size).Size.Y * _shrink;
@@ -168,7 +168,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         else list.Quad(pixels, region.Uv, Shade(glyph, corner.Y / capitals), Shade(glyph, (corner.Y + region.Pixels.Y) / capitals));
     }
 
-    /// In its own colours, and level with the middle of the capitals.
+    /// <summary>In its own colours, and level with the middle of the capitals.</summary>
     void DrawPicture(DrawList list, Vector2 start, in Glyph glyph, Sprite picture)
     {
         var scale = _shrink * list.Scale;

@@ -2,8 +2,10 @@ using System.Globalization;
 
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// Reads the tags of a text: b, i, color=#RRGGBB(AA), size= in units, em or %, and style="name" and sprite="name" (see `TextTags`).
 /// Anything else in angle brackets is text.
+/// </summary>
 sealed class RichText
 {
     readonly List<(Tag Tag, TextLook Before)> _open = [];
@@ -20,7 +22,7 @@ sealed class RichText
         _open.Clear();
     }
 
-    /// If the text starts with a tag, applies it and returns its length; otherwise 0.
+    /// <summary>If the text starts with a tag, applies it and returns its length; otherwise 0.</summary>
     public int ReadTag(ReadOnlySpan<char> text, out Sprite? picture)
     {
         picture = null;
@@ -40,7 +42,7 @@ sealed class RichText
         return end + 1;
     }
 
-    /// What follows the equals sign, in quotes or not, and up to any further attribute.
+    /// <summary>What follows the equals sign, in quotes or not, and up to any further attribute.</summary>
     static string NameIn(ReadOnlySpan<char> tag)
     {
         var value = tag[(tag.IndexOf('=') + 1)..].TrimStart('"');

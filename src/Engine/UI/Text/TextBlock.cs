@@ -4,36 +4,36 @@ using System.Text;
 
 namespace Gorvash.Engine.UI;
 
-/// A text turned into glyphs and set in lines. Works without a window, and without allocating once its lists have grown.
+/// <summary>A text turned into glyphs and set in lines. Works without a window, and without allocating once its lists have grown.</summary>
 sealed class TextBlock
 {
-    /// A text that is too wide by less than this fits: measuring and setting must not disagree over a rounding.
+    /// <summary>A text that is too wide by less than this fits: measuring and setting must not disagree over a rounding.</summary>
     const float Slack = .01f;
 
     const char Unknown = '\uFFFD';
 
-    /// In pairs.
+    /// <summary>In pairs.</summary>
     const string Brackets = "()[]{}<>«»";
 
     readonly List<Glyph> _shaped = [], _set = [], _ellipsis = [];
     readonly RichText _tags = new();
     TextStyle _style = null!;
 
-    /// The glyphs as last set, in the order in which they stand.
+    /// <summary>The glyphs as last set, in the order in which they stand.</summary>
     public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(_set);
 
     public Vector2 Size { get; private set; }
 
-    /// Whether an ellipsis stands for a part of the text.
+    /// <summary>Whether an ellipsis stands for a part of the text.</summary>
     public bool IsCut { get; private set; }
 
-    /// Without the tags; a picture counts as one.
+    /// <summary>Without the tags; a picture counts as one.</summary>
     public int LetterCount { get; private set; }
 
-    /// Whether the lines run from the right. Otherwise only the words that are written that way do.
+    /// <summary>Whether the lines run from the right. Otherwise only the words that are written that way do.</summary>
     public bool IsRightToLeft { get; private set; }
 
-    /// The size of a picture in a line of text. It is a little higher than the capitals.
+    /// <summary>The size of a picture in a line of text. It is a little higher than the capitals.</summary>
     public static Vector2 SizeOf(Sprite picture, TextLook look) => picture.Size * (look.Size * 1.15f / picture.Size.Y);
 
     public void Shape(ReadOnlySpan<char> text, TextStyle style, bool rich, TextTags? names = null, bool findsDirection = false)
@@ -61,7 +61,7 @@ sealed class TextBlock
         }
     }
 
-    /// Sets the text in lines no wider than the room, aligned within it (0 left, 1 right), and as many as fit, but at least one.
+    /// <summary>Sets the text in lines no wider than the room, aligned within it (0 left, 1 right), and as many as fit, but at least one.</summary>
     public void Set(Vector2 room, bool wraps, float align)
     {
         _set.Clear();
@@ -90,7 +90,7 @@ sealed class TextBlock
         if (IsRightToLeft && align == 0) AlignRight(size.X);
     }
 
-    /// How far from the left the gap before a character lies, in a text of one line and one direction.
+    /// <summary>How far from the left the gap before a character lies, in a text of one line and one direction.</summary>
     public float OffsetOf(int index)
     {
         var width = 0f;
@@ -99,7 +99,7 @@ sealed class TextBlock
         return width;
     }
 
-    /// Shapes as much as has one font, one look and one direction, and returns its length.
+    /// <summary>Shapes as much as has one font, one look and one direction, and returns its length.</summary>
     int ShapeRun(ReadOnlySpan<char> text, int start)
     {
         var look = _tags.Look;
@@ -122,7 +122,7 @@ sealed class TextBlock
         return end - start;
     }
 
-    /// A font's own sign for what it lacks can look like a letter, and put words into a player's mouth.
+    /// <summary>A font's own sign for what it lacks can look like a letter, and put words into a player's mouth.</summary>
     void MarkMissing(Span<Glyph> glyphs)
     {
         foreach (ref var glyph in glyphs)
@@ -145,7 +145,7 @@ sealed class TextBlock
         });
     }
 
-    /// How many glyphs make the first line, and where the next begins. A word is only broken when it fills a line by itself.
+    /// <summary>How many glyphs make the first line, and where the next begins. A word is only broken when it fills a line by itself.</summary>
     (int Length, int Next) FirstLine(ReadOnlySpan<Glyph> glyphs, float room)
     {
         var (width, lastBreak) = (-_style.Spacing, (Length: 0, Next: 0));
@@ -200,7 +200,7 @@ sealed class TextBlock
         return width;
     }
 
-    /// Lines end together on the right, and the text as a whole stays where it is.
+    /// <summary>Lines end together on the right, and the text as a whole stays where it is.</summary>
     void AlignRight(float width)
     {
         var glyphs = CollectionsMarshal.AsSpan(_set);
@@ -213,7 +213,7 @@ sealed class TextBlock
         }
     }
 
-    /// Turns each stretch that is read against the line's direction, with the blanks and marks inside it.
+    /// <summary>Turns each stretch that is read against the line's direction, with the blanks and marks inside it.</summary>
     static void TurnRunsAgainst(Span<Glyph> line, bool lineIsRightToLeft)
     {
         for (var start = 0; start < line.Length; start++)
@@ -227,11 +227,11 @@ sealed class TextBlock
         }
     }
 
-    /// Blanks and marks have no direction of their own.
+    /// <summary>Blanks and marks have no direction of their own.</summary>
     static bool Reads(in Glyph glyph, bool rightToLeft) =>
         rightToLeft ? glyph.RightToLeft : !glyph.RightToLeft && char.IsLetterOrDigit(glyph.Letter);
 
-    /// Brackets turn too, so that they still face what they hold.
+    /// <summary>Brackets turn too, so that they still face what they hold.</summary>
     static void Turn(Span<Glyph> line)
     {
         line.Reverse();

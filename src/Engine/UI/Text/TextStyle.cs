@@ -1,20 +1,20 @@
 namespace Gorvash.Engine.UI;
 
-/// How letters look. `Size` is the font's size in units, `Weight` runs from 100 to 900.
+/// <summary>How letters look. `Size` is the font's size in units, `Weight` runs from 100 to 900.</summary>
 public sealed record TextStyle(FontFamily Font, float Size, int Weight)
 {
-    /// The full width of the stroke around the letters; half of it shows.
+    /// <summary>The full width of the stroke around the letters; half of it shows.</summary>
     public float Outline { get; init; }
 
-    /// How far below the letters a hard copy of them lies.
+    /// <summary>How far below the letters a hard copy of them lies.</summary>
     public float Drop { get; init; }
 
-    /// The colour of outline and drop.
+    /// <summary>The colour of outline and drop.</summary>
     public Colour Ink { get; init; } = Colour.Black;
 
-    /// Added between letters.
+    /// <summary>Added between letters.</summary>
     public float Spacing { get; init; }
 
-    /// From one line to the next, in sizes.
+    /// <summary>From one line to the next, in sizes.</summary>
     public float LineHeight { get; init; } = 1.2f;
 }

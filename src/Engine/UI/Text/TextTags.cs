@@ -1,14 +1,16 @@
 namespace Gorvash.Engine.UI;
 
+/// <summary>
 /// What the names in sprite and style tags stand for, from content/texts/tags.json.
 /// A sprite that isn't listed there is the picture of that name.
+/// </summary>
 sealed class TextTags(ContentFiles files, SpriteBook pictures)
 {
     readonly Dictionary<string, Entry> _entries = ContentFiles.ReadEntries<Entry>(files.PathOf("texts/tags.json"));
 
     public Sprite SpriteOf(string name) => pictures.Get(_entries.GetValueOrDefault(name)?.Picture ?? name);
 
-    /// None for a style that isn't listed: its text then looks like the rest.
+    /// <summary>None for a style that isn't listed: its text then looks like the rest.</summary>
     public Colour? ColourOf(string name) => Colour.TryParse(_entries.GetValueOrDefault(name)?.Colour, out var colour) ? colour : null;
 
     sealed record Entry(string? Picture, string? Colour);

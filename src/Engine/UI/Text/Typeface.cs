@@ -6,7 +6,7 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Gorvash.Engine.UI;
 
-/// One font file, ready to shape and to outline. Kept for the life of the program. Measures are in sizes (ems).
+/// <summary>One font file, ready to shape and to outline. Kept for the life of the program. Measures are in sizes (ems).</summary>
 sealed class Typeface
 {
     const int Resolution = 2048;
@@ -39,7 +39,7 @@ sealed class Typeface
 
     public float CapHeight { get; }
 
-    /// A font whose letters are wider than that in the mean is narrowed.
+    /// <summary>A font whose letters are wider than that in the mean is narrowed.</summary>
     public static Typeface Of(SKTypeface source, float letterWidth = float.PositiveInfinity) =>
         Loaded.GetOrAdd((source.FamilyName, source.FontWeight, letterWidth), _ => new Typeface(source, letterWidth));
 
@@ -49,7 +49,7 @@ sealed class Typeface
 
     public float AdvanceOf(char letter) => WidthOf(letter) * _narrowing;
 
-    /// Adds the glyphs of a stretch of text in reading order, each a copy of `like` with its own shape, source and measures.
+    /// <summary>Adds the glyphs of a stretch of text in reading order, each a copy of `like` with its own shape, source and measures.</summary>
     public void Shape(ReadOnlySpan<char> text, in Glyph like, List<Glyph> glyphs)
     {
         var buffer = _buffer ??= new Buffer();

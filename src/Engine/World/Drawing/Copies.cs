@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// `Ghost` is the second time that something is drawn: in front of everything, so that it shows through what hides it.
+/// <summary>`Ghost` is the second time that something is drawn: in front of everything, so that it shows through what hides it.</summary>
 enum Finish { Solid, SeeThrough, Ghost }
 
-/// All instances of one mesh piece in a picture. One call draws them, and one more their outlines.
+/// <summary>All instances of one mesh piece in a picture. One call draws them, and one more their outlines.</summary>
 sealed class Copies(Mesh.Piece piece, int joints, Finish finish)
 {
     Vector4[] _rows = [];
@@ -13,7 +13,7 @@ sealed class Copies(Mesh.Piece piece, int joints, Finish finish)
     public Mesh.Piece Piece => piece;
     public Finish Finish => finish;
 
-    /// For each copy: its tint, its material, and three rows for each joint.
+    /// <summary>For each copy: its tint, its material, and three rows for each joint.</summary>
     public int Stride { get; } = 2 + 3 * joints;
 
     public int Count { get; private set; }

@@ -4,18 +4,20 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.World;
 
+/// <summary>
 /// Paints a floor with the shade on it into one texture. All of it takes a slow machine a second, so it is done piece by piece
 /// behind the screen that hides the world until a match begins, or while a coarser texture will do.
+/// </summary>
 sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
 {
     const float FinestPerUnit = 72, CoarsestPerUnit = 32, LargestFloor = 4096;
 
-    /// About so much floor lies between the upper and the lower edge of a match. Baking it finer than it is seen only costs time.
+    /// <summary>About so much floor lies between the upper and the lower edge of a match. Baking it finer than it is seen only costs time.</summary>
     const float UnitsInSight = 12;
 
     internal const float BakedAgainAt = 1.3f;
 
-    /// What a picture that doesn't show the world has to spare for it.
+    /// <summary>What a picture that doesn't show the world has to spare for it.</summary>
     const double SpareMs = 60;
 
     GlProgram? _ground, _soften;
@@ -24,10 +26,10 @@ sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
     float _perUnit, _comingPerUnit;
     uint _texture;
 
-    /// What is still to be done for the coming one.
+    /// <summary>What is still to be done for the coming one.</summary>
     IEnumerator<bool>? _steps;
 
-    /// The floor for a picture of this height that shows it.
+    /// <summary>The floor for a picture of this height that shows it.</summary>
     public uint Texture(FloorPlan plan, Quality quality, int height)
     {
         if (plan != _plan)
@@ -45,7 +47,7 @@ sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
         return _texture;
     }
 
-    /// The same for one that doesn't show it yet.
+    /// <summary>The same for one that doesn't show it yet.</summary>
     public void BakeAhead(FloorPlan plan, Quality quality, int height)
     {
         if (plan == _plan) return;
@@ -65,7 +67,7 @@ sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
         _plan?.IsBaked = false;
     }
 
-    /// Not coarser for low detail, which may rise in the middle of a match.
+    /// <summary>Not coarser for low detail, which may rise in the middle of a match.</summary>
     internal static float PerUnit(Quality quality, int height) =>
         Math.Clamp(height * MathF.Max(quality.Scale, 1) / UnitsInSight, CoarsestPerUnit, FinestPerUnit);
 
@@ -79,7 +81,7 @@ sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
         plan.Floor.Prepare(Fineness.Normal);
     }
 
-    /// False once the texture is there.
+    /// <summary>False once the texture is there.</summary>
     bool Advance()
     {
         if (_steps!.MoveNext()) return true;

@@ -5,7 +5,7 @@ namespace Gorvash.Engine.World;
 // The motifs that are cut from paper: a line of ink round a flat tint, and lighter pieces stuck on it.
 static partial class MotifSheet
 {
-    /// As dark as a toy's outline.
+    /// <summary>As dark as a toy's outline.</summary>
     static readonly SKColor Line = new(22, 0, 0);
 
     static void PaintPaper(SKCanvas canvas, Motif motif)

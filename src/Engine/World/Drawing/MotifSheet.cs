@@ -3,28 +3,30 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.World;
 
+/// <summary>
 /// Paints every motif into one picture.
 /// Its channels are not colours: red is how much of a point is the tint, green a hotter tint, blue white; the rest is ink.
+/// </summary>
 static partial class MotifSheet
 {
     public const int Size = Cell * Columns;
 
-    /// It is there in as many sizes, each half as large as the one before, for motifs that are seen from afar.
+    /// <summary>It is there in as many sizes, each half as large as the one before, for motifs that are seen from afar.</summary>
     public static readonly int Sizes = BitOperations.Log2(Size) + 1;
 
     const int Cell = 256, Columns = 6;
 
-    /// How much of its cell a motif fills. The rest keeps neighbours apart when the sheet is shrunk.
+    /// <summary>How much of its cell a motif fills. The rest keeps neighbours apart when the sheet is shrunk.</summary>
     const float Filled = 0.9f;
 
     static readonly SKColor Tint = new(255, 0, 0), Hot = new(0, 255, 0), White = new(0, 0, 255);
     static readonly SKColor Pale = new(60, 150, 45), Dark = new(190, 0, 0), Ink = new(70, 0, 0);
 
-    /// Where a point of a motif lies on the sheet; x and y run from -1 to 1.
+    /// <summary>Where a point of a motif lies on the sheet; x and y run from -1 to 1.</summary>
     public static Vector2 At(Motif motif, float x, float y) =>
         new Vector2((int)motif % Columns + 0.5f + x * Filled / 2, (int)motif / Columns + 0.5f - y * Filled / 2) / Columns;
 
-    /// All sizes, one after another. It takes as long as several pictures, so it is best done on another thread.
+    /// <summary>All sizes, one after another. It takes as long as several pictures, so it is best done on another thread.</summary>
     public static byte[] Paint()
     {
         using var sheet = new SKBitmap(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -53,7 +55,7 @@ static partial class MotifSheet
         WriteAllSizes(half, points);
     }
 
-    /// From -100 to 100, with y down.
+    /// <summary>From -100 to 100, with y down.</summary>
     static void Paint(SKCanvas canvas, Motif motif)
     {
         const string flame =
@@ -137,7 +139,7 @@ static partial class MotifSheet
         void Stroke(string path, SKColor colour, float width) => Trace(canvas, path, colour, width);
     }
 
-    /// Without a width it is filled.
+    /// <summary>Without a width it is filled.</summary>
     static void Trace(SKCanvas canvas, string path, SKColor colour, float width)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -147,7 +149,7 @@ static partial class MotifSheet
         canvas.DrawPath(shape, paint);
     }
 
-    /// A closed line that goes round once, at a radius given for each of its points.
+    /// <summary>A closed line that goes round once, at a radius given for each of its points.</summary>
     static string Round(int points, Func<int, float> radius)
     {
         string Point(int i)
@@ -159,7 +161,7 @@ static partial class MotifSheet
     }
 }
 
-/// The flat pictures that effects are made of, in the order of the sheet. They take the colour they are drawn in.
+/// <summary>The flat pictures that effects are made of, in the order of the sheet. They take the colour they are drawn in.</summary>
 public enum Motif
 {
     Soft, Disc, Ring, Star, Spark, Plus, Flame, Flake, Puff, Bubble, Streak, Drop, Bolt, Slash, Splat, Swirl,

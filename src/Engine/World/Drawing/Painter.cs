@@ -3,23 +3,25 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.World;
 
+/// <summary>
 /// Turns a sketch into a picture: floor; marks, with no regard to depth so that none cuts into a foot; all that stands; seams; glow;
 /// and once more whoever shows through what hides them.
+/// </summary>
 sealed class Painter : IDisposable
 {
-    /// The height of the picture for which the widths of ink are given, and the width of seams in it.
+    /// <summary>The height of the picture for which the widths of ink are given, and the width of seams in it.</summary>
     const float Lines = 1080, Seam = 1.3f;
 
     readonly SolidPainter _solids = new();
     readonly QuadPainter _quads;
     readonly GlProgram _floor = new("floor"), _ink = new("ink"), _develop = new("develop"), _soften = new("develop", "SOFTEN");
 
-    /// Shaders that make up their own corners still need something to be bound.
+    /// <summary>Shaders that make up their own corners still need something to be bound.</summary>
     readonly uint _noCorners = Rlgl.LoadVertexArray();
 
     readonly Dictionary<ImageEffect, GlProgram> _effects = [];
 
-    /// Takes what `MotifSheet` has painted.
+    /// <summary>Takes what `MotifSheet` has painted.</summary>
     public Painter(byte[] motifs)
     {
         _quads = new QuadPainter(motifs);
@@ -28,7 +30,7 @@ sealed class Painter : IDisposable
 
     public FloorPainter Floors { get; }
 
-    /// Draws on the canvas, which is made or resized as the quality needs. Answers with the number of calls.
+    /// <summary>Draws on the canvas, which is made or resized as the quality needs. Answers with the number of calls.</summary>
     public int Paint(Sketch sketch, Camera camera, int width, int height, ref GlTarget? canvas)
     {
         var quality = sketch.Quality;
@@ -65,7 +67,7 @@ sealed class Painter : IDisposable
         int Scaled(int size) => Math.Max(1, (int)(size * quality.Scale));
     }
 
-    /// Brings the canvas to whatever is bound, with richer colours and darker corners.
+    /// <summary>Brings the canvas to whatever is bound, with richer colours and darker corners.</summary>
     public int Develop(GlTarget canvas, Quality quality, Camera camera)
     {
         Rlgl.DisableColorBlend();
@@ -74,7 +76,7 @@ sealed class Painter : IDisposable
         return Cover(canvas.Colours);
     }
 
-    /// Brings a developed picture to whatever is bound, through an effect.
+    /// <summary>Brings a developed picture to whatever is bound, through an effect.</summary>
     public int Apply(ImageEffect effect, GlTarget picture, ShaderGlobals globals)
     {
         if (!_effects.TryGetValue(effect, out var program))

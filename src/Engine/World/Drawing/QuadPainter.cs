@@ -2,14 +2,14 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.World;
 
-/// Draws layers of motifs and bands.
+/// <summary>Draws layers of motifs and bands.</summary>
 sealed unsafe class QuadPainter : IDisposable
 {
     readonly GlProgram _glow = new("glow");
     readonly uint _sheet;
     readonly GlMesh _mesh;
 
-    /// Each layer goes behind the one before, so that the driver need not wait until that has been drawn.
+    /// <summary>Each layer goes behind the one before, so that the driver need not wait until that has been drawn.</summary>
     int _next;
 
     public QuadPainter(byte[] motifs)
@@ -27,7 +27,7 @@ sealed unsafe class QuadPainter : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    /// Answers with the number of calls.
+    /// <summary>Answers with the number of calls.</summary>
     public int Draw(Quads quads, in Lens lens)
     {
         if (quads.Count == 0) return 0;

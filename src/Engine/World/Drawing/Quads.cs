@@ -3,17 +3,19 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
-/// A band's profile across its width.
+/// <summary>A band's profile across its width.</summary>
 public enum Band { Flat, Sharp, Soft }
 
-/// One cross-piece of a band.
+/// <summary>One cross-piece of a band.</summary>
 public readonly record struct Rung(Vector3 Left, Vector3 Right, Colour Colour);
 
+/// <summary>
 /// One layer of things that one can see through, drawn in the order given and in one call.
 /// A colour's alpha is its strength. `solid` 1 covers what is behind, 0 only adds light.
+/// </summary>
 public sealed class Quads
 {
-    /// What indices of sixteen bits can reach. Any more are left out.
+    /// <summary>What indices of sixteen bits can reach. Any more are left out.</summary>
     internal const int Most = 16383;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -25,7 +27,7 @@ public sealed class Quads
 
     internal ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, Count * 4);
 
-    /// `right` and `up` reach from its middle to its edges.
+    /// <summary>`right` and `up` reach from its middle to its edges.</summary>
     public void Add(Motif motif, Vector3 at, Vector3 right, Vector3 up, Colour colour, float solid = 1)
     {
         if (Count == Most) return;
@@ -54,7 +56,7 @@ public sealed class Quads
 
     internal void Clear() => Count = 0;
 
-    /// The corners of one more, to be filled where they stand: copying them there took longer than working them out.
+    /// <summary>The corners of one more, to be filled where they stand: copying them there took longer than working them out.</summary>
     Span<Corner> Next()
     {
         int at = Count++ * 4;

@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
-/// Everything that one picture shows, gathered and culled, before the graphics card hears of it.
+/// <summary>Everything that one picture shows, gathered and culled, before the graphics card hears of it.</summary>
 public sealed class Sketch
 {
     internal const int MostLamps = 12;
 
-    /// How far a pose or the wind may carry a corner out of its model's box.
+    /// <summary>How far a pose or the wind may carry a corner out of its model's box.</summary>
     const float Leeway = 0.6f;
 
     static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(-1, 1, 1);
@@ -21,15 +21,15 @@ public sealed class Sketch
 
     public ref readonly Lens Lens => ref _lens;
 
-    /// Game time in seconds, for what flickers. It starts again every hour, before a float gets too coarse.
+    /// <summary>Game time in seconds, for what flickers. It starts again every hour, before a float gets too coarse.</summary>
     public float Time { get; private set; }
 
-    /// On the floor, from the bottom up.
+    /// <summary>On the floor, from the bottom up.</summary>
     public Quads Stains { get; } = new();
     public Quads Shadows { get; } = new();
     public Quads Marks { get; } = new();
 
-    /// Hidden by whatever solid is in front.
+    /// <summary>Hidden by whatever solid is in front.</summary>
     public Quads Air { get; } = new();
 
     internal Quality Quality { get; private set; } = Quality.Best;
@@ -39,7 +39,7 @@ public sealed class Sketch
     internal Quads FloorLight { get; } = new();
     internal List<Copies> Solids { get; } = [];
 
-    /// For each lamp its place and the inverse of its reach, then its colour.
+    /// <summary>For each lamp its place and the inverse of its reach, then its colour.</summary>
     internal Vector4[] Lamps { get; } = new Vector4[MostLamps * 2];
     internal int LampCount { get; private set; }
 
@@ -82,7 +82,7 @@ public sealed class Sketch
         }
     }
 
-    /// A motif that looks at the camera. `turn` is clockwise, in radians; `lift` brings it nearer without moving it in the picture.
+    /// <summary>A motif that looks at the camera. `turn` is clockwise, in radians; `lift` brings it nearer without moving it in the picture.</summary>
     public void AddFacing(
         Motif motif, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0, float longer = 1)
     {
@@ -107,7 +107,7 @@ public sealed class Sketch
         return lift;
     }
 
-    /// The colour's alpha is its strength. Every lamp lights the floor, but only the first few light what stands on it.
+    /// <summary>The colour's alpha is its strength. Every lamp lights the floor, but only the first few light what stands on it.</summary>
     public void AddLamp(Vector3 at, float reach, Colour colour)
     {
         if (!Quality.LampsOnFloor || reach <= 0 || !Lens.Sees(at, reach)) return;

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.World;
 
-/// Draws models: all copies of a piece in one call, each finding its joints and its material in a texture of numbers.
+/// <summary>Draws models: all copies of a piece in one call, each finding its joints and its material in a texture of numbers.</summary>
 sealed unsafe class SolidPainter : IDisposable
 {
-    /// The width of the texture of numbers; the shader knows it too.
+    /// <summary>The width of the texture of numbers; the shader knows it too.</summary>
     const int Width = 1024;
 
     readonly Dictionary<Mesh.Piece, GlMesh> _uploaded = [];
@@ -15,7 +15,7 @@ sealed unsafe class SolidPainter : IDisposable
     Vector4[] _numbers = [];
     uint _numbersTexture;
 
-    /// `pixel` is how wide a unit of outline is, one unit ahead of the eye. Answers with the number of calls.
+    /// <summary>`pixel` is how wide a unit of outline is, one unit ahead of the eye. Answers with the number of calls.</summary>
     public int Draw(Sketch sketch, float pixel)
     {
         if (sketch.Solids.Count == 0) return 0;
@@ -30,7 +30,7 @@ sealed unsafe class SolidPainter : IDisposable
         return calls;
     }
 
-    /// After all else, since they stand in front of it. What is in sight anyway looks the same a second time.
+    /// <summary>After all else, since they stand in front of it. What is in sight anyway looks the same a second time.</summary>
     public int DrawGhosts(Sketch sketch, float pixel)
     {
         if (!sketch.Solids.Exists(static copies => copies.Finish == Finish.Ghost)) return 0;
@@ -40,7 +40,7 @@ sealed unsafe class SolidPainter : IDisposable
             + Hulls(Aimed(outline, sketch).Set("pixel", pixel), sketch.Solids, Finish.Ghost);
     }
 
-    /// Draws a piece that will not be needed again, with a program that the caller has set up.
+    /// <summary>Draws a piece that will not be needed again, with a program that the caller has set up.</summary>
     public void DrawOnce(Mesh.Piece piece, GlProgram program)
     {
         var copies = new Copies(piece, joints: 1, Finish.Solid);

@@ -17,7 +17,7 @@ public static partial class Make
         }).ToArray();
     }
 
-    /// A hand-given outline; each time of cutting makes its corners rounder.
+    /// <summary>A hand-given outline; each time of cutting makes its corners rounder.</summary>
     public static Vector2[] Soft(int times, params float[] xy)
     {
         var points = xy.Chunk(2).Select(p => new Vector2(p[0], p[1])).ToList();
@@ -39,7 +39,7 @@ public static partial class Make
         return points.ToArray();
     }
 
-    /// The middle of a star may lie higher, on the body it is stuck to.
+    /// <summary>The middle of a star may lie higher, on the body it is stuck to.</summary>
     public static Vector2[] Star(int points, float outer, float inner, float y = 0) =>
         Soft(1, Enumerable.Range(0, points * 2).SelectMany(i =>
         {
@@ -47,7 +47,7 @@ public static partial class Make
             return new[] { MathF.Sin(a) * r, y + MathF.Cos(a) * r };
         }).ToArray());
 
-    /// A rectangle whose small round corners differ a little.
+    /// <summary>A rectangle whose small round corners differ a little.</summary>
     public static Vector2[] Tile(float halfWidth, float halfHeight, float radius, Random random, float wobble)
     {
         var points = new List<Vector2>();
@@ -81,7 +81,7 @@ public static partial class Make
 
     // ---- what is made of them
 
-    /// An outline given thickness along z, with a bevel. The outline must see its own middle.
+    /// <summary>An outline given thickness along z, with a bevel. The outline must see its own middle.</summary>
     public static Shape Slab(Vector2[] outline, float depth, float bevel)
     {
         int n = outline.Length;
@@ -124,7 +124,7 @@ public static partial class Make
         return shape;
     }
 
-    /// A patch that lies on another shape as seen from the front: eyes, mouths, marks. Colours run from its middle to its edge.
+    /// <summary>A patch that lies on another shape as seen from the front: eyes, mouths, marks. Colours run from its middle to its edge.</summary>
     public static Shape Sticker(Shape on, Vector2[] outline, float glow, float lift, params string[] colours)
     {
         int rings = Fineness switch { Fineness.Coarse => 2, Fineness.Normal => 3, _ => 6 };
@@ -157,7 +157,7 @@ public static partial class Make
         return shape;
     }
 
-    /// The same outline, wider on every side: for rims.
+    /// <summary>The same outline, wider on every side: for rims.</summary>
     public static Vector2[] Wider(Vector2[] outline, float by)
     {
         int n = outline.Length;

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// The box of bricks: every mesh of the game starts here. Round things are in this file, flat ones in Make.Flat.
+/// <summary>The box of bricks: every mesh of the game starts here. Round things are in this file, flat ones in Make.Flat.</summary>
 public static partial class Make
 {
-    /// How finely to cut. Each thread has its own, since models are built side by side.
+    /// <summary>How finely to cut. Each thread has its own, since models are built side by side.</summary>
     [ThreadStatic] internal static Fineness Fineness;
 
     static int Detail => Fineness == Fineness.Fine ? 2 : 1;
 
-    /// A number of steps as it is meant for a match, adapted to the fineness. Few steps are part of the look, and stay.
+    /// <summary>A number of steps as it is meant for a match, adapted to the fineness. Few steps are part of the look, and stay.</summary>
     static int Cut(int steps, int least) =>
         Fineness == Fineness.Coarse ? Math.Min(steps, Math.Max(least, steps / 2)) : steps * Detail;
 
-    /// One step of a turned profile: how far from the axis, how high, in which colour.
+    /// <summary>One step of a turned profile: how far from the axis, how high, in which colour.</summary>
     public readonly record struct Ring(float Radius, float Y, string Colour, float Glow = 0);
 
-    /// An ellipsoid; a power above 2 makes it boxier, like a soft toy block.
+    /// <summary>An ellipsoid; a power above 2 makes it boxier, like a soft toy block.</summary>
     public static Shape Ball(float rx, float ry, float rz, int sides = 20, int rings = 12, float power = 2)
     {
         sides = Cut(sides, 6);
@@ -51,7 +51,7 @@ public static partial class Make
 
     public static Shape Ball(float radius, int sides = 14, int rings = 9) => Ball(radius, radius, radius, sides, rings);
 
-    /// A profile turned around the y axis; it may go over a rim and down inside again.
+    /// <summary>A profile turned around the y axis; it may go over a rim and down inside again.</summary>
     public static Shape Lathe(int sides, params Ring[] profile)
     {
         sides = Cut(sides, 7);
@@ -81,11 +81,11 @@ public static partial class Make
         return shape;
     }
 
-    /// A profile of radius and height pairs in one colour.
+    /// <summary>A profile of radius and height pairs in one colour.</summary>
     public static Shape Turned(string colour, int sides, params float[] radiusAndHeight) =>
         Lathe(sides, radiusAndHeight.Chunk(2).Select(p => new Ring(p[0], p[1], colour)).ToArray());
 
-    /// A ring like a sausage: cuffs, collars, belts.
+    /// <summary>A ring like a sausage: cuffs, collars, belts.</summary>
     public static Shape Hoop(float radius, float thick, float high, string colour, int sides = 16)
     {
         float r = radius, t = thick, h = high / 2;
@@ -95,7 +95,7 @@ public static partial class Make
             r - t, -h * 0.5f, r, -h, r + t * 0.8f, -h * 0.7f, r + t, 0, r + t * 0.8f, h * 0.7f, r, h, r - t, h * 0.5f, r - t, -h * 0.5f);
     }
 
-    /// Seen from close by, gentle bends of a profile become curves; sharp corners stay corners.
+    /// <summary>Seen from close by, gentle bends of a profile become curves; sharp corners stay corners.</summary>
     static List<(float Radius, float Y, Vector4 Paint)> Rounded(Ring[] profile)
     {
         var at = profile.Select(r => new Vector2(r.Radius, r.Y)).ToArray();
@@ -124,7 +124,7 @@ public static partial class Make
         return steps;
     }
 
-    /// A smooth pipe through points, round at both ends.
+    /// <summary>A smooth pipe through points, round at both ends.</summary>
     public static Shape Tube(int sides, int steps, params (float X, float Y, float Z, float Radius)[] keys)
     {
         sides = Cut(sides, 4);
@@ -179,7 +179,7 @@ public static partial class Make
         return shape;
     }
 
-    /// A soft curve that passes through every key.
+    /// <summary>A soft curve that passes through every key.</summary>
     static List<Vector4> Through(int steps, Vector4[] keys)
     {
         Vector4 Key(int i) => i < 0 ? keys[0] * 2 - keys[1] : i >= keys.Length ? keys[^1] * 2 - keys[^2] : keys[i];
@@ -198,7 +198,7 @@ public static partial class Make
 
     static Vector3 Place(Vector4 v) => new(v.X, v.Y, v.Z);
 
-    /// A box with round edges, centred.
+    /// <summary>A box with round edges, centred.</summary>
     public static Shape Box(float width, float height, float depth, float radius = 0.05f, int steps = 2)
     {
         steps = Cut(steps, 1);
@@ -233,7 +233,7 @@ public static partial class Make
         return shape;
     }
 
-    /// A pointed flame or leaf that stands on the origin.
+    /// <summary>A pointed flame or leaf that stands on the origin.</summary>
     public static Shape Flame(float radius, float height, string low, string high, float lowGlow = 1, float highGlow = 1, int sides = 8) =>
         Turned(low, sides, 0, 0, 0.62f, 0.06f, 0.95f, 0.2f, 1f, 0.32f, 0.82f, 0.5f, 0.5f, 0.7f, 0.2f, 0.88f, 0, 1)
             .Scale(radius, height, radius)

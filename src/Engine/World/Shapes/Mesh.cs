@@ -3,16 +3,16 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
-/// A built model: triangles as the graphics card wants them, the joints that move them, and the lights that belong to them.
+/// <summary>A built model: triangles as the graphics card wants them, the joints that move them, and the lights that belong to them.</summary>
 public sealed class Mesh
 {
-    /// Joint 0 is the whole model. A parent comes before its children.
+    /// <summary>Joint 0 is the whole model. A parent comes before its children.</summary>
     public readonly record struct Joint(int Parent, Vector3 Pivot);
 
-    /// Light that leaks out of eyes and open heads.
+    /// <summary>Light that leaks out of eyes and open heads.</summary>
     public readonly record struct Shine(int Joint, Vector3 At, float Radius, Vector4 Colour);
 
-    /// What one call draws. The first `Outlined` indices are the triangles that have an outline.
+    /// <summary>What one call draws. The first `Outlined` indices are the triangles that have an outline.</summary>
     internal sealed class Piece(Corner[] corners, ushort[] indices, int outlined, Vector3 low, Vector3 high)
     {
         public readonly Corner[] Corners = corners;
@@ -20,18 +20,18 @@ public sealed class Mesh
         public readonly int Outlined = outlined;
         public readonly Vector3 Low = low, High = high;
 
-        /// What is to be drawn mirrored shows its outside only if its triangles turn the other way.
+        /// <summary>What is to be drawn mirrored shows its outside only if its triangles turn the other way.</summary>
         public void TurnInsideOut()
         {
             for (int i = 0; i < Indices.Length; i += 3) (Indices[i], Indices[i + 1]) = (Indices[i + 1], Indices[i]);
         }
     }
 
-    /// Bytes that stand for directions run from -1 to 1, the others from 0 to 1; `Part`, `Joint` and `Parent` are numbers.
+    /// <summary>Bytes that stand for directions run from -1 to 1, the others from 0 to 1; `Part`, `Joint` and `Parent` are numbers.</summary>
     [StructLayout(LayoutKind.Sequential, Pack = 1)]
     internal struct Corner
     {
-        /// How far a `Sway` of 1 moves, in units.
+        /// <summary>How far a `Sway` of 1 moves, in units.</summary>
         public const float FullSway = 0.25f;
 
         public Vector3 Place;
@@ -55,12 +55,12 @@ public sealed class Mesh
     internal Piece[] Pieces { get; }
     public Joint[] Joints { get; }
 
-    /// It is drawn with left and right exchanged, after its joints have moved.
+    /// <summary>It is drawn with left and right exchanged, after its joints have moved.</summary>
     public bool IsMirrored { get; init; }
 
     public Shine[] Shines { get; }
 
-    /// The box around it, at rest.
+    /// <summary>The box around it, at rest.</summary>
     public Vector3 Low { get; }
     public Vector3 High { get; }
 

@@ -6,14 +6,14 @@ using System.Reflection.Metadata;
 
 namespace Gorvash.Engine.World;
 
-/// A recipe for something solid. Its meshes are built when first needed and shared by all who show it, so keep one model for each look.
+/// <summary>A recipe for something solid. Its meshes are built when first needed and shared by all who show it, so keep one model for each look.</summary>
 public sealed class Model
 {
-    /// Hundreds are prepared at the start. They keep to a few cores, so that they hold up neither it nor what is wanted at once.
+    /// <summary>Hundreds are prepared at the start. They keep to a few cores, so that they hold up neither it nor what is wanted at once.</summary>
     static readonly TaskFactory Unhurried = new(
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
 
-    /// Goes up when code changes while the program runs, after which a recipe may give something else.
+    /// <summary>Goes up when code changes while the program runs, after which a recipe may give something else.</summary>
     static volatile int _codeEdition;
 
     readonly Action<ModelBuilder> _recipe;
@@ -23,9 +23,11 @@ public sealed class Model
     Lazy<Mesh>[] _meshes;
     int _edition;
 
+    /// <summary>
     /// `cell`: a large still model is cut into squares of this size, and only those in sight are drawn.
     /// `facesUs`: the recipe is for a figure as one sees it from the front, with x to the right of whoever looks at its face.
     /// `seenFrom`: the way to the eye, for what never turns; faces that look away from it are left out.
+    /// </summary>
     public Model(Action<ModelBuilder> recipe, float cell = 0, bool facesUs = false, Vector3? seenFrom = null)
     {
         _recipe = recipe;
@@ -35,13 +37,13 @@ public sealed class Model
         Forget();
     }
 
-    /// Switched on by a program with a window. Others mostly show a model to nobody, so they wait until somebody asks for a mesh.
+    /// <summary>Switched on by a program with a window. Others mostly show a model to nobody, so they wait until somebody asks for a mesh.</summary>
     public static bool BuildsAhead { get; set; }
 
-    /// The runtime calls it when `dotnet watch` has brought in new code.
+    /// <summary>The runtime calls it when `dotnet watch` has brought in new code.</summary>
     public static void ClearCache(Type[]? changed) => _codeEdition++;
 
-    /// Builds it now, or waits for the thread that is doing so.
+    /// <summary>Builds it now, or waits for the thread that is doing so.</summary>
     public Mesh Mesh(Fineness fineness)
     {
         if (_edition != _codeEdition) Forget();
@@ -50,14 +52,14 @@ public sealed class Model
 
     internal bool IsBuilt(Fineness fineness) => _edition == _codeEdition && _meshes[(int)fineness].IsValueCreated;
 
-    /// Starts building the meshes for the world in the background, so that no picture has to wait for them.
+    /// <summary>Starts building the meshes for the world in the background, so that no picture has to wait for them.</summary>
     public Model Prepare()
     {
         Prepare(Fineness.Normal, Unhurried);
         return Prepare(Fineness.Coarse, Unhurried);
     }
 
-    /// The same for one mesh that is about to be shown.
+    /// <summary>The same for one mesh that is about to be shown.</summary>
     public Model Prepare(Fineness fineness) => Prepare(fineness, Task.Factory);
 
     Model Prepare(Fineness fineness, TaskFactory workers)
@@ -68,7 +70,7 @@ public sealed class Model
         return this;
     }
 
-    /// Lets go of its meshes. Whoever needs one later waits for it again.
+    /// <summary>Lets go of its meshes. Whoever needs one later waits for it again.</summary>
     [MemberNotNull(nameof(_meshes))]
     internal void Forget()
     {
@@ -93,15 +95,15 @@ public sealed class Model
     }
 }
 
-/// How finely the shapes of a model are cut.
+/// <summary>How finely the shapes of a model are cut.</summary>
 public enum Fineness
 {
-    /// For the distance of a match.
+    /// <summary>For the distance of a match.</summary>
     Normal,
 
-    /// A quarter of the triangles, for slow graphics.
+    /// <summary>A quarter of the triangles, for slow graphics.</summary>
     Coarse,
 
-    /// For what is looked at from close by.
+    /// <summary>For what is looked at from close by.</summary>
     Fine,
 }

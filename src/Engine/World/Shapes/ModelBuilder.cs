@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// Melts shapes into one mesh, each still known as a part: parts shade each other, and thin ink runs between them.
+/// <summary>Melts shapes into one mesh, each still known as a part: parts shade each other, and thin ink runs between them.</summary>
 public sealed class ModelBuilder
 {
     readonly List<Part> _parts = [];
@@ -14,10 +14,10 @@ public sealed class ModelBuilder
 
     internal ModelBuilder(Fineness fineness, Vector3? seenFrom = null) => (Fineness, _seenFrom) = (fineness, seenFrom);
 
-    /// A recipe may leave out trifles when this is coarse.
+    /// <summary>A recipe may leave out trifles when this is coarse.</summary>
     public Fineness Fineness { get; }
 
-    /// Everything added until the end of the `using` sits in this place and turn.
+    /// <summary>Everything added until the end of the `using` sits in this place and turn.</summary>
     public Step At(float x, float y, float z, float turnX = 0, float turnY = 0, float turnZ = 0, float size = 1)
     {
         var step = new Step(this, _frame, _joint);
@@ -25,7 +25,7 @@ public sealed class ModelBuilder
         return step;
     }
 
-    /// Everything added until the end of the `using` moves with this joint, which turns about the pivot and hangs on the joint around it.
+    /// <summary>Everything added until the end of the `using` moves with this joint, which turns about the pivot and hangs on the joint around it.</summary>
     public Step Joint(int number, Vector3 pivot)
     {
         if (number <= _joint || number >= Posture.MostJoints)
@@ -38,7 +38,7 @@ public sealed class ModelBuilder
         return step;
     }
 
-    /// Goes back to a joint that has been set up before.
+    /// <summary>Goes back to a joint that has been set up before.</summary>
     public Step Joint(int number)
     {
         var step = new Step(this, _frame, _joint);
@@ -73,7 +73,7 @@ public sealed class ModelBuilder
         return new Mesh(pieces, _joints[..(_lastJoint + 1)], [.. _shines]) { IsMirrored = isMirrored };
     }
 
-    /// As few as indices of sixteen bits allow.
+    /// <summary>As few as indices of sixteen bits allow.</summary>
     static IEnumerable<Mesh.Piece> Pieces(IEnumerable<Part> parts)
     {
         List<Part> held = [];

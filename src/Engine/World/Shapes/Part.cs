@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
-/// A shape placed in a model: its corners with their normals, and the volume with which it shades other parts.
+/// <summary>A shape placed in a model: its corners with their normals, and the volume with which it shades other parts.</summary>
 sealed class Part
 {
-    /// One of the spheres that approximate a part's volume, for shading its neighbours.
+    /// <summary>One of the spheres that approximate a part's volume, for shading its neighbours.</summary>
     public readonly record struct Bulk(int Part, Vector3 At, float Radius);
 
-    /// Beyond so many of its radii a bulk hides nothing worth drawing.
+    /// <summary>Beyond so many of its radii a bulk hides nothing worth drawing.</summary>
     const float BulkReach = 5;
 
     readonly Vector3[] _places;
@@ -46,7 +46,7 @@ sealed class Part
     public Vector3 Low { get; } = new(float.MaxValue);
     public Vector3 High { get; } = new(float.MinValue);
 
-    /// Makes the corners. Faces that meet gently share one, with their mean normal; at a crease each side has its own.
+    /// <summary>Makes the corners. Faces that meet gently share one, with their mean normal; at a crease each side has its own.</summary>
     void Smooth(Shape shape, Mesh.Corner common, Vector3? seenFrom)
     {
         var points = CollectionsMarshal.AsSpan(shape.Corners);
@@ -107,7 +107,7 @@ sealed class Part
         };
     }
 
-    /// For each point the first one at the same place.
+    /// <summary>For each point the first one at the same place.</summary>
     int[] Weld()
     {
         var seen = new Dictionary<long, int>(_places.Length);
@@ -121,7 +121,7 @@ sealed class Part
         return twin;
     }
 
-    /// Cuts the part into pieces about as long as they are wide and puts a ball into each.
+    /// <summary>Cuts the part into pieces about as long as they are wide and puts a ball into each.</summary>
     public IEnumerable<Bulk> Bulks()
     {
         if (!_castsShade) yield break;
@@ -141,7 +141,7 @@ sealed class Part
         }
     }
 
-    /// Works out how much of the sky each corner sees past the other parts.
+    /// <summary>Works out how much of the sky each corner sees past the other parts.</summary>
     public void Shade(Bulk[] bulks)
     {
         var near = Array.FindAll(bulks, bulk =>

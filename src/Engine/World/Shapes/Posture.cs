@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// How far each joint of a model is from its rest.
+/// <summary>How far each joint of a model is from its rest.</summary>
 public sealed class Posture
 {
     public const int MostJoints = 12;
 
-    /// All zero at rest. `Turn` is in degrees about x, then z, then y; `Stretch` is added to a size of 1.
+    /// <summary>All zero at rest. `Turn` is in degrees about x, then z, then y; `Stretch` is added to a size of 1.</summary>
     public struct Joint
     {
         public Vector3 Move, Turn, Stretch;
@@ -19,7 +19,7 @@ public sealed class Posture
 
     public void Rest() => Array.Clear(_joints);
 
-    /// Goes a share of the way towards another posture.
+    /// <summary>Goes a share of the way towards another posture.</summary>
     public void Approach(Posture goal, float share)
     {
         for (int i = 0; i < MostJoints; i++)
@@ -31,7 +31,7 @@ public sealed class Posture
         }
     }
 
-    /// Computes each joint's matrix, from the rest pose to world space.
+    /// <summary>Computes each joint's matrix, from the rest pose to world space.</summary>
     public void Place(ReadOnlySpan<Mesh.Joint> skeleton, in Matrix4x4 world, Span<Matrix4x4> placed)
     {
         for (int i = 0; i < skeleton.Length; i++)

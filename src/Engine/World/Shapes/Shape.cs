@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// An editable surface: move it, bend it, paint it, then add it to a model.
+/// <summary>An editable surface: move it, bend it, paint it, then add it to a model.</summary>
 public sealed class Shape
 {
     public List<Vector3> Points { get; private init; } = [];
     public readonly List<int> Corners = [];
 
-    /// Red, green and blue as seen on screen, then how much it glows.
+    /// <summary>Red, green and blue as seen on screen, then how much it glows.</summary>
     public readonly List<Vector4> Paints = [];
 
-    /// Edges sharper than this many degrees stay hard.
+    /// <summary>Edges sharper than this many degrees stay hard.</summary>
     public float Crease = 48;
 
-    /// How strong its outline is; 0 for patches that lie on something else.
+    /// <summary>How strong its outline is; 0 for patches that lie on something else.</summary>
     public float Line = 1;
 
     public float Gloss = 0.25f;
 
-    /// An open surface keeps the side it was given; a closed one always faces outward.
+    /// <summary>An open surface keeps the side it was given; a closed one always faces outward.</summary>
     public bool Open;
 
     internal float[]? Sways, Bends;
@@ -39,7 +39,7 @@ public sealed class Shape
         Triangle(a, c, d);
     }
 
-    /// Takes in the points and colours of another, so that both are one part, with no ink between them.
+    /// <summary>Takes in the points and colours of another, so that both are one part, with no ink between them.</summary>
     public Shape Join(Shape other)
     {
         int first = Points.Count;
@@ -70,7 +70,7 @@ public sealed class Shape
         return Each(p => Vector3.Transform(p, turn));
     }
 
-    /// Turns +y towards a direction.
+    /// <summary>Turns +y towards a direction.</summary>
     public Shape Aim(Vector3 direction)
     {
         var turn = Sums.Towards(direction);
@@ -88,7 +88,7 @@ public sealed class Shape
         return this;
     }
 
-    /// From one colour at the lower height to another at the upper.
+    /// <summary>From one colour at the lower height to another at the upper.</summary>
     public Shape Fade(string low, string high, float from, float to, float lowGlow = 0, float highGlow = 0)
     {
         Vector4 a = new(Sums.Rgb(low), lowGlow), b = new(Sums.Rgb(high), highGlow);
@@ -103,14 +103,14 @@ public sealed class Shape
         return this;
     }
 
-    /// How far each point moves in the wind, in units, by where it is now. What glows flickers; the rest waves slowly.
+    /// <summary>How far each point moves in the wind, in units, by where it is now. What glows flickers; the rest waves slowly.</summary>
     public Shape Sway(Func<Vector3, float> reach)
     {
         Sways = [.. Points.Select(reach)];
         return this;
     }
 
-    /// How much each point follows the joint it is added to, by where it is now. The rest follows that joint's parent.
+    /// <summary>How much each point follows the joint it is added to, by where it is now. The rest follows that joint's parent.</summary>
     public Shape Bend(Func<Vector3, float> share)
     {
         Bends = [.. Points.Select(share)];
@@ -135,7 +135,7 @@ public sealed class Shape
         for (int i = 0; i < Corners.Count; i += 3) (Corners[i + 1], Corners[i + 2]) = (Corners[i + 2], Corners[i + 1]);
     }
 
-    /// The triangles that reach into a rectangle, as seen from the front. The points are shared.
+    /// <summary>The triangles that reach into a rectangle, as seen from the front. The points are shared.</summary>
     internal Shape Within(Vector2 low, Vector2 high)
     {
         var part = new Shape { Points = Points };
@@ -149,7 +149,7 @@ public sealed class Shape
         return part;
     }
 
-    /// The foremost point behind a spot of the front view: so faces can be stuck onto heads.
+    /// <summary>The foremost point behind a spot of the front view: so faces can be stuck onto heads.</summary>
     internal bool Hit(Vector2 spot, out Vector3 point, out Vector3 normal)
     {
         point = new Vector3(spot, float.MinValue);

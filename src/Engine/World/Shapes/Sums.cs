@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// Small sums that shapes and effects are made with.
+/// <summary>Small sums that shapes and effects are made with.</summary>
 public static class Sums
 {
     public const float Degree = MathF.PI / 180;
 
-    /// Left and right.
+    /// <summary>Left and right.</summary>
     public static readonly int[] Sides = [-1, 1];
 
-    /// 0 below a, 1 above b, and an easy way between.
+    /// <summary>0 below a, 1 above b, and an easy way between.</summary>
     public static float Smooth(float a, float b, float x)
     {
         float t = Math.Clamp((x - a) / (b - a), 0, 1);
@@ -21,13 +21,13 @@ public static class Sums
 
     public static byte Byte(float share) => (byte)Math.Clamp(share * 255 + 0.5f, 0, 255);
 
-    /// Degrees about x, then z, then y.
+    /// <summary>Degrees about x, then z, then y.</summary>
     public static Matrix4x4 Turn(Vector3 degrees) =>
         Matrix4x4.CreateRotationX(degrees.X * Degree)
         * Matrix4x4.CreateRotationZ(degrees.Z * Degree)
         * Matrix4x4.CreateRotationY(degrees.Y * Degree);
 
-    /// Turns +y towards a direction.
+    /// <summary>Turns +y towards a direction.</summary>
     public static Matrix4x4 Towards(Vector3 up)
     {
         up = Vector3.Normalize(up);
@@ -47,10 +47,10 @@ public static class Sums
     public static Vector2 Within(this Random random, Vector2 low, Vector2 high) =>
         new(random.Between(low.X, high.X), random.Between(low.Y, high.Y));
 
-    /// Around zero, half the width to each side.
+    /// <summary>Around zero, half the width to each side.</summary>
     public static float Wobble(this Random random, float width) => (float)(random.NextDouble() - 0.5) * width;
 
-    /// Soft hills between 0 and 1, the same on every machine.
+    /// <summary>Soft hills between 0 and 1, the same on every machine.</summary>
     public static float Noise(float x, float y, int seed = 0)
     {
         int ix = (int)MathF.Floor(x), iy = (int)MathF.Floor(y);
@@ -63,7 +63,7 @@ public static class Sums
             float.Lerp(Grain(ix, iy + 1, seed), Grain(ix + 1, iy + 1, seed), fx), fy);
     }
 
-    /// Hills with smaller hills on them.
+    /// <summary>Hills with smaller hills on them.</summary>
     public static float Clouds(float x, float y, int seed = 0) =>
         Noise(x, y, seed) * 0.6f + Noise(x * 2.1f, y * 2.1f, seed + 7) * 0.28f + Noise(x * 4.3f, y * 4.3f, seed + 13) * 0.12f;
 

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.World;
 
-/// A number that is drawn anew for each particle.
+/// <summary>A number that is drawn anew for each particle.</summary>
 public readonly record struct Between(float Low, float High)
 {
     public static implicit operator Between(float value) => new(value, value);
@@ -11,37 +11,37 @@ public readonly record struct Between(float Low, float High)
 
 public enum ParticleForm
 {
-    /// Looks at the camera.
+    /// <summary>Looks at the camera.</summary>
     Facing,
 
-    /// Looks at the camera with its top towards where it flies, and is longer the faster it is.
+    /// <summary>Looks at the camera with its top towards where it flies, and is longer the faster it is.</summary>
     Streak,
 
-    /// Lies level in the air, its top towards the node's +z.
+    /// <summary>Lies level in the air, its top towards the node's +z.</summary>
     Level,
 
-    /// Lies on the floor, under everything that stands.
+    /// <summary>Lies on the floor, under everything that stands.</summary>
     Stain,
 
-    /// Is not seen, but lights what is near.
+    /// <summary>Is not seen, but lights what is near.</summary>
     Lamp,
 }
 
-/// One kind of particle: when they are born, how they fly, what they look like. Distances are in units, times in seconds.
+/// <summary>One kind of particle: when they are born, how they fly, what they look like. Distances are in units, times in seconds.</summary>
 public sealed record Emitter
 {
     // ---- when
 
     public float Delay { get; init; }
 
-    /// So many at once.
+    /// <summary>So many at once.</summary>
     public int Burst { get; init; }
 
-    /// So many a second, for `Duration`: until stopped, unless that is given.
+    /// <summary>So many a second, for `Duration`: until stopped, unless that is given.</summary>
     public float Rate { get; init; }
     public float Duration { get; init; } = float.PositiveInfinity;
 
-    /// An endless life lasts until the particles are cleared, and runs through its curves once a second.
+    /// <summary>An endless life lasts until the particles are cleared, and runs through its curves once a second.</summary>
     public Between Life { get; init; } = 0.5f;
 
     // ---- where
@@ -49,21 +49,21 @@ public sealed record Emitter
     public Between Radius { get; init; }
     public Between Height { get; init; }
 
-    /// They leave within so many degrees around the node's +z.
+    /// <summary>They leave within so many degrees around the node's +z.</summary>
     public float Spread { get; init; } = 360;
 
-    /// Away from the middle, and upward.
+    /// <summary>Away from the middle, and upward.</summary>
     public Between Speed { get; init; }
     public Between Rise { get; init; }
 
-    /// What falls bounces on the floor.
+    /// <summary>What falls bounces on the floor.</summary>
     public float Gravity { get; init; }
     public float Drag { get; init; }
 
-    /// They stay with their node when it moves.
+    /// <summary>They stay with their node when it moves.</summary>
     public bool Follows { get; init; }
 
-    /// Degrees a second around the node; only for those that follow it.
+    /// <summary>Degrees a second around the node; only for those that follow it.</summary>
     public float Orbit { get; init; }
 
     // ---- what
@@ -71,21 +71,21 @@ public sealed record Emitter
     public Motif Motif { get; init; } = Motif.Soft;
     public ParticleForm Form { get; init; }
 
-    /// In place of the motif: something solid that tumbles.
+    /// <summary>In place of the motif: something solid that tumbles.</summary>
     public Model? Model { get; init; }
 
-    /// A motif's radius, a model's scale, a lamp's reach.
+    /// <summary>A motif's radius, a model's scale, a lamp's reach.</summary>
     public Between Size { get; init; } = 0.2f;
     public Curve Growth { get; init; } = Curve.One;
     public Gradient Colours { get; init; } = Colour.White;
 
-    /// 1 covers what is behind it, 0 only adds light.
+    /// <summary>1 covers what is behind it, 0 only adds light.</summary>
     public float Solid { get; init; } = 1;
 
-    /// How far it is drawn towards the camera, in front of what it belongs to.
+    /// <summary>How far it is drawn towards the camera, in front of what it belongs to.</summary>
     public float Lift { get; init; }
 
-    /// Degrees at birth, and a second.
+    /// <summary>Degrees at birth, and a second.</summary>
     public Between Turn { get; init; }
     public Between Spin { get; init; }
 }

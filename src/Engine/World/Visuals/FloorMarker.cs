@@ -6,28 +6,28 @@ public enum MarkerShape
 {
     Circle,
 
-    /// A slice of the circle, `Angle` wide, around the node's +z.
+    /// <summary>A slice of the circle, `Angle` wide, around the node's +z.</summary>
     Sector,
 
-    /// `Width` wide, from the node along its +z.
+    /// <summary>`Width` wide, from the node along its +z.</summary>
     Rectangle,
 }
 
-/// A mark on the floor below its node, under everything that stands. It turns and grows with the node.
+/// <summary>A mark on the floor below its node, under everything that stands. It turns and grows with the node.</summary>
 public sealed class FloorMarker : Visual
 {
     public MarkerShape Shape { get; set; }
 
-    /// How far it reaches: the radius, or a rectangle's length.
+    /// <summary>How far it reaches: the radius, or a rectangle's length.</summary>
     public float Radius { get; set; } = 1;
 
-    /// Nothing is drawn nearer to the node than this.
+    /// <summary>Nothing is drawn nearer to the node than this.</summary>
     public float InnerMask { get; set; }
 
     public float Angle { get; set; } = 60;
     public float Width { get; set; } = 1;
 
-    /// The colour at its far end; towards the node it fades to `InnerStrength` of that.
+    /// <summary>The colour at its far end; towards the node it fades to `InnerStrength` of that.</summary>
     public Colour Fill { get; set; }
     public float InnerStrength { get; set; } = 0.25f;
 

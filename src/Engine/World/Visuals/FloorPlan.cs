@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.World;
 
-/// A floor that is drawn once, with the shade of all that stands still on it, into one texture. Keep the plan, and the texture is kept.
+/// <summary>A floor that is drawn once, with the shade of all that stands still on it, into one texture. Keep the plan, and the texture is kept.</summary>
 public sealed class FloorPlan
 {
-    /// The shade of a leaf of some tree that nobody sees.
+    /// <summary>The shade of a leaf of some tree that nobody sees.</summary>
     public readonly record struct Dapple(Vector2 At, float Radius, float Turn);
 
     const int ShadePerUnit = 20;
 
-    /// From how many degrees above it is seen: what rises from the floor is painted leaning away by as much.
+    /// <summary>From how many degrees above it is seen: what rises from the floor is painted leaning away by as much.</summary>
     const float Pitch = 55;
 
     readonly Lazy<byte[]> _shade;
 
-    /// `low` and `high` are its corners in x and z.
+    /// <summary>`low` and `high` are its corners in x and z.</summary>
     public FloorPlan(
         Vector2 low, Vector2 high, Action<ModelBuilder> floor, IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
     {
@@ -27,7 +27,7 @@ public sealed class FloorPlan
         _shade = new Lazy<byte[]>(() => PaintShade(standing, dapples));
     }
 
-    /// For the floor and for all that stands on it.
+    /// <summary>For the floor and for all that stands on it.</summary>
     public Lighting Lighting { get; init; } = Lighting.Evening;
 
     internal static Vector3 ToEye { get; } = new(0, MathF.Sin(Pitch * Sums.Degree), -MathF.Cos(Pitch * Sums.Degree));
@@ -36,22 +36,22 @@ public sealed class FloorPlan
     internal Vector2 Size { get; }
     internal Vector4 Area => new(Low, Size.X, Size.Y);
 
-    /// Ten times as large as all that stands on it, and drawn once. So it is built only when it is about to be, and not kept.
+    /// <summary>Ten times as large as all that stands on it, and drawn once. So it is built only when it is about to be, and not kept.</summary>
     internal Model Floor { get; }
 
-    /// Whether the texture is there.
+    /// <summary>Whether the texture is there.</summary>
     internal bool IsBaked { get; set; }
 
-    /// Whether it can be baked without waiting for other threads.
+    /// <summary>Whether it can be baked without waiting for other threads.</summary>
     internal bool IsPrepared => !Model.BuildsAhead || (_shade.IsValueCreated && Floor.IsBuilt(Fineness.Normal));
 
     internal int ShadeWidth { get; }
     internal int ShadeHeight { get; }
 
-    /// Four bytes a point: red is how much sun is lost, green how closed in the ground is by things that stand on it.
+    /// <summary>Four bytes a point: red is how much sun is lost, green how closed in the ground is by things that stand on it.</summary>
     internal byte[] Shade => _shade.Value;
 
-    /// Starts working in the background, for a picture that is about to come.
+    /// <summary>Starts working in the background, for a picture that is about to come.</summary>
     public void Prepare()
     {
         if (IsBaked || !Model.BuildsAhead) return;
@@ -60,7 +60,7 @@ public sealed class FloorPlan
         Task.Run(() => _shade.Value);
     }
 
-    /// Lets go of what was prepared for a picture that won't come.
+    /// <summary>Lets go of what was prepared for a picture that won't come.</summary>
     public void Forget() => Floor.Forget();
 
     byte[] PaintShade(IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)

@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// A flat picture at its node that always looks at the camera: a soft light, unless told otherwise.
+/// <summary>A flat picture at its node that always looks at the camera: a soft light, unless told otherwise.</summary>
 public sealed class Halo(float radius, Colour colour) : Visual
 {
     public Motif Motif { get; init; } = Motif.Soft;
 
-    /// 1 covers what is behind it, 0 only adds light.
+    /// <summary>1 covers what is behind it, 0 only adds light.</summary>
     public float Solid { get; init; }
 
-    /// How far it is drawn towards the camera, so that what it surrounds does not cut it. Negative puts it behind.
+    /// <summary>How far it is drawn towards the camera, so that what it surrounds does not cut it. Negative puts it behind.</summary>
     public float Lift { get; init; }
 
     public override void Draw(Sketch sketch) => sketch.AddFacing(Motif, Node.Position, radius * Size, colour, Solid, lift: Lift);
 }
 
-/// Lights the floor and whatever stands near. The colour's alpha is its strength.
+/// <summary>Lights the floor and whatever stands near. The colour's alpha is its strength.</summary>
 public sealed class Lamp(Colour colour, float reach) : Visual
 {
-    /// The share of its light that comes and goes, like a fire's.
+    /// <summary>The share of its light that comes and goes, like a fire's.</summary>
     public float Flicker { get; init; }
 
     public override void Draw(Sketch sketch)
@@ -30,7 +30,7 @@ public sealed class Lamp(Colour colour, float reach) : Visual
     }
 }
 
-/// A wide breath of shade and a tight dark core; the higher its node, the fainter and the farther from the sun.
+/// <summary>A wide breath of shade and a tight dark core; the higher its node, the fainter and the farther from the sun.</summary>
 public sealed class Shadow(float radius, float strength = 1) : Visual
 {
     static readonly Colour Ink = Colour.Rgb(0x1B1233);

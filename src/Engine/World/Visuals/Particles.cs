@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// Plays its emitters together, drawn in their order, and says once when the last particle is gone.
+/// <summary>Plays its emitters together, drawn in their order, and says once when the last particle is gone.</summary>
 public sealed class Particles(params Emitter[] emitters) : Visual
 {
     [Inject] readonly Random _chance = null!;
@@ -12,7 +12,7 @@ public sealed class Particles(params Emitter[] emitters) : Visual
 
     public event Action? Finished;
 
-    /// Starts afresh whenever it is enabled.
+    /// <summary>Starts afresh whenever it is enabled.</summary>
     public bool PlaysAtOnce { get; init; }
 
     public bool IsPlaying { get; private set; }
@@ -35,10 +35,10 @@ public sealed class Particles(params Emitter[] emitters) : Visual
         foreach (var swarm in _swarms) swarm.Rewind();
     }
 
-    /// No more are born; those that live play out.
+    /// <summary>No more are born; those that live play out.</summary>
     public void Stop() => _emitting = false;
 
-    /// Ends it now, without the notice.
+    /// <summary>Ends it now, without the notice.</summary>
     public void Clear()
     {
         _emitting = IsPlaying = false;

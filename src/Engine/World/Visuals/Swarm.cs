@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// The living particles of one emitter.
+/// <summary>The living particles of one emitter.</summary>
 sealed class Swarm(Emitter emitter)
 {
-    /// Where the node is, where it looks, and how large it is. Particles ignore any other turn: up stays up.
+    /// <summary>Where the node is, where it looks, and how large it is. Particles ignore any other turn: up stays up.</summary>
     readonly record struct Frame(Vector3 At, float Yaw, float Size);
 
     struct Particle
@@ -25,7 +25,7 @@ sealed class Swarm(Emitter emitter)
 
     public void Clear() => Count = 0;
 
-    /// Bears those that are due by now, at a node of that size. False when no more will come.
+    /// <summary>Bears those that are due by now, at a node of that size. False when no more will come.</summary>
     public bool Emit(float time, Node node, float size, Random chance)
     {
         float running = time - emitter.Delay;
@@ -106,7 +106,7 @@ sealed class Swarm(Emitter emitter)
     static Matrix4x4 Tumbled(float turn, float size, Vector3 at) =>
         Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(turn * 0.7f, turn, 0) * Matrix4x4.CreateTranslation(at);
 
-    /// What one can see through hides nobody.
+    /// <summary>What one can see through hides nobody.</summary>
     float LiftAt(Sketch sketch, Vector3 at) => emitter.Solid < 1 ? emitter.Lift : sketch.LiftPastClearings(at, emitter.Lift);
 
     void DrawMotif(Sketch sketch, in Particle p, Vector3 at, float size, Colour colour)

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// A band along the way that its node took lately. Colours run from its head to its tail.
+/// <summary>A band along the way that its node took lately. Colours run from its head to its tail.</summary>
 public sealed class Trail(float seconds, float width, Gradient colours) : Visual
 {
     const int MostPoints = 16;
 
-    /// Newest first.
+    /// <summary>Newest first.</summary>
     readonly (Vector3 At, double Time)[] _points = new (Vector3, double)[MostPoints];
 
-    /// 1 covers what is behind it, 0 only adds light.
+    /// <summary>1 covers what is behind it, 0 only adds light.</summary>
     public float Solid { get; init; } = 0.3f;
 
     public int Points { get; private set; }

@@ -1,23 +1,23 @@
 namespace Gorvash.Engine.World;
 
-/// Something that shows in the world while it runs.
+/// <summary>Something that shows in the world while it runs.</summary>
 public abstract class Visual : Component
 {
-    /// The picture it belongs to, if not the window's.
+    /// <summary>The picture it belongs to, if not the window's.</summary>
     internal Studio? Studio { get; private set; }
 
-    /// Adds what it looks like now. This runs for every picture, so it allocates nothing.
+    /// <summary>Adds what it looks like now. This runs for every picture, so it allocates nothing.</summary>
     public abstract void Draw(Sketch sketch);
 
     protected override void OnEnabled() => OnMoved();
 
     internal override void OnMoved() => Studio = Node.GetInParents<Studio>();
 
-    /// How much larger than authored its node is, along x.
+    /// <summary>How much larger than authored its node is, along x.</summary>
     protected float Size => Node.WorldMatrix.X.Length();
 }
 
-/// Shows a model at its node.
+/// <summary>Shows a model at its node.</summary>
 public sealed class ModelRenderer(Model model) : Visual
 {
     public Model Model { get; set; } = model;
@@ -27,7 +27,7 @@ public sealed class ModelRenderer(Model model) : Visual
     public override void Draw(Sketch sketch) => sketch.Add(Model, Node.WorldMatrix, Material, Posture);
 }
 
-/// Shows a floor at the place that its plan gives; the node's pose is ignored.
+/// <summary>Shows a floor at the place that its plan gives; the node's pose is ignored.</summary>
 public sealed class Ground(FloorPlan plan) : Visual
 {
     internal FloorPlan Plan => plan;

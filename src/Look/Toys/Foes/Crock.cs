@@ -4,7 +4,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// A storage jar with its lid pulled low, and two fists of clay.
+/// <summary>A storage jar with its lid pulled low, and two fists of clay.</summary>
 static class Crock
 {
     const string Clay = "#96604A", Deep = "#634038", Glaze = "#F1E4CB", Lid = "#57394A";

@@ -5,7 +5,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// A gumdrop of wax round a wick that went out.
+/// <summary>A gumdrop of wax round a wick that went out.</summary>
 static class Drip
 {
     const string Wax = "#A9719C", Deep = "#7E5288", Pale = "#E0B0CC", Ink = "#1B1233";
@@ -47,7 +47,7 @@ static class Drip
         model.AddHalo(0.08f, top + 0.25f, -0.085f, 0.25f, "#FF8A5C", 0.5f);
     }
 
-    /// Six folds of molten wax around its foot.
+    /// <summary>Six folds of molten wax around its foot.</summary>
     static Vector3 Foot(Vector3 p)
     {
         float fold = 1 + 0.10f * MathF.Abs(MathF.Cos(MathF.Atan2(p.X, p.Z) * 3)) * (1 - Sums.Smooth(0.03f, 0.26f, p.Y));

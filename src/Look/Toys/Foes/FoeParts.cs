@@ -3,12 +3,12 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// What the foes have in common: ember eyes, and limbs of wire.
+/// <summary>What the foes have in common: ember eyes, and limbs of wire.</summary>
 static class FoeParts
 {
     public const string Ink = "#1B1233", Ember = "#FF5C6E";
 
-    /// Two dark holes with an ember in each. The lids slant by so many degrees: cross, or below zero, woeful.
+    /// <summary>Two dark holes with an ember in each. The lids slant by so many degrees: cross, or below zero, woeful.</summary>
     public static void EmberEyes(this ModelBuilder model, Shape face, float x, float y, float size, float slant = 12)
     {
         foreach (int side in Sums.Sides)
@@ -26,7 +26,7 @@ static class FoeParts
         }
     }
 
-    /// From the hips straight down, each into a shoe of this length.
+    /// <summary>From the hips straight down, each into a shoe of this length.</summary>
     public static void WireLegs(this ModelBuilder model, float x, float hip, string leg, string shoe, float thick = 0.045f,
         float foot = 0.12f)
     {
@@ -40,7 +40,7 @@ static class FoeParts
         }
     }
 
-    /// What follows is carried by this arm.
+    /// <summary>What follows is carried by this arm.</summary>
     public static ModelBuilder.Step WireArm(this ModelBuilder model, int side, Vector2 shoulder, Vector3 hand, string colour,
         float thick = 0.04f, float fist = 0.075f)
     {
@@ -54,7 +54,7 @@ static class FoeParts
         return arm;
     }
 
-    /// A point on a circle round the y axis; angle 0 is in front.
+    /// <summary>A point on a circle round the y axis; angle 0 is in front.</summary>
     public static Vector3 Around(float radius, float y, float degrees) =>
         new(radius * MathF.Sin(degrees * Sums.Degree), y, radius * MathF.Cos(degrees * Sums.Degree));
 }

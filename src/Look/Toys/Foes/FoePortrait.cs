@@ -5,7 +5,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// A foe on a screen, in a square picture that it fills whatever its size.
+/// <summary>A foe on a screen, in a square picture that it fills whatever its size.</summary>
 public sealed class FoePortrait : Component
 {
     const float Pitch = 14, Distance = 14, Turn = 18;
@@ -17,7 +17,7 @@ public sealed class FoePortrait : Component
 
     FoePortrait(bool isAlive) => _studio.Still = !isAlive;
 
-    /// One that is not alive is drawn only once, so there can be many.
+    /// <summary>One that is not alive is drawn only once, so there can be many.</summary>
     public static Node Create(Place place, bool isAlive)
     {
         var portrait = new FoePortrait(isAlive);
@@ -27,7 +27,7 @@ public sealed class FoePortrait : Component
         return new Node("FoePortrait", place) { portrait, new LiveImage(portrait._studio), stage };
     }
 
-    /// By the foe's icon. A name that no toy has leaves the picture empty.
+    /// <summary>By the foe's icon. A name that no toy has leaves the picture empty.</summary>
     public void Show(string name)
     {
         var foe = FoeToy.Find(name);

@@ -4,13 +4,13 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// The movements of the foes. Nobody tells them how fast they go: they notice it themselves.
+/// <summary>The movements of the foes. Nobody tells them how fast they go: they notice it themselves.</summary>
 public sealed class FoePuppet : Puppet
 {
     const string Speed = "Speed";
     const float ArrivalSeconds = 0.5f, FlinchSeconds = 0.22f, StrikeSeconds = 0.45f;
 
-    /// A slam comes down after 0.85 of these, when its fuse has burnt down.
+    /// <summary>A slam comes down after 0.85 of these, when its fuse has burnt down.</summary>
     const float SlamSeconds = 1.2f;
 
     static readonly Curve Grow = new((0, -0.95f), (0.55f, 0.25f), (0.8f, -0.1f), (1, 0));
@@ -18,7 +18,7 @@ public sealed class FoePuppet : Puppet
     static readonly Curve Landing = new((0, 0.3f), (0.5f, 0.3f), (0.62f, -0.45f), (0.85f, 0.1f), (1, 0));
     static readonly Curve Snap = new((0, 0), (0.15f, 1), (0.45f, 0.8f), (1, 0));
 
-    /// Back to -1, then through to 1.
+    /// <summary>Back to -1, then through to 1.</summary>
     static readonly Curve WindUp = new((0, 0), (0.3f, -0.85f), (0.62f, -1), (0.7f, 1), (0.85f, 0.9f), (1, 0));
 
     readonly ModelRenderer _toy;
@@ -40,10 +40,10 @@ public sealed class FoePuppet : Puppet
         layer.Transition("Run", "Idle", a => a.GetFloat(Speed) < 0.15f);
     }
 
-    /// It walks on the spot at this speed; for pictures.
+    /// <summary>It walks on the spot at this speed; for pictures.</summary>
     public float? Treadmill { get; set; }
 
-    /// It arrives whenever it is shown, also out of a pool.
+    /// <summary>It arrives whenever it is shown, also out of a pool.</summary>
     protected override void OnEnabled()
     {
         _lastPlace = null;
@@ -57,7 +57,7 @@ public sealed class FoePuppet : Puppet
 
     public void Attack() => _sinceStrike = 0;
 
-    /// It has hurt somebody by touching them. A slam is kept for the blows that the floor announces.
+    /// <summary>It has hurt somebody by touching them. A slam is kept for the blows that the floor announces.</summary>
     public void Touch()
     {
         if (_foe.Strike != Strike.Slam && _sinceStrike >= SecondsOfStrike) Attack();
@@ -112,7 +112,7 @@ public sealed class FoePuppet : Puppet
         foreach (int side in Sums.Sides) Swing(side, _gait.ArmsUp, _gait.ArmSwing * step * side);
     }
 
-    /// What it holds goes round it.
+    /// <summary>What it holds goes round it.</summary>
     void Float(float time)
     {
         Goal[Joints.Whole].Move.Y += _gait.Hover + 0.08f * MathF.Sin(time * 3);
@@ -168,7 +168,7 @@ public sealed class FoePuppet : Puppet
         }
     }
 
-    /// The big ones hardly notice.
+    /// <summary>The big ones hardly notice.</summary>
     void Recoil(float amount)
     {
         amount /= MathF.Max(1, _foe.Height * _foe.Height / 1.5f);

@@ -5,9 +5,11 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
+/// <summary>
 /// An empty vessel: nobody is home. Foes are things from the kitchen and the shed, with an ember where a hero has its light.
 /// Their colours are dull, so that the heroes stand out of any crowd; only the Piggy may shine.
 /// The name is the enemy's id, which is also its view and its icon; the colour is that of what is left when it breaks.
+/// </summary>
 public sealed class FoeToy(string name, Action<ModelBuilder> build, string colour) : Toy(name, build)
 {
     public static IReadOnlyList<FoeToy> All => field ??= FindAll<FoeToy>();
@@ -16,13 +18,13 @@ public sealed class FoeToy(string name, Action<ModelBuilder> build, string colou
 
     public required float Radius { get; init; }
 
-    /// With arms and legs.
+    /// <summary>With arms and legs.</summary>
     public float? Breadth { get; init; }
 
-    /// What it gives off for as long as it lives.
+    /// <summary>What it gives off for as long as it lives.</summary>
     public Emitter[] Air { get; init; } = [];
 
-    /// What is seen when it breaks, beside the puff that all foes share.
+    /// <summary>What is seen when it breaks, beside the puff that all foes share.</summary>
     public Func<FoeToy, Emitter[]> End { get; init; } = foe => [foe.Thrown(5), Shards(5, 2.6f)];
 
     public FoeBlow[] Blows { get; init; } = [];
@@ -31,10 +33,10 @@ public sealed class FoeToy(string name, Action<ModelBuilder> build, string colou
     internal Entrance Entrance { get; init; }
     internal Strike Strike { get; init; }
 
-    /// Null for a name that no foe has.
+    /// <summary>Null for a name that no foe has.</summary>
     public static FoeToy? Find(string? name) => All.FirstOrDefault(foe => foe.Name == name);
 
-    /// Alive: with its renderer, its animator and its puppet.
+    /// <summary>Alive: with its renderer, its animator and its puppet.</summary>
     public Node Create()
     {
         var renderer = new ModelRenderer(Model);
@@ -42,7 +44,7 @@ public sealed class FoeToy(string name, Action<ModelBuilder> build, string colou
         return new Node(Name) { renderer, puppet.Animator, puppet };
     }
 
-    /// The empty toy, knocked over and away.
+    /// <summary>The empty toy, knocked over and away.</summary>
     internal Emitter Thrown(float rise) => new()
     {
         Burst = 1, Life = 0.5f, Speed = (1, 2), Rise = rise, Gravity = 20, Model = Model, Size = 1,
@@ -52,48 +54,48 @@ public sealed class FoeToy(string name, Action<ModelBuilder> build, string colou
     internal Emitter Bits(Motif motif, int count) => Scatter(motif, Colour, count, 3.5f) with { Height = Height / 2 };
 }
 
-/// What an attack of a foe looks and sounds like, made for a radius of 1. As a rule it is a fuse on the floor that goes off.
+/// <summary>What an attack of a foe looks and sounds like, made for a radius of 1. As a rule it is a fuse on the floor that goes off.</summary>
 public sealed record FoeBlow(string Id, params Emitter[] End)
 {
-    /// Flies in from the foe, let go at this height.
+    /// <summary>Flies in from the foe, let go at this height.</summary>
     public Model? Missile { get; init; }
     public float ReleaseHeight { get; init; }
 
-    /// Lies in the middle and swells.
+    /// <summary>Lies in the middle and swells.</summary>
     public Model? Charge { get; init; }
 
-    /// In place of the fuse.
+    /// <summary>In place of the fuse.</summary>
     public Func<Component[]>? Parts { get; init; }
 
     public eGameplaySound Sound { get; init; } = eGameplaySound.ExplosiveAttack;
 }
 
-/// How a foe walks. Lengths are in units, turns in degrees.
+/// <summary>How a foe walks. Lengths are in units, turns in degrees.</summary>
 sealed record Gait
 {
-    /// The ground that two steps cover.
+    /// <summary>The ground that two steps cover.</summary>
     public float Stride { get; init; } = 1.15f;
 
-    /// How far a foot swings.
+    /// <summary>How far a foot swings.</summary>
     public float Step { get; init; } = 0.2f;
 
-    /// With each step: how high it goes, and how much it is squashed when it lands.
+    /// <summary>With each step: how high it goes, and how much it is squashed when it lands.</summary>
     public float Bounce { get; init; } = 0.06f;
     public float Squash { get; init; }
 
-    /// From side to side, about its feet and about its own axis.
+    /// <summary>From side to side, about its feet and about its own axis.</summary>
     public float Roll { get; init; } = 7;
     public float Twist { get; init; }
 
     public float Lean { get; init; } = 6;
 
-    /// How much the head trails the body.
+    /// <summary>How much the head trails the body.</summary>
     public float Wobble { get; init; } = 10;
 
     public float ArmsUp { get; init; }
     public float ArmSwing { get; init; } = 25;
 
-    /// How high it floats, also at rest.
+    /// <summary>How high it floats, also at rest.</summary>
     public float Hover { get; init; }
 }
 

@@ -4,7 +4,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// The oven that all the others came out of, up on its feet.
+/// <summary>The oven that all the others came out of, up on its feet.</summary>
 static class Kiln
 {
     const string Brick = "#5E3A3E", Light = "#86503F", Soot = "#3A2A40", Iron = "#57506E";
@@ -63,7 +63,7 @@ static class Kiln
         model.AddHalo(0, 0.7f, 0, 0.8f, "#FF6A1E", 0.35f);
     }
 
-    /// A course of bricks that stand out, leaving so many degrees to each side of the face free.
+    /// <summary>A course of bricks that stand out, leaving so many degrees to each side of the face free.</summary>
     static void Bricks(ModelBuilder model, float radius, float y, float slope, float free, int count)
     {
         for (int k = 0; k < count; k++)
@@ -74,7 +74,7 @@ static class Kiln
         }
     }
 
-    /// The stoke hole is its mouth, and the grate its teeth.
+    /// <summary>The stoke hole is its mouth, and the grate its teeth.</summary>
     static void Face(ModelBuilder model, Shape dome)
     {
         var mouth = Make.Soft(1, -0.56f, 0.66f, 0.56f, 0.66f, 0.56f, 1, 0.3f, 1.24f, -0.3f, 1.24f, -0.56f, 1);

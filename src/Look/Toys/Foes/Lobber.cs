@@ -5,7 +5,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// A blue-and-white jug with a ladle for a sling, and its ammunition stacked on its head.
+/// <summary>A blue-and-white jug with a ladle for a sling, and its ammunition stacked on its head.</summary>
 static class Lobber
 {
     const string China = "#DADCE6", Blue = "#46558E", Wood = "#8A6A4F", Clay = "#B8744C";

@@ -4,7 +4,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// A money box in gold lustre. The souls that it has saved shine out of its slot.
+/// <summary>A money box in gold lustre. The souls that it has saved shine out of its slot.</summary>
 static class Piggy
 {
     const string Gold = "#FFC93C", Deep = "#E08E22", Snout = "#FF9E8A", Souls = "#7FE2FF";

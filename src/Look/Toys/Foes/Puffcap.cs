@@ -6,7 +6,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// A toadstool from the damp corner, under more hat than it can carry.
+/// <summary>A toadstool from the damp corner, under more hat than it can carry.</summary>
 static class Puffcap
 {
     const string Cap = "#584A6E", Deep = "#3E3454", Gills = "#2C2748", Spot = "#A8CC32", Stem = "#E4DCC0";
@@ -25,7 +25,7 @@ static class Puffcap
         ],
     };
 
-    /// Thin enough to see who stands in it.
+    /// <summary>Thin enough to see who stands in it.</summary>
     static Component[] Cloud() =>
     [
         new FloorMarker { Edge = Palette.Coral.WithAlpha(0.8f), EdgeWidth = 0.06f, Fill = Poison.WithAlpha(0.42f), InnerStrength = 0.6f },

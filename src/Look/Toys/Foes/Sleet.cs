@@ -4,7 +4,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// An icicle that has come off the gutter, with its splinters in orbit.
+/// <summary>An icicle that has come off the gutter, with its splinters in orbit.</summary>
 static class Sleet
 {
     const string Ice = "#8CB8D0", Deep = "#50749E", Frost = "#F0FCFF";

@@ -4,7 +4,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// A candle stub that has run off with its saucer, arms wide.
+/// <summary>A candle stub that has run off with its saucer, arms wide.</summary>
 static class Wick
 {
     const string Wax = "#FFE9A8", Deep = "#E8B45C", Brass = "#A8642A";

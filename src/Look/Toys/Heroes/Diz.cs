@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// A fan on the head, a fan in the hand, a fan of shots.
+/// <summary>A fan on the head, a fan in the hand, a fan of shots.</summary>
 static class Diz
 {
     const string Body = "#1FC6B6", Deep = "#128E86", Gold = "#FFB92E", Pale = "#FFE9A8", Dark = "#B9741A";
@@ -55,7 +55,7 @@ static class Diz
     public static Shape Beak(string colour) => Make.Turned(colour, 12, 0, -0.02f, 0.085f, 0, 0.07f, 0.06f, 0, 0.14f)
         .Scale(1, 1, 0.75f).Turn(100).Move(0, -0.115f, 0.41f).Look(1, 0.5f);
 
-    /// A long feather with an eye that glows.
+    /// <summary>A long feather with an eye that glows.</summary>
     static void Feather(ModelBuilder model, int place)
     {
         Shape[] feather =
@@ -79,7 +79,7 @@ static class Diz
         }
     }
 
-    /// Five ribs with a light at each tip; that is where the shots leave.
+    /// <summary>Five ribs with a light at each tip; that is where the shots leave.</summary>
     static void Fan(ModelBuilder model)
     {
         using var hand = model.InHand(Rest, 1);

@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Look;
 
-/// A cauldron full of fire and bombs.
+/// <summary>A cauldron full of fire and bombs.</summary>
 static class Dovedu
 {
     const string Body = "#5B5484", Deep = "#3B3560", Fire = "#FF8A2B", Sole = "#B9521A";

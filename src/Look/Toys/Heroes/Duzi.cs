@@ -5,7 +5,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// A little stove with two bent pipes: it fires in two lanes.
+/// <summary>A little stove with two bent pipes: it fires in two lanes.</summary>
 static class Duzi
 {
     const string Body = "#FFC53A", Deep = "#D98F1F", Pipe = "#3E4C8F", Bright = "#7C8FE0", Sole = "#2A3468";
@@ -67,7 +67,7 @@ static class Duzi
         model.AddHalo(0, 0.02f, 0.3f, 0.5f, light, 0.16f);
     }
 
-    /// Up along the back, over the head, open to the front.
+    /// <summary>Up along the back, over the head, open to the front.</summary>
     static void BentPipe(ModelBuilder model, int side)
     {
         float x = side * 0.34f;

@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Gorvash.Look;
 
+/// <summary>
 /// Shows the body in one moment of its ultimate, given in seconds and as a share of the whole. It keeps no time of its own,
 /// so an ultimate that was only a guess leaves nothing behind.
+/// </summary>
 delegate void Pose(HeroPuppet body, float seconds, float share);
 
-/// How a hero uses its body for its ultimate.
+/// <summary>How a hero uses its body for its ultimate.</summary>
 sealed record Feat(Pose Perform)
 {
-    /// Blows from the top of its head, and is thrown back.
+    /// <summary>Blows from the top of its head, and is thrown back.</summary>
     public static readonly Feat Blast = new((body, seconds, _) =>
     {
         var kick = HeroPuppet.Kick(seconds);
@@ -21,7 +23,7 @@ sealed record Feat(Pose Perform)
         Swells = true,
     };
 
-    /// Floats with its clothes blown up.
+    /// <summary>Floats with its clothes blown up.</summary>
     public static readonly Feat Hover = new((body, seconds, _) =>
     {
         body.Goal[Joints.Whole].Move.Y += 0.45f + 0.1f * MathF.Sin(seconds * 5);
@@ -30,7 +32,7 @@ sealed record Feat(Pose Perform)
         body.Spread(25);
     });
 
-    /// Whoever is going to blow swells up before. All others crouch so far, and turn back by so many degrees.
+    /// <summary>Whoever is going to blow swells up before. All others crouch so far, and turn back by so many degrees.</summary>
     public bool Swells { get; init; }
     public float Crouch { get; init; } = 0.26f;
     public float TurnsBack { get; init; }

@@ -5,12 +5,12 @@ namespace Gorvash.Look;
 
 public sealed partial class HeroPuppet
 {
-    /// How far the wind-up has come, from 0 to 1; and the seconds and the share that have passed of the ultimate itself.
+    /// <summary>How far the wind-up has come, from 0 to 1; and the seconds and the share that have passed of the ultimate itself.</summary>
     public const string WindUp = "WindUp", DefinitiveSeconds = "DefinitiveSeconds", DefinitiveShare = "DefinitiveShare";
 
     static readonly Curve KickCurve = new((0, 1), (0.12f, 1), (0.3f, -0.2f), (0.45f, 0));
 
-    /// The jolt with which an ultimate goes off: 1, then a little below 0, and 0 from half a second on.
+    /// <summary>The jolt with which an ultimate goes off: 1, then a little below 0, and 0 from half a second on.</summary>
     internal static float Kick(float seconds) => KickCurve.Evaluate(seconds);
 
     internal void Spread(float degrees)
@@ -26,7 +26,7 @@ public sealed partial class HeroPuppet
             Gather(share);
     }
 
-    /// Everybody trembles.
+    /// <summary>Everybody trembles.</summary>
     void Gather(float share)
     {
         var force = Sums.Smooth(0, 0.7f, share);

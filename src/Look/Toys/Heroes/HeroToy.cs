@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Look;
 
-/// A vessel with a light in it. The head tells who it is, also from above.
+/// <summary>A vessel with a light in it. The head tells who it is, also from above.</summary>
 public sealed class HeroToy : Toy
 {
     const string DefaultSkin = "DEFAULT";
@@ -39,44 +39,44 @@ public sealed class HeroToy : Toy
         Face = (hero.Face.Left - more / 2, hero.Face.Top - more, hero.Face.Width + more);
     }
 
-    /// Each in its usual look.
+    /// <summary>Each in its usual look.</summary>
     public static IReadOnlyList<HeroToy> All => field ??= [.. Everybody.Where(toy => !toy.IsSkin && toy != Placeholder)];
 
     public static IReadOnlyList<HeroToy> Skins => field ??= [.. Everybody.Where(toy => toy.IsSkin)];
 
-    /// Stands for a free place, and for a hero without a toy.
+    /// <summary>Stands for a free place, and for a hero without a toy.</summary>
     public static HeroToy Placeholder => Nobody.Toy;
 
     public string HeroId => field ??= $"HERO_{Name.ToUpperInvariant()}";
     public string DefaultSkinId => SkinPrefix + DefaultSkin;
     public string SkinId { get; }
 
-    /// The colour that sets it off in a portrait.
+    /// <summary>The colour that sets it off in a portrait.</summary>
     public required Colour Tone { get; init; }
 
-    /// The square that holds face and headdress, in a picture of the whole toy 1024 wide.
+    /// <summary>The square that holds face and headdress, in a picture of the whole toy 1024 wide.</summary>
     public required (int Left, int Top, int Width) Face { get; init; }
 
-    /// How it uses its body for its basic attack.
+    /// <summary>How it uses its body for its basic attack.</summary>
     public required Blow Blow { get; init; }
 
-    /// What its page tells about its ultimate.
+    /// <summary>What its page tells about its ultimate.</summary>
     public required eTechnique[] UltimateRows { get; init; }
 
-    /// The stat from which that takes its damage.
+    /// <summary>The stat from which that takes its damage.</summary>
     public EStatType UltimateDamage { get; init; } = EStatType.DefinitiveAttackDamage;
 
-    /// How the altered states show that only this hero brings.
+    /// <summary>How the altered states show that only this hero brings.</summary>
     public AlteredStateLook[] States { get; init; } = [];
 
     internal Stance Rest { get; }
     internal Feat Feat { get; }
     internal int HoldingSide { get; init; } = 1;
 
-    /// How far what it wears on its head swings.
+    /// <summary>How far what it wears on its head swings.</summary>
     internal float Floppiness { get; init; } = 1;
 
-    /// How far its body sinks as it sits down. A robe or a shield that reaches the floor allows less, or the picture's edge would cut it.
+    /// <summary>How far its body sinks as it sits down. A robe or a shield that reaches the floor allows less, or the picture's edge would cut it.</summary>
     internal float Seat { get; init; } = 0.24f;
 
     bool IsSkin => SkinId != DefaultSkinId;
@@ -85,13 +85,13 @@ public sealed class HeroToy : Toy
 
     string SkinPrefix => field ??= $"SKIN_{Name.ToUpperInvariant()}_";
 
-    /// By the id of a skin or a hero. A skin that has no toy looks as its hero does, and any other id is nobody's.
+    /// <summary>By the id of a skin or a hero. A skin that has no toy looks as its hero does, and any other id is nobody's.</summary>
     public static HeroToy Of(string? id) =>
         Skins.FirstOrDefault(toy => toy.SkinId == id)
         ?? All.FirstOrDefault(toy => toy.HeroId == id || id?.StartsWith(toy.SkinPrefix, StringComparison.Ordinal) == true)
         ?? Placeholder;
 
-    /// Alive: with its renderer, its animator and its puppet.
+    /// <summary>Alive: with its renderer, its animator and its puppet.</summary>
     public Node Create(bool inMatch = false)
     {
         var renderer = new ModelRenderer(Model) { Material = { Outline = 3 } };
@@ -99,12 +99,12 @@ public sealed class HeroToy : Toy
         return new Node(Name) { renderer, puppet.Animator, puppet };
     }
 
-    /// A toy of its own, which stands and moves as this hero does.
+    /// <summary>A toy of its own, which stands and moves as this hero does.</summary>
     internal HeroToy InSkin(string skin, Action<ModelBuilder> build, int number, uint tone, float taller = 0) =>
         new(this, skin, build, number, tone, taller);
 }
 
-/// What a row about an ultimate tells.
+/// <summary>What a row about an ultimate tells.</summary>
 public enum eTechnique : byte
 {
     DAMAGE,
@@ -121,7 +121,7 @@ public enum eTechnique : byte
     CURSE_DURATION,
 }
 
-/// How a hero stands at rest, facing us. Left and right are ours: the right hand is at +x.
+/// <summary>How a hero stands at rest, facing us. Left and right are ours: the right hand is at +x.</summary>
 sealed record Stance
 {
     public Vector3 LeftHand { get; init; } = new(-0.52f, 0.56f, 0.16f);
@@ -129,12 +129,12 @@ sealed record Stance
     public Vector3 LeftFoot { get; init; } = new(-0.20f, 0, 0.02f);
     public Vector3 RightFoot { get; init; } = new(0.20f, 0, 0.02f);
 
-    /// Degrees: back, and to the side.
+    /// <summary>Degrees: back, and to the side.</summary>
     public float HeadTilt { get; init; } = 3;
     public float HeadRoll { get; init; }
 
     public Vector3 Hand(int side) => side < 0 ? LeftHand : RightHand;
 
-    /// Roughly how many degrees above the shoulder a hand is held.
+    /// <summary>Roughly how many degrees above the shoulder a hand is held.</summary>
     public float Raised(int side) => float.RadiansToDegrees(MathF.Atan2(Hand(side).Y - 0.8f, MathF.Abs(Hand(side).X) - 0.28f));
 }

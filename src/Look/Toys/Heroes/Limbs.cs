@@ -3,15 +3,15 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// What all heroes have: arms, legs, and eyes that are holes with light behind them.
+/// <summary>What all heroes have: arms, legs, and eyes that are holes with light behind them.</summary>
 static class Limbs
 {
     const string Ink = "#1B1233";
 
-    /// What follows leans and bobs above the legs.
+    /// <summary>What follows leans and bobs above the legs.</summary>
     public static ModelBuilder.Step Body(this ModelBuilder model) => model.Joint(Joints.Body, new Vector3(0, 0.4f, 0));
 
-    /// What follows is placed from the middle of the head, and nods with it.
+    /// <summary>What follows is placed from the middle of the head, and nods with it.</summary>
     public static ModelBuilder.Step Head(this ModelBuilder model, Stance stance, float y, float z = 0)
     {
         var step = model.Joint(Joints.Head, new Vector3(0, y - 0.3f, z));
@@ -19,10 +19,10 @@ static class Limbs
         return step;
     }
 
-    /// What follows sits on the head and swings after it.
+    /// <summary>What follows sits on the head and swings after it.</summary>
     public static ModelBuilder.Step Crest(this ModelBuilder model, float y, float z = 0) => model.Joint(Joints.Crest, new Vector3(0, y, z));
 
-    /// What follows is placed from a hand, and carried by it.
+    /// <summary>What follows is placed from a hand, and carried by it.</summary>
     public static ModelBuilder.Step InHand(this ModelBuilder model, Stance stance, int side)
     {
         var hand = stance.Hand(side);
@@ -32,7 +32,7 @@ static class Limbs
         return step;
     }
 
-    /// A sleeve, a cuff and a mitten with a thumb. Side is -1 or 1.
+    /// <summary>A sleeve, a cuff and a mitten with a thumb. Side is -1 or 1.</summary>
     static void Arm(
         this ModelBuilder model, int side, float shoulderX, float shoulderY, Vector3 hand,
         string sleeve, string glove, string cuff, float thick, float fist)
@@ -54,7 +54,7 @@ static class Limbs
             Make.Hoop(MathF.Max(thick * 1.1f, fist * 0.76f), 0.032f, 0.08f, cuff, 12).Aim(along).Move(wrist));
     }
 
-    /// A trouser leg in a round boot with a sole.
+    /// <summary>A trouser leg in a round boot with a sole.</summary>
     static void Leg(
         this ModelBuilder model, int side, float hipX, float hipY, Vector3 foot, string trouser,
         string boot, string sole, float thick, float size)
@@ -85,12 +85,12 @@ static class Limbs
         model.Arm(1, shoulderX, shoulderY, stance.RightHand, sleeve, glove, cuff, thick, fist);
     }
 
-    /// A hole in a head: a dark rim, and light that is hottest in the middle.
+    /// <summary>A hole in a head: a dark rim, and light that is hottest in the middle.</summary>
     public static void Hole(this ModelBuilder model, Shape head, Vector2[] outline, float rim, params string[] light) => model.Add(
         Make.Sticker(head, Make.Wider(outline, rim), 0.7f, 0.010f, Ink),
         Make.Sticker(head, outline, 1, 0.020f, light));
 
-    /// The right eye as given, the left one mirrored.
+    /// <summary>The right eye as given, the left one mirrored.</summary>
     public static void Eyes(this ModelBuilder model, Shape head, Vector2[] right, float rim, params string[] light)
     {
         using var eyes = model.Joint(Joints.Eyes, new Vector3(0, right.Average(p => p.Y), 0));

@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Look;
 
-/// A cloud of wool between two horns, and both horns blow.
+/// <summary>A cloud of wool between two horns, and both horns blow.</summary>
 static class Ridadez
 {
     const string Wool = "#E2F6FF", Shade = "#9CC6E6", Horn = "#4C63C8", Bright = "#8FB4FF", Face = "#B4D4F4", Sole = "#2F3F8E";
@@ -41,7 +41,7 @@ static class Ridadez
         model.AddHalo(0, 0, 0.36f, 0.45f, "#59C8FF", 0.14f);
     }
 
-    /// A ring of tufts.
+    /// <summary>A ring of tufts.</summary>
     public static void Fleece(ModelBuilder model, string wool, string shade, float y, float rx, float rz, float size, int tufts, float turn)
     {
         for (int i = 0; i < tufts; i++)
@@ -53,7 +53,7 @@ static class Ridadez
         }
     }
 
-    /// The tufts on top, lower at the back than over the eyes.
+    /// <summary>The tufts on top, lower at the back than over the eyes.</summary>
     public static void Crown(ModelBuilder model, string wool, string shade)
     {
         (float X, float Y, float Z, float Size)[] tufts =
@@ -67,7 +67,7 @@ static class Ridadez
                 .Look(1, 0.1f));
     }
 
-    /// A ram's horn turned into a trumpet: thin in the middle of the curl, open at the end.
+    /// <summary>A ram's horn turned into a trumpet: thin in the middle of the curl, open at the end.</summary>
     public static void RamsHorn(ModelBuilder model, int side, string horn, string bright, string light)
     {
         var tilt = Sums.Towards(new Vector3(side * 0.62f, 0.34f, 0.72f));

@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// A lantern under a crooked hat; the light inside has a face.
+/// <summary>A lantern under a crooked hat; the light inside has a face.</summary>
 static class Vezevir
 {
     const string Body = "#8F55E6", Deep = "#56309E", Lime = "#B8FF4A", Pale = "#F4FFC8", Ink = "#1B1233", Brass = "#FFC940";
@@ -38,7 +38,7 @@ static class Vezevir
         Make.Turned(colour, 24, 0, 0.30f, 0.42f, 0.10f, 0.56f, 0.06f, 0.54f, 0.14f, 0.42f, 0.44f, 0.29f, 0.78f, 0.2f, 0.98f, 0, 1.02f)
             .Each(Hem).Fade(deep, colour, 0.1f, 0.6f).Sway(p => (0.45f - p.Y) * 0.07f);
 
-    /// The robe ends in soft waves.
+    /// <summary>The robe ends in soft waves.</summary>
     static Vector3 Hem(Vector3 p)
     {
         float wave = MathF.Sin(MathF.Atan2(p.X, p.Z) * 7), low = 1 - Sums.Smooth(0.04f, 0.45f, p.Y);
@@ -95,7 +95,7 @@ static class Vezevir
         model.AddHalo(tip.X + 0.17f, tip.Y - 0.26f, tip.Z + 0.06f, 0.34f, "#9BE83A", 0.45f);
     }
 
-    /// Bends the hat to the side and back, and keeps its brim out of the face.
+    /// <summary>Bends the hat to the side and back, and keeps its brim out of the face.</summary>
     public static Vector3 Crook(Vector3 p)
     {
         float up = MathF.Max(0, p.Y - 0.30f), far = new Vector2(p.X, p.Z).Length();
@@ -105,7 +105,7 @@ static class Vezevir
         return new Vector3(p.X, p.Y * c + p.Z * s + 0.07f, p.Z * c - p.Y * s);
     }
 
-    /// A spell, not yet thrown.
+    /// <summary>A spell, not yet thrown.</summary>
     static void Spark(ModelBuilder model, Vector3 at)
     {
         model.Add(Make.Slab(Make.Star(4, 0.17f, 0.065f), 0.08f, 0.012f).Turn(0, 0, 10).Move(at).Paint("#F0FFC0", 1).Look(0.9f));

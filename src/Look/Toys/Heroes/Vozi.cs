@@ -6,7 +6,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// A jack that left with its box: springs for legs, a spring for a neck, and always about to leap.
+/// <summary>A jack that left with its box: springs for legs, a spring for a neck, and always about to leap.</summary>
 static class Vozi
 {
     const string Pink = "#FF7DB4", Deep = "#C9417F", Cream = "#FFF0DC", Tan = "#D9B48E", Steel = "#B9C4E8", Gold = "#FFC940";
@@ -62,7 +62,7 @@ static class Vozi
         model.AddHalo(0, -0.02f, 0.36f, 0.42f, "#FFC07A", 0.14f);
     }
 
-    /// The box it jumped out of: lid thrown back, a star on the front, a crank at the side.
+    /// <summary>The box it jumped out of: lid thrown back, a star on the front, a crank at the side.</summary>
     static void Box(ModelBuilder model)
     {
         var box = Make.Box(0.66f, 0.44f, 0.56f, 0.05f, 3).Move(0, 0.70f, 0).Fade(Deep, Pink, 0.46f, 0.68f);
@@ -93,7 +93,7 @@ static class Vozi
             Make.Ball(0.06f, 10, 7).Move(foot + new Vector3(0, 0.24f, 0.26f)).Paint(pompom));
     }
 
-    /// Wire wound from one place to another, which holds on to the parent joint at the first.
+    /// <summary>Wire wound from one place to another, which holds on to the parent joint at the first.</summary>
     static void Spring(ModelBuilder model, Vector3 from, Vector3 to, float radius, float turns)
     {
         var frame = Sums.Towards(to - from);
@@ -108,7 +108,7 @@ static class Vozi
         model.Add(Make.Tube(6, 1, [.. wire]).Bend(p => Math.Clamp((p.Y - from.Y) / (to.Y - from.Y), 0, 1)).Paint(Steel).Look(0.8f, 0.9f));
     }
 
-    /// A fool's hood: three points that swing, each with a bell.
+    /// <summary>A fool's hood: three points that swing, each with a bell.</summary>
     static void Hood(ModelBuilder model)
     {
         model.Add(

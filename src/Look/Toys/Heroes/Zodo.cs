@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// A torch that cannot stand still.
+/// <summary>A torch that cannot stand still.</summary>
 static class Zodo
 {
     const string Body = "#F2452F", Deep = "#A82433", Gold = "#FFD23C", Dark = "#C27A1C";
@@ -65,7 +65,7 @@ static class Zodo
             .Fade(deep, colour, 0.3f, 0.65f),
         Make.Hoop(0.265f, 0.03f, 0.09f, belt, 18).Move(0, 0.50f, 0));
 
-    /// Flames sway like a letter S; those at the sides lean outward.
+    /// <summary>Flames sway like a letter S; those at the sides lean outward.</summary>
     public static void Flame(ModelBuilder model, Vector3 at, float radius, float height, float sway, float lean, string low, string high)
     {
         float Aside(float y) => sway * MathF.Sin(y / height * 4.2f - 0.4f) * y / height + lean * y * y;
@@ -75,7 +75,7 @@ static class Zodo
         model.Add(tongue.Each(p => p + new Vector3(Aside(p.Y), 0, -0.22f * p.Y * p.Y)).Move(at).Look(0.8f, 0));
     }
 
-    /// A knot at the neck, and two ends that the wind takes.
+    /// <summary>A knot at the neck, and two ends that the wind takes.</summary>
     public static void Scarf(ModelBuilder model, string colour, string dark)
     {
         static float Loose(Vector3 p) => (-p.X - 0.2f) * 0.12f;

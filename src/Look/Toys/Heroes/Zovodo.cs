@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// A goblet in a cape, filled to the brim.
+/// <summary>A goblet in a cape, filled to the brim.</summary>
 static class Zovodo
 {
     const string Body = "#6B2148", Deep = "#3D1436", Red = "#FF2F4E", Wine = "#C8163A", Bone = "#FFEEDF", Gold = "#FFC940";
@@ -57,11 +57,11 @@ static class Zovodo
             .Fade(deep, colour, 0.3f, 0.7f),
         Make.Hoop(0.262f, 0.028f, 0.08f, belt, 18).Move(0, 0.48f, 0));
 
-    /// What ran over the rim.
+    /// <summary>What ran over the rim.</summary>
     public static void Drop(ModelBuilder model, float turn, float length, string colour) => model.Add(
         Make.Tube(8, 3, (0, 0.28f, 0.482f, 0.035f), (0, 0.28f - length, 0.486f, 0.038f)).Turn(0, turn).Paint(colour).Look(0.6f, 0.8f));
 
-    /// One bat's wing from hand to hand.
+    /// <summary>One bat's wing from hand to hand.</summary>
     public static void Wings(ModelBuilder model, string inside, string outside)
     {
         var wingOutline = Make.Soft(2,

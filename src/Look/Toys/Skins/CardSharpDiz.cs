@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// In evening dress, with five aces on the head and three more in the hand.
+/// <summary>In evening dress, with five aces on the head and three more in the hand.</summary>
 static class CardSharpDiz
 {
     const string Coat = "#35305A", Deep = "#221E3E", Card = "#FFF8EC", Red = "#F0304E", Gold = "#FFC940";
@@ -39,7 +39,7 @@ static class CardSharpDiz
         model.AddHalo(0, 0.04f, 0.36f, 0.5f, "#FFD65A", 0.2f);
     }
 
-    /// Of diamonds or of clubs. The pip goes right through, so that it shows from behind too.
+    /// <summary>Of diamonds or of clubs. The pip goes right through, so that it shows from behind too.</summary>
     static void Ace(ModelBuilder model, bool isRed)
     {
         model.Add(Make.Box(0.40f, 0.66f, 0.05f, 0.025f).Move(0, 0.54f, 0).Paint(Card).Look(1, 0.1f));

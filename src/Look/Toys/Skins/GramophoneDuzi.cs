@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// A lacquered cabinet with a record on top, and two brass horns.
+/// <summary>A lacquered cabinet with a record on top, and two brass horns.</summary>
 static class GramophoneDuzi
 {
     const string Wood = "#23866C", Deep = "#16504C", Brass = "#FFC548", Tarnish = "#C9821E", Wax = "#2C2748", Red = "#E83A4E";
@@ -40,7 +40,7 @@ static class GramophoneDuzi
         Duzi.Face(model, skull, "#FFF0B8", "#FFB03A");
     }
 
-    /// It opens like a flower, to the front and a little outward.
+    /// <summary>It opens like a flower, to the front and a little outward.</summary>
     static void Horn(ModelBuilder model, int side)
     {
         var throat = new Vector3(side * 0.36f, 0.62f, -0.30f);

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// A white rabbit that sprang from a top hat, and took the wand along.
+/// <summary>A white rabbit that sprang from a top hat, and took the wand along.</summary>
 static class HatTrickVozi
 {
     const string Fur = "#FFF8F4", Shade = "#D8CCE8", Pink = "#FF9CC0", Silk = "#35305A", Deep = "#221E3E", Red = "#F0304E";
@@ -44,7 +44,7 @@ static class HatTrickVozi
         model.Eyes(face, Make.Oval(0.075f, 0.11f, -6, 18, 0.175f, 0.06f), 0.032f, "#FFFFFF", "#FFD0E0", "#FF6A9C");
     }
 
-    /// It rises, and flops outward as the points of the hood do.
+    /// <summary>It rises, and flops outward as the points of the hood do.</summary>
     static void Ear(ModelBuilder model, int side)
     {
         float flop = side < 0 ? 0.85f : 0.35f;

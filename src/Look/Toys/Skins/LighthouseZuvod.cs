@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// Red and white, with the lamp lit on top and a lifebuoy for a shield.
+/// <summary>Red and white, with the lamp lit on top and a lifebuoy for a shield.</summary>
 static class LighthouseZuvod
 {
     const string White = "#FFF8EC", Red = "#EE3A44", Navy = "#2E3C78", Deep = "#1E2652", Yellow = "#FFD23C";
@@ -36,7 +36,7 @@ static class LighthouseZuvod
         Zuvod.Face(model, tower, "#FFF0A0", "#FFB92E");
     }
 
-    /// An eighth of the ring.
+    /// <summary>An eighth of the ring.</summary>
     static Shape BuoyPiece(string colour) =>
         Make.Tube(10, 2, (-0.075f, 0.29f, 0, 0.105f), (0, 0.30f, 0, 0.108f), (0.075f, 0.29f, 0, 0.105f)).Paint(colour).Look(0.8f, 0.5f);
 }

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// The full moon in a nightcap of stars, with a planet in its hand.
+/// <summary>The full moon in a nightcap of stars, with a planet in its hand.</summary>
 static class StargazerVezevir
 {
     const string Night = "#3444A8", Deep = "#1E2260", Moon = "#FFF4C8", Crater = "#F0D488", Gold = "#FFD23C", Cloud = "#F0ECFF";
@@ -44,7 +44,7 @@ static class StargazerVezevir
             model.Add(Trimmings.Star(5, 0.085f, Gold, 0.9f).Turn(-18).Move(0, y, radius).Turn(0, turn).Bend(Loose).Each(Vezevir.Crook));
     }
 
-    /// Of clouds.
+    /// <summary>Of clouds.</summary>
     static void Beard(ModelBuilder model)
     {
         (float X, float Y, float Size)[] puffs =

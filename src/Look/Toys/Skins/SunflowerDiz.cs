@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// Grown in a flowerpot: petals for feathers, and leaves for a fan.
+/// <summary>Grown in a flowerpot: petals for feathers, and leaves for a fan.</summary>
 static class SunflowerDiz
 {
     const string Petal = "#FFD92E", Amber = "#F5921E", Seed = "#7A4424", Clay = "#E0703C", Burnt = "#A8482A";
@@ -36,7 +36,7 @@ static class SunflowerDiz
         model.AddHalo(0, 0.2f, 0, 0.9f, "#FFD65A", 0.16f);
     }
 
-    /// Every other one stands behind, and is darker. Those on top are the longest.
+    /// <summary>Every other one stands behind, and is darker. Those on top are the longest.</summary>
     static Shape PetalAt(int place)
     {
         bool isBehind = place % 2 != 0;

@@ -3,22 +3,22 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// Small things that several skins wear.
+/// <summary>Small things that several skins wear.</summary>
 static class Trimmings
 {
-    /// So many of a thing, evenly round the upright axis.
+    /// <summary>So many of a thing, evenly round the upright axis.</summary>
     public static void Around(this ModelBuilder model, int count, Func<int, Shape> make, float firstTurn = 0)
     {
         for (int i = 0; i < count; i++) model.Add(make(i).Turn(0, firstTurn + i * 360f / count));
     }
 
-    /// Paint on the front of a shape.
+    /// <summary>Paint on the front of a shape.</summary>
     public static void Mark(this ModelBuilder model, Shape on, Vector2[] outline, string colour, float glow = 0) =>
         model.Add(Make.Sticker(on, outline, glow, 0.008f, colour));
 
     public static Vector2[] Moved(this Vector2[] outline, float x, float y) => [.. outline.Select(p => p + new Vector2(x, y))];
 
-    /// A leaf, petal or feather that stands on the origin and faces the front.
+    /// <summary>A leaf, petal or feather that stands on the origin and faces the front.</summary>
     public static Shape Leaf(float width, float length, string low, string high)
     {
         float half = width / 2;
@@ -39,7 +39,7 @@ static class Trimmings
                 .Scale(side, 1, 1).Move(0, y, z).Paint(colour));
     }
 
-    /// Presses so many furrows into something round.
+    /// <summary>Presses so many furrows into something round.</summary>
     public static Shape Fluted(this Shape shape, int furrows, float depth) => shape.Each(p =>
     {
         float share = 1 - depth * (1 - MathF.Abs(MathF.Cos(MathF.Atan2(p.X, p.Z) * furrows / 2)));

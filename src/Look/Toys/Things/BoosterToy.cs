@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// What lies on a booster's pedestal. Each is made round its own middle, and shines in the colour of its state.
+/// <summary>What lies on a booster's pedestal. Each is made round its own middle, and shines in the colour of its state.</summary>
 public sealed record BoosterToy(string Name, Colour Colour, Motif Motif, Model Model)
 {
     public static readonly IReadOnlyList<BoosterToy> All =

@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// What was inside a foe: a small light with a face, looking for a new home.
+/// <summary>What was inside a foe: a small light with a face, looking for a new home.</summary>
 public static class Soul
 {
     public static Model In(string colour) => new(model => Build(model, colour));

@@ -6,7 +6,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// Diz throws feathers. For its ultimate it opens its tail behind it, and they all fly at once.
+/// <summary>Diz throws feathers. For its ultimate it opens its tail behind it, and they all fly at once.</summary>
 sealed class DizAttacks() : HeroAttacks("Diz")
 {
     public override AttackLook[] Attacks { get; } =
@@ -42,7 +42,7 @@ sealed class DizAttacks() : HeroAttacks("Diz")
     static Node Feather(float size, Colour vane, Colour eye) =>
         Head(new(Motif.Feather, size, vane) { Behind = size * 0.4f, Inlay = (Motif.FeatherEye, size, eye, size * 0.4f) });
 
-    /// Diz's tail, which opens behind it during the wind-up and is gone when the feathers fly.
+    /// <summary>Diz's tail, which opens behind it during the wind-up and is gone when the feathers fly.</summary>
     sealed class PeacockTail : Figure
     {
         const int FeathersASide = 4;

@@ -5,7 +5,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// Duzi spits embers in two lanes. Its ultimate is a wedge of slag, blown out under full steam.
+/// <summary>Duzi spits embers in two lanes. Its ultimate is a wedge of slag, blown out under full steam.</summary>
 sealed class DuziAttacks() : HeroAttacks("Duzi")
 {
     public override AttackLook[] Attacks { get; } =

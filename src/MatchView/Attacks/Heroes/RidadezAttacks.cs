@@ -5,7 +5,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// Ridadez blows a wide, cold gust. For its ultimate winter comes out of the floor.
+/// <summary>Ridadez blows a wide, cold gust. For its ultimate winter comes out of the floor.</summary>
 sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 {
     public override AttackLook[] Attacks { get; } =
@@ -36,7 +36,7 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 
     public override SampleShot Sample { get; } = new("RIDADEZ_GUST", 0.6f, 8, 5);
 
-    /// It goes on snowing where the blast went off, for as long as those whom it hit are slow.
+    /// <summary>It goes on snowing where the blast went off, for as long as those whom it hit are slow.</summary>
     static Emitter Snow => new()
     {
         Rate = 34, Life = 1.1f, Radius = (0, 3.5f), Height = (1.8f, 2.4f), Rise = (-1.9f, -1.5f), Speed = (-0.3f, 0.3f),
@@ -45,7 +45,7 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 
     static Node Gust(Colour colour) => Head(new(Motif.Gust, 0.92f, colour) { Behind = 0.15f, Flutter = 0.04f });
 
-    /// Ridadez's winter: rings of icicles that shoot out of the floor one after the other, stand a moment, and sink.
+    /// <summary>Ridadez's winter: rings of icicles that shoot out of the floor one after the other, stand a moment, and sink.</summary>
     sealed class FrostBloom : Figure
     {
         public const float Seconds = 1.2f;

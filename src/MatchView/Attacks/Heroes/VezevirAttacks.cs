@@ -5,7 +5,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// Vezevir sends out wisps. For its ultimate it lays a clock on the floor.
+/// <summary>Vezevir sends out wisps. For its ultimate it lays a clock on the floor.</summary>
 sealed class VezevirAttacks() : HeroAttacks("Vezevir")
 {
     public override AttackLook[] Attacks { get; } =
@@ -30,7 +30,7 @@ sealed class VezevirAttacks() : HeroAttacks("Vezevir")
 
     static Node Wisp() => Fireball(0.76f, Violet, (Motif.Twinkle, 0.38f, Lime, 0));
 
-    /// Vezevir's hour: a dial on the floor, whose long hand races and whose short one ticks.
+    /// <summary>Vezevir's hour: a dial on the floor, whose long hand races and whose short one ticks.</summary>
     sealed class ClockDial : Figure
     {
         const int Hours = 12;

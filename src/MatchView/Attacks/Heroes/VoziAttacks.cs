@@ -5,7 +5,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// Vozi throws striped balls. Its ultimate is a leap, with confetti where it lands.
+/// <summary>Vozi throws striped balls. Its ultimate is a leap, with confetti where it lands.</summary>
 sealed class VoziAttacks() : HeroAttacks("Vozi")
 {
     static readonly Model Ball = new(model =>

@@ -5,7 +5,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// Zodo swipes with a flame. For its ultimate it rides a comet.
+/// <summary>Zodo swipes with a flame. For its ultimate it rides a comet.</summary>
 sealed class ZodoAttacks() : HeroAttacks("Zodo")
 {
     public override AttackLook[] Attacks { get; } =
@@ -44,7 +44,7 @@ sealed class ZodoAttacks() : HeroAttacks("Zodo")
         Spin = 0,
     };
 
-    /// The fire that Zodo rides. It lies on the floor, so that the rider stays in sight.
+    /// <summary>The fire that Zodo rides. It lies on the floor, so that the rider stays in sight.</summary>
     sealed class Comet : Figure
     {
         public override void Draw(Sketch sketch)

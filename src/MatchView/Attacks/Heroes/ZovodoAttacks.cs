@@ -6,7 +6,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// Zovodo flicks drops of wine. For its ultimate it drinks from everybody around.
+/// <summary>Zovodo flicks drops of wine. For its ultimate it drinks from everybody around.</summary>
 sealed class ZovodoAttacks() : HeroAttacks("Zovodo")
 {
     public override AttackLook[] Attacks { get; } =
@@ -34,7 +34,7 @@ sealed class ZovodoAttacks() : HeroAttacks("Zovodo")
 
     static Node Bead() => Head(new(Motif.Bead, 0.66f, Blood) { Behind = 0.25f, Flutter = 0.08f });
 
-    /// Zovodo's thirst: wine that spirals in from the rim and up into its cup, with bats keeping watch.
+    /// <summary>Zovodo's thirst: wine that spirals in from the rim and up into its cup, with bats keeping watch.</summary>
     sealed class Whirlpool : Figure
     {
         const int Streams = 5, DropsAStream = 4, Bats = 5;

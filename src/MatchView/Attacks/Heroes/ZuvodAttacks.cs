@@ -6,10 +6,10 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// Zuvod bashes with its shield. For its ultimate its walls go for a walk.
+/// <summary>Zuvod bashes with its shield. For its ultimate its walls go for a walk.</summary>
 sealed class ZuvodAttacks() : HeroAttacks("Zuvod")
 {
-    /// A piece of its wall, whose outside looks along +z.
+    /// <summary>A piece of its wall, whose outside looks along +z.</summary>
     static readonly Model Rampart = new(model =>
     {
         model.Add(
@@ -41,7 +41,7 @@ sealed class ZuvodAttacks() : HeroAttacks("Zuvod")
 
     public override Model[] Models => [Rampart];
 
-    /// Zuvod's battlements, which rise from the floor and whirl round it.
+    /// <summary>Zuvod's battlements, which rise from the floor and whirl round it.</summary>
     sealed class WalkingWalls : Figure
     {
         const int Pieces = 6;

@@ -36,7 +36,7 @@ static class ControlsLayout
         };
     }
 
-    /// How to play, in one line.
+    /// <summary>How to play, in one line.</summary>
     public static Node Hints() => Panels.Glass("Hints", HintsPlace, gap: 12, padding: 32).Holding([
         Words("UI_HINT_MOVE", Theme.Label, Theme.Cream),
         .. JoystickKeys.Bindings.Select(key => KeyAt(key.Letter, Vector2.Zero)),
@@ -47,7 +47,7 @@ static class ControlsLayout
         Words("UI_HINT_ATTACK", Theme.Sentence, Theme.Prose),
     ]);
 
-    /// The ring by which a stick asks a new player to try it. Not gold, which is the colour of the rings to walk into.
+    /// <summary>The ring by which a stick asks a new player to try it. Not gold, which is the colour of the rings to walk into.</summary>
     public static Node Beckoning(JoystickPositionBehaviour stick, float size) => new Node("Beckoning", Place.Centre(size, size))
         .With(new Image(null, Theme.Gain), new IconWidget("state_ring"), new CanvasGroup(), new Swaying(1) { Swell = .05f, Dim = .6f })
         .Inactive()

@@ -4,12 +4,12 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The ultimate's button: a gold face in a ring, on a tab that says how long it takes, or what fires it.
+/// <summary>The ultimate's button: a gold face in a ring, on a tab that says how long it takes, or what fires it.</summary>
 static class DefinitiveLayout
 {
     const float Size = 264, FaceSize = 190, IconSize = 168;
 
-    /// The face is so large that it would leave the window if it went the whole way.
+    /// <summary>The face is so large that it would leave the window if it went the whole way.</summary>
     const float FaceTravel = .45f;
 
     public static Node Build()

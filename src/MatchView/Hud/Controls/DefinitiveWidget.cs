@@ -8,11 +8,11 @@ namespace Gorvash.MatchView;
 
 public enum eDefinitiveButtonStates { IN_COOLDOWN, READY }
 
-/// The cooldowns are in seconds: what is left, and the whole.
+/// <summary>The cooldowns are in seconds: what is left, and the whole.</summary>
 public readonly record struct DefinitiveWidgetUIModel(
     string icon, float CurrentCooldown, float TotalCooldown, eDefinitiveButtonStates State);
 
-/// The ultimate's button. It fills up while the ultimate cools down, and then becomes a stick to aim it with.
+/// <summary>The ultimate's button. It fills up while the ultimate cools down, and then becomes a stick to aim it with.</summary>
 public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
 {
     [Assigned] public JoystickPositionBehaviour Joystick = null!;
@@ -21,7 +21,7 @@ public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
 
     public bool IsReady => _shown == eDefinitiveButtonStates.READY;
 
-    /// Called for every picture.
+    /// <summary>Called for every picture.</summary>
     public override void RefreshData()
     {
         if (CurrentState is not null && Model.State == _shown) Refresh();
@@ -31,7 +31,7 @@ public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
 
 sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.IN_COOLDOWN), IKeyHandler
 {
-    /// The label changes every second of a match, and must not make a new text each time.
+    /// <summary>The label changes every second of a match, and must not make a new text each time.</summary>
     static readonly string[] Numbers = [.. Enumerable.Range(0, 100).Select(number => $"{number}")];
 
     [Assigned] internal IconWidget DimIcon = null!, FilledIcon = null!;
@@ -48,7 +48,7 @@ sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(
         SecondsLabel.Text = Numbers[Math.Clamp((int)MathF.Ceiling(Model.CurrentCooldown), 0, Numbers.Length - 1)];
     }
 
-    /// Too early: what is left of the wait jumps out.
+    /// <summary>Too early: what is left of the wait jumps out.</summary>
     void IKeyHandler.OnKeys(InputState keys)
     {
         if (DefinitiveKeys.WerePressed(keys)) SecondsLabel.Node.Punch(1, .4f);
@@ -57,7 +57,7 @@ sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(
 
 sealed class DefinitiveReadyState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.READY)
 {
-    /// For so long a press may still be a mere tap, which needs no words.
+    /// <summary>For so long a press may still be a mere tap, which needs no words.</summary>
     const float TapSeconds = .25f;
 
     const float WaveSeconds = 1.1f, WaveGrowth = 0.32f;

@@ -4,7 +4,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The controls on the screen. Hidden, they are only out of sight: a key held through a menu counts from the first tick after it.
+/// <summary>The controls on the screen. Hidden, they are only out of sight: a key held through a menu counts from the first tick after it.</summary>
 public sealed class MobileButtonsManager : BaseWidget
 {
     [Assigned] public JoystickPositionBehaviour Joystick = null!;
@@ -16,20 +16,20 @@ public sealed class MobileButtonsManager : BaseWidget
 
     public void SetVisualState(eBasicVisualState state) => Group.Alpha = state == eBasicVisualState.IDLE && !_isPutAway ? 1 : 0;
 
-    /// There is nothing left to steer in this match: they go, and no menu that closes brings them back.
+    /// <summary>There is nothing left to steer in this match: they go, and no menu that closes brings them back.</summary>
     public void PutAway()
     {
         _isPutAway = true;
         SetVisualState(eBasicVisualState.HIDDEN);
     }
 
-    /// For every picture. Out of sight, the button stays as it is.
+    /// <summary>For every picture. Out of sight, the button stays as it is.</summary>
     public void SetDefinitiveTechniqueData(in DefinitiveWidgetUIModel model)
     {
         if (Group.Alpha > 0) Definitive.SetData(model);
     }
 
-    /// The first match brings them back one by one, with words of its own.
+    /// <summary>The first match brings them back one by one, with words of its own.</summary>
     public void SetTutorialInit()
     {
         Help.Active = false;

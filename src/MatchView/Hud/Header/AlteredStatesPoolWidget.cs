@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// One icon for each altered state that the player's hero is in. Its plate shows only while there is any.
+/// <summary>One icon for each altered state that the player's hero is in. Its plate shows only while there is any.</summary>
 public sealed class AlteredStatesPoolWidget : BaseWidget
 {
     [Inject] readonly AlteredStatesUISettings _uiSettings = null!;
@@ -16,7 +16,7 @@ public sealed class AlteredStatesPoolWidget : BaseWidget
 
     readonly Dictionary<eAlteredStateType, AlteredStateWidget> _widgets = [];
 
-    /// A state that is applied again keeps its icon; one that has no look gets none.
+    /// <summary>A state that is applied again keeps its icon; one that has no look gets none.</summary>
     public void Show(eAlteredStateType type, Func<eAlteredStateType, float> secondsLeftOf)
     {
         if (!_uiSettings.HasVisualSettings(type)) return;
@@ -37,7 +37,7 @@ public sealed class AlteredStatesPoolWidget : BaseWidget
     }
 }
 
-/// A state's icon, in a ring that runs down with its time. It pops up without a tween, since some states come anew with every hit.
+/// <summary>A state's icon, in a ring that runs down with its time. It pops up without a tween, since some states come anew with every hit.</summary>
 sealed class AlteredStateWidget : BaseWidget
 {
     const float PopSeconds = .3f;
@@ -72,10 +72,10 @@ sealed class AlteredStateWidget : BaseWidget
     }
 }
 
-/// `simpleSprite` is the name of the state's picture; `colour` is that of its ring in the header.
+/// <summary>`simpleSprite` is the name of the state's picture; `colour` is that of its ring in the header.</summary>
 sealed record AlteredStateSettings(eAlteredStateType type, string simpleSprite, Colour colour);
 
-/// The altered states that the player is told about, and how they look.
+/// <summary>The altered states that the player is told about, and how they look.</summary>
 sealed class AlteredStatesUISettings(Texts texts)
 {
     static readonly Dictionary<eAlteredStateType, AlteredStateSettings> Settings = new(

@@ -6,7 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The top of the HUD. Menus choose which of its elements stay in sight.
+/// <summary>The top of the HUD. Menus choose which of its elements stay in sight.</summary>
 public sealed class GamePlayHeader(eGameplayHeaderState originalState) : BaseWidget
 {
     [Assigned] public SoulsCounterWidget SoulsCounter = null!;
@@ -19,7 +19,7 @@ public sealed class GamePlayHeader(eGameplayHeaderState originalState) : BaseWid
 
     List<GameplayHeaderElement> Elements => field ??= Node.GetAllInChildren<GameplayHeaderElement>();
 
-    /// Shows the elements whose flags are all in the state.
+    /// <summary>Shows the elements whose flags are all in the state.</summary>
     public void SetState(eGameplayHeaderState state, bool instantly = false)
     {
         foreach (var element in Elements)
@@ -47,7 +47,7 @@ public enum eGameplayHeaderState
     TUTORIAL_SECOND = SOULS | RELICS,
 }
 
-/// A piece of the header, which slides up out of sight and drops back in.
+/// <summary>A piece of the header, which slides up out of sight and drops back in.</summary>
 sealed class GameplayHeaderElement(eGameplayHeaderState headerType) : Component
 {
     const float Seconds = .3f, Lift = 140;

@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The time left. The last seconds beat in red.
+/// <summary>The time left. The last seconds beat in red.</summary>
 public sealed class TimerWidget : Component
 {
     [Assigned] internal Label TimerLabel = null!;
@@ -14,7 +14,7 @@ public sealed class TimerWidget : Component
 
     public int UrgentSeconds { get; init; } = 10;
 
-    /// A negative time changes nothing.
+    /// <summary>A negative time changes nothing.</summary>
     public void Refresh(int secondsLeft)
     {
         if (secondsLeft < 0 || secondsLeft == _shown) return;

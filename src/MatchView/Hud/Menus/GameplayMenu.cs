@@ -5,8 +5,10 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// A screen over the match, shown and hidden by its presenter. It answers the player only between the end of its show and the start
 /// of its hide. While it is up the sticks are hidden, and of the header only what `headerState` names stays.
+/// </summary>
 public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidget
 {
     [Inject] readonly ShownMenus _shownMenus = null!;
@@ -16,7 +18,7 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidge
 
     Sequence? _sequence;
 
-    /// From the call of `Show` to that of `Hide`.
+    /// <summary>From the call of `Show` to that of `Hide`.</summary>
     public bool IsShown { get; private set; }
 
     protected override bool SubscribesWithOwner => false;
@@ -42,7 +44,7 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidge
             });
     }
 
-    /// The header stays as it is; the presenter brings it back when the fight starts.
+    /// <summary>The header stays as it is; the presenter brings it back when the fight starts.</summary>
     public Sequence Hide()
     {
         _sequence?.Complete();
@@ -70,7 +72,7 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidge
     void SetInteractable(bool value) => ContentCanvasGroup.Interactable = ContentCanvasGroup.BlocksPointer = value;
 }
 
-/// Makes room for the menus that are up: the sticks come back only when the last of them has gone.
+/// <summary>Makes room for the menus that are up: the sticks come back only when the last of them has gone.</summary>
 sealed class ShownMenus(GamePlayHeader header, MobileButtonsManager controls)
 {
     readonly HashSet<GameplayMenu> _shown = [];

@@ -7,14 +7,14 @@ namespace Gorvash.MatchView;
 
 public enum ePhase { FIRST, SECOND, THIRD }
 
-/// `phase` is the one about to start; `waveId` names the waves of foes chosen for the match.
+/// <summary>`phase` is the one about to start; `waveId` names the waves of foes chosen for the match.</summary>
 public sealed record GameplayReadyScreenUIModel(
     ePhase phase, IReadOnlyList<PlayerFoundUIModel> playersFound, string waveId, bool isUnderdog);
 
-/// `icon` is the id of the player's hero, whose toy stands for the player.
+/// <summary>`icon` is the id of the player's hero, whose toy stands for the player.</summary>
 public sealed record PlayerFoundUIModel(string icon, string name, bool hasSeasonPass, bool isLocal);
 
-/// Before the first phase: who fights, and where. Before the others: which phase comes.
+/// <summary>Before the first phase: who fights, and where. Before the others: which phase comes.</summary>
 public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 {
     [Inject] readonly IGorvashSoundService _soundService = null!;

@@ -6,25 +6,25 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// `ownPosition` counts from 1. As long as others fight on, their places aren't final.
+/// <summary>`ownPosition` counts from 1. As long as others fight on, their places aren't final.</summary>
 public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIModel> leaderboard, int ownPosition, bool isFinal = true)
 {
-    /// Why the player's hero was broken, if it was.
+    /// <summary>Why the player's hero was broken, if it was.</summary>
     public IReadOnlyList<Wounds> Wounds { get; init; } = [];
 }
 
-/// One row. `icon` is the id of the hero, `positionIcon` the name of a picture; the selected row is the player's own.
+/// <summary>One row. `icon` is the id of the hero, `positionIcon` the name of a picture; the selected row is the player's own.</summary>
 public sealed record PlayerBattleResultUIModel(
     string position, string icon, string nick, string positionIcon, string time, string PointsAccumulated,
     bool isSelected, bool isDead, RelicsUIModel? relicsUIModel, bool hasSeasonPass, bool hasLeft = false);
 
 public interface IUILeaderboardService
 {
-    /// Leaves the finished match.
+    /// <summary>Leaves the finished match.</summary>
     void BackToMain();
 }
 
-/// The ranking, beside the player's own hero on its podium. For whoever falls early it goes on counting, and says so.
+/// <summary>The ranking, beside the player's own hero on its podium. For whoever falls early it goes on counting, and says so.</summary>
 public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 {
     [Inject] readonly Lazy<IUILeaderboardService> _uiLeaderboardService = null!;
@@ -40,7 +40,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     [Assigned] internal Node Confetti = null!, WoundsHeading = null!;
     [Assigned] internal BatchedWidgetsPool<WoundsWidget, Wounds> WoundsPool = null!;
 
-    /// There is room for so many over the hero's head.
+    /// <summary>There is room for so many over the hero's head.</summary>
     public const int MostWounds = 3;
 
     UILeaderboardMenuModel _uiModel = new([], 0);
@@ -54,7 +54,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 
     public bool IsFinal => _uiModel.isFinal;
 
-    /// It is drawn at once if the menu stands, else when it is next shown.
+    /// <summary>It is drawn at once if the menu stands, else when it is next shown.</summary>
     public void SetData(UILeaderboardMenuModel model)
     {
         _uiModel = model;
@@ -90,7 +90,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         StandingLabel.Text = _texts.Get(key);
     }
 
-    /// None for a ranking that was final from the outset.
+    /// <summary>None for a ranking that was final from the outset.</summary>
     string? StandingKey()
     {
         if (IsFinal) return _standing == "" ? null : "UI_LEADERBOARD_FINAL";
@@ -114,18 +114,20 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     void OnContinue() => _uiLeaderboardService.Value.BackToMain();
 }
 
+/// <summary>
 /// What counts as a victory among so many players, and whether the ranking is headed by the position instead.
 /// Whoever comes second of three or four wins trophies, and has not been defeated.
+/// </summary>
 sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
 {
     static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 2), new(4, false, 2)];
 
-    /// For any other number, the position is shown and only the first wins.
+    /// <summary>For any other number, the position is shown and only the first wins.</summary>
     public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
         Array.Find(Entries, entry => entry.numberOfPlayers == numberOfPlayers) ?? new(numberOfPlayers, true, 1);
 }
 
-/// The face of somebody who has hurt the player's hero, and how much that has cost.
+/// <summary>The face of somebody who has hurt the player's hero, and how much that has cost.</summary>
 sealed class WoundsWidget : PooledWidget<Wounds>
 {
     [Assigned] internal HeroPicture Hero = null!;

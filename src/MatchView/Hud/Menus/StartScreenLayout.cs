@@ -6,7 +6,7 @@ namespace Gorvash.MatchView;
 
 static class StartScreenLayout
 {
-    /// All of it keeps away from the middle, where the player's hero is to be seen.
+    /// <summary>All of it keeps away from the middle, where the player's hero is to be seen.</summary>
     public static Node Build()
     {
         var menu = new GameplayStartScreenMenu();
@@ -28,7 +28,7 @@ static class StartScreenLayout
         }.Inactive();
     }
 
-    /// "Fight!", in the moment from which the heroes move.
+    /// <summary>"Fight!", in the moment from which the heroes move.</summary>
     public static Node FightShout()
     {
         var shout = new Shout(staySeconds: .45f);

@@ -10,7 +10,7 @@ public interface IWavesUIService
 
 sealed class WavesUIService(GorvashGameStaticModel gameData, Texts texts) : IWavesUIService
 {
-    /// Empty for waves that the game data does not have.
+    /// <summary>Empty for waves that the game data does not have.</summary>
     public string GetWaveName(string waveId) =>
         gameData.waves.TryGetValue(waveId, out var wave) ? texts.In("UI").Get($"UI_{wave.localization_key}_NAME") : "";
 }

@@ -9,7 +9,7 @@ public readonly record struct FillBarUIModel(bool isLocal, float maxValue, float
 
 public readonly record struct TimerBarUIModel(float currentSeconds, float maxSeconds);
 
-/// Shield charges, and how far the next one has recharged.
+/// <summary>Shield charges, and how far the next one has recharged.</summary>
 public readonly record struct CounterBarUIModel(int currentValue, int totalCounters, TimerBarUIModel cooldownTimer);
 
 public readonly record struct CharacterHudUIModel(
@@ -17,7 +17,7 @@ public readonly record struct CharacterHudUIModel(
 
 public readonly record struct NameUIModel(string name, bool hasSeasonPass);
 
-/// What hangs over a hero's head: its health, and its shield charges if it can have any.
+/// <summary>What hangs over a hero's head: its health, and its shield charges if it can have any.</summary>
 public sealed class CharacterHudWidget : BaseWidget
 {
     [Assigned] public NumberedFillBarWidget HealthBar = null!;
@@ -36,14 +36,14 @@ public sealed class CharacterHudWidget : BaseWidget
 
     public void SetFollowData(Node target, Vector2 offset) => Follow.Initialize(target, offset);
 
-    /// Nothing is heard of the hero's player, so it stands still.
+    /// <summary>Nothing is heard of the hero's player, so it stands still.</summary>
     public void ShowSilence(bool isSilent) => SilentMark.Active = isSilent;
 
     public void RefreshHealth(FillBarUIModel model) => HealthBar.Refresh(model.currentValue);
 
     public void RefreshHealthInmediately(FillBarUIModel model) => HealthBar.RefreshImmediately(model.currentValue, model.maxValue);
 
-    /// A hero gets its first charges from a relic, in the middle of a match.
+    /// <summary>A hero gets its first charges from a relic, in the middle of a match.</summary>
     public void RefreshCounter(CharacterHudUIModel model)
     {
         CounterBarWidget.SetData(model.CounterBarModel);
@@ -51,7 +51,7 @@ public sealed class CharacterHudWidget : BaseWidget
     }
 }
 
-/// A hero's shield charges as one bar in sections, and under it how far the next has recharged.
+/// <summary>A hero's shield charges as one bar in sections, and under it how far the next has recharged.</summary>
 public sealed class CounterBarWidget : BaseWidget
 {
     [Assigned] internal BarFilling Charges = null!, Cooldown = null!;
@@ -68,7 +68,7 @@ public sealed class CounterBarWidget : BaseWidget
     }
 }
 
-/// One section of the bar, with a line at its end unless its model says that it is the last.
+/// <summary>One section of the bar, with a line at its end unless its model says that it is the last.</summary>
 sealed class CounterSeparatorWidget : PooledWidget<bool>
 {
     [Assigned] internal Node Line = null!;
@@ -76,7 +76,7 @@ sealed class CounterSeparatorWidget : PooledWidget<bool>
     public override void RefreshData() => Line.Active = !Model;
 }
 
-/// Shows only once its foe is hurt.
+/// <summary>Shows only once its foe is hurt.</summary>
 public sealed class EnemyHealthBar : BaseWidget
 {
     [Assigned] internal BarFilling Filling = null!;
@@ -108,7 +108,7 @@ public sealed class NameWidget : BaseWidget
     }
 }
 
-/// Keeps a label of the HUD over something in the arena.
+/// <summary>Keeps a label of the HUD over something in the arena.</summary>
 sealed class CharacterUIFollow : WorldLabel
 {
     public void Initialize(Node target, Vector2 offset)

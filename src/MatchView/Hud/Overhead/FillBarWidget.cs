@@ -5,8 +5,10 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
+/// <summary>
 /// A bar that shows a change at once and lets a trail catch up: a loss in front and a gain behind.
 /// It keeps its own time instead of making tweens, since a fight changes it many times a second.
+/// </summary>
 public class FillBarWidget : BaseWidget
 {
     [Assigned] internal BarFilling Back = null!, Front = null!;
@@ -22,7 +24,7 @@ public class FillBarWidget : BaseWidget
 
     float ChangeSeconds => _settings.holdingTime + _settings.slidingTime;
 
-    /// Only once, until the bar is disposed.
+    /// <summary>Only once, until the bar is disposed.</summary>
     public void SetData(FillBarUIModel model, FillBarSettings? settings = null)
     {
         if (IsDataSet) return;
@@ -95,7 +97,7 @@ public sealed class NumberedFillBarWidget : FillBarWidget
     protected override void OnRefreshInternal() => ValueLabel.SetWhole(CurrentValue);
 }
 
-/// The colours and times of an animated bar. The back colours are those of the trail that a change leaves.
+/// <summary>The colours and times of an animated bar. The back colours are those of the trail that a change leaves.</summary>
 public sealed record FillBarSettings(Colour defaultColor, Colour lowValueColor)
 {
     public static readonly FillBarSettings Local = new(Theme.Gain, Theme.Coins);
@@ -110,7 +112,7 @@ public sealed record FillBarSettings(Colour defaultColor, Colour lowValueColor)
     public float holdingTime { get; init; } = .25f;
     public float slidingTime { get; init; } = .35f;
 
-    /// Below this share of its maximum the bar pulses.
+    /// <summary>Below this share of its maximum the bar pulses.</summary>
     public float minValueThreshold { get; init; } = .25f;
 
     public float lowValueLoopTime { get; init; } = .35f;

@@ -6,7 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// A number that pops up over the arena, rises and fades. It keeps its own time, since a fight makes many of them.
+/// <summary>A number that pops up over the arena, rises and fades. It keeps its own time, since a fight makes many of them.</summary>
 public abstract class FloatingNumber : BaseWidget
 {
     const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, LongestSum = 1.6f, Rise = 44;
@@ -18,15 +18,15 @@ public abstract class FloatingNumber : BaseWidget
 
     public bool HasFinished => _sinceAdded >= LifeSeconds;
 
-    /// A sum that never ended would say nothing about what was last added.
+    /// <summary>A sum that never ended would say nothing about what was last added.</summary>
     public bool CanGrow => !HasFinished && TimeElapsed < LongestSum;
 
-    /// The room that it takes on its way up, in units from the window's centre.
+    /// <summary>The room that it takes on its way up, in units from the window's centre.</summary>
     public Box Way => Follow.Home is { } home
         ? Box.Around(home + Vector2.UnitY * Rise / 2, Label.ShownSize * _size + Vector2.UnitY * Rise)
         : default;
 
-    /// False if it is clear of the box already.
+    /// <summary>False if it is clear of the box already.</summary>
     public bool TryMoveOff(Box taken, bool toTheLeft)
     {
         // Closer together, two numbers read as one.
@@ -46,7 +46,7 @@ public abstract class FloatingNumber : BaseWidget
         TickInternal(0);
     }
 
-    /// It swells once more, and stays for as long as a new one would.
+    /// <summary>It swells once more, and stays for as long as a new one would.</summary>
     protected void LiveOn() => _sinceAdded = MathF.Min(_sinceAdded, PopSeconds / 4);
 
     protected override void InitializeInternal() => _sinceAdded = 0;
@@ -60,7 +60,7 @@ public abstract class FloatingNumber : BaseWidget
     }
 }
 
-/// What a blow of the player's did. The harder the hit, the larger and the more golden.
+/// <summary>What a blow of the player's did. The harder the hit, the larger and the more golden.</summary>
 public sealed class DamageWidget : FloatingNumber
 {
     const float MinDamageValue = 0, MaxDamageValue = 120, SmallestSize = .55f;
@@ -86,7 +86,7 @@ public sealed class DamageWidget : FloatingNumber
     }
 }
 
-/// What the player's hero has regained. It goes along with the hero.
+/// <summary>What the player's hero has regained. It goes along with the hero.</summary>
 public sealed class HealingWidget : FloatingNumber
 {
     static readonly Vector2 ExtraOffset = new(104, -96);
@@ -108,11 +108,11 @@ public sealed class HealingWidget : FloatingNumber
     }
 }
 
-/// Takes its numbers back when they have faded.
+/// <summary>Takes its numbers back when they have faded.</summary>
 public sealed class FloatingNumbersPool<TNumber>(int initialSize) : WidgetInstancePool<TNumber>(Layout, initialSize)
     where TNumber : FloatingNumber, new()
 {
-    /// Whether it stands on another number.
+    /// <summary>Whether it stands on another number.</summary>
     public bool CheckOverlapping(TNumber number)
     {
         var box = number.Node.Rect.InWindow;

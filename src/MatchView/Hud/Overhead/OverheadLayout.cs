@@ -4,7 +4,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The labels that hang over heroes and foes.
+/// <summary>The labels that hang over heroes and foes.</summary>
 static class OverheadLayout
 {
     public const float BarWidth = 124, NameWidth = BarWidth + 32;

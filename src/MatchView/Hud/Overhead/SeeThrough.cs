@@ -4,17 +4,17 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
-/// Fades its node while a fighter stands behind it. The node must not have a `CanvasGroup` of its own.
+/// <summary>Fades its node while a fighter stands behind it. The node must not have a `CanvasGroup` of its own.</summary>
 sealed class SeeThrough : Component
 {
     const float FadePerSecond = 4;
 
     CanvasGroup _group = null!;
 
-    /// What covers, if that is only a part of the node.
+    /// <summary>What covers, if that is only a part of the node.</summary>
     public Node? Area { get; init; }
 
-    /// As long as this gives an alpha, that holds, whoever stands behind it.
+    /// <summary>As long as this gives an alpha, that holds, whoever stands behind it.</summary>
     public Func<float?>? Fixed { get; init; }
 
     public float Alpha => _group.Alpha;

@@ -5,10 +5,10 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// `SILENT` is still alive, but its player has lost touch with the match.
+/// <summary>`SILENT` is still alive, but its player has lost touch with the match.</summary>
 public enum eMatchScoreState { ALIVE, SILENT, DEAD, LEFT }
 
-/// One row of the live standings. `position` counts from 1, and `characterId` names the hero whose face it shows.
+/// <summary>One row of the live standings. `position` counts from 1, and `characterId` names the hero whose face it shows.</summary>
 public readonly record struct MatchScoreUIModel(
     int playerId, bool isLocal, int position, string characterId, string playerName, bool hasSeasonPass,
     int points, FillBarUIModel healthBarModel, eMatchScoreState state, RelicsUIModel? relics)
@@ -16,7 +16,7 @@ public readonly record struct MatchScoreUIModel(
     public bool IsAlive => state is eMatchScoreState.ALIVE or eMatchScoreState.SILENT;
 }
 
-/// One player in the live standings.
+/// <summary>One player in the live standings.</summary>
 sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
 {
     public const float Pitch = 96;

@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The live standings: the living by their position, then the fallen. While its button is held, everybody's relics slide out.
+/// <summary>The live standings: the living by their position, then the fallen. While its button is held, everybody's relics slide out.</summary>
 public sealed class MatchScoresWidget : BaseWidget
 {
     [Assigned] internal BatchedWidgetsPool<MatchScoreWidget, MatchScoreUIModel> Pool = null!;
@@ -14,10 +14,10 @@ public sealed class MatchScoresWidget : BaseWidget
 
     [Inject(Optional = true)] readonly IGameplayTutorialService? _tutorial = null;
 
-    /// The first match goes without them for a while, and so does whatever lies under a menu.
+    /// <summary>The first match goes without them for a while, and so does whatever lies under a menu.</summary>
     public bool IsInSight => Pool.Widgets.Count > 0 && Node.Require<CanvasGroup>().Alpha > 0;
 
-    /// For every picture, with the players always in the same order.
+    /// <summary>For every picture, with the players always in the same order.</summary>
     public void SetData(IReadOnlyList<MatchScoreUIModel> models)
     {
         var rows = Pool.Widgets;

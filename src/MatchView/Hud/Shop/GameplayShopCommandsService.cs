@@ -4,10 +4,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// What the player asks of the shop. No answer comes but the shop's next offer.
+/// <summary>What the player asks of the shop. No answer comes but the shop's next offer.</summary>
 public interface IGameplayShopCommandsService
 {
-    /// The match has yet to hear of the last purchase or refresh. While the line is down, that takes as long as it does.
+    /// <summary>The match has yet to hear of the last purchase or refresh. While the line is down, that takes as long as it does.</summary>
     bool IsOrderUnderway { get; }
 
     void BuyRelic(int shopIndex);

@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Presents the relic shop: opens and closes its menu as the match says, and keeps it filled.
+/// <summary>Presents the relic shop: opens and closes its menu as the match says, and keeps it filled.</summary>
 sealed class GameplayShopEventsService(
     SimulationRunner runner,
     GameplayShopUIModelRepository repository,
@@ -46,7 +46,7 @@ sealed class GameplayShopEventsService(
         ShowOffer();
     }
 
-    /// The opening offer is drawn before the shop opens, so it passes here unseen.
+    /// <summary>The opening offer is drawn before the shop opens, so it passes here unseen.</summary>
     void OnShopRefreshed(EventShopRefreshed refreshed)
     {
         if (!menu.IsShown || !runner.IsEntityLocalPlayer(refreshed.Character)) return;
@@ -56,7 +56,7 @@ sealed class GameplayShopEventsService(
         tutorial?.SendWhileRunning(IGameplayTutorialService.ShopRefreshed);
     }
 
-    /// What the player has been offered goes into their codex.
+    /// <summary>What the player has been offered goes into their codex.</summary>
     void ShowOffer()
     {
         menu.RenewCards();
@@ -69,7 +69,7 @@ sealed class GameplayShopEventsService(
         tutorial?.SendWhileRunning(IGameplayTutorialService.ShopClosed);
     }
 
-    /// The votes are looked at rather than heard of: their events come on a guess, and nothing announces a wrong one.
+    /// <summary>The votes are looked at rather than heard of: their events come on a guess, and nothing announces a wrong one.</summary>
     void OnUpdate()
     {
         if (!menu.IsShown) return;

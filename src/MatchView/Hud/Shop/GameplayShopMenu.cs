@@ -6,7 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The relic shop between the phases. It has two hands of cards, so that the old one can leave while the new one comes.
+/// <summary>The relic shop between the phases. It has two hands of cards, so that the old one can leave while the new one comes.</summary>
 public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS | eGameplayHeaderState.RELICS)
 {
     const float HoldTimeAfterDiscard = .3f;
@@ -25,16 +25,16 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     [Assigned] internal WarningMessageWidget Warning = null!;
     [Assigned] internal ShakeUIAnimation RefreshNotAllowedByCost = null!, RefreshNotAllowedByNoRelics = null!;
 
-    /// The deal that is under way.
+    /// <summary>The deal that is under way.</summary>
     Sequence? _deal;
     bool _awaitsOffer, _isTutorialFirstPart;
 
     public GameplayShopUIModel Model { get; private set; } = GameplayShopUIModel.Empty;
 
-    /// An order is on its way, or cards are.
+    /// <summary>An order is on its way, or cards are.</summary>
     public bool IsBusy => _awaitsOffer || _deal is { IsActive: true };
 
-    /// Leaves the cards as they lie.
+    /// <summary>Leaves the cards as they lie.</summary>
     public void SetData(GameplayShopUIModel model)
     {
         Model = model;
@@ -47,7 +47,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         RefreshReadyMarks();
     }
 
-    /// Without a clock, and without a way out, until `TutorialSecondPart`.
+    /// <summary>Without a clock, and without a way out, until `TutorialSecondPart`.</summary>
     public void SetDataForTutorial(GameplayShopUIModel model)
     {
         _isTutorialFirstPart = true;
@@ -94,7 +94,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         _awaitsOffer = false;
     }
 
-    /// The match refuses without a word: it has heard the order, and no offer has come. Then the player may choose again.
+    /// <summary>The match refuses without a word: it has heard the order, and no offer has come. Then the player may choose again.</summary>
     protected override void OnUpdate()
     {
         if (!_awaitsOffer || _commands.IsOrderUnderway) return;
@@ -149,7 +149,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
     void OnReadyToFinishButtonClicked() => _commands.ReadyToFinish();
 
-    /// A second order would buy whatever has taken the first one's place. And whoever is ready by mistake has no more to choose.
+    /// <summary>A second order would buy whatever has taken the first one's place. And whoever is ready by mistake has no more to choose.</summary>
     void AwaitOffer()
     {
         _awaitsOffer = true;
@@ -157,7 +157,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     }
 }
 
-/// A button with a price in souls. While that can't be paid, a click only shows why.
+/// <summary>A button with a price in souls. While that can't be paid, a click only shows why.</summary>
 sealed class GameplayBuyButton : GorvashButton
 {
     public static readonly Colour NotAffordableColor = Colour.Rgb(0xFF9AA6);
@@ -182,7 +182,7 @@ sealed class GameplayBuyButton : GorvashButton
     }
 }
 
-/// A player in the shop: ticked once ready; faint and unlit if there is nobody to choose.
+/// <summary>A player in the shop: ticked once ready; faint and unlit if there is nobody to choose.</summary>
 sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
 {
     [Assigned] internal HeroPicture Portrait = null!;
@@ -203,7 +203,7 @@ sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
     }
 }
 
-/// How long the shop stays open. The bar turns from sky to coral towards the end.
+/// <summary>How long the shop stays open. The bar turns from sky to coral towards the end.</summary>
 public sealed class TimerBarWidget : Component
 {
     const float UrgentShare = .3f;

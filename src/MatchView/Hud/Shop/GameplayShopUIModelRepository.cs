@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// `phase` counts from 0; `isReadyToFinish` says that the player has voted to leave.
+/// <summary>`phase` counts from 0; `isReadyToFinish` says that the player has voted to leave.</summary>
 public sealed record GameplayShopUIModel(
     int phase, bool isRefreshAllowed, int refreshCost, bool isReadyToFinish,
     IReadOnlyList<RelicCardUIModel> relicCards, IReadOnlyList<CharacterReadyUIModel> characters)
@@ -13,7 +13,7 @@ public sealed record GameplayShopUIModel(
     public static readonly GameplayShopUIModel Empty = new(0, false, 0, false, [], []);
 }
 
-/// One relic on offer, in the place `shopIndex` of the offer. The hero has it at `level`, which is 0 for a new one.
+/// <summary>One relic on offer, in the place `shopIndex` of the offer. The hero has it at `level`, which is 0 for a new one.</summary>
 public sealed record RelicCardUIModel(
     int shopIndex, string id, string name, string desc, string icon, eRelicRarity rarity,
     int level, int maxLevel, int costAmount, bool isAffordable);
@@ -28,18 +28,18 @@ public enum eCustomerState
     CHOOSING,
     READY,
 
-    /// Nothing is heard of the player, who may come back.
+    /// <summary>Nothing is heard of the player, who may come back.</summary>
     SILENT,
 
-    /// The player has left the match.
+    /// <summary>The player has left the match.</summary>
     GONE,
 }
 
-/// Reads the player's offer out of the match.
+/// <summary>Reads the player's offer out of the match.</summary>
 sealed class GameplayShopUIModelRepository(
     SimulationRunner runner, GameplayMatchCachedStateService standings, RelicLocalizationService relicTexts, IMatchLines? lines = null)
 {
-    /// From the verified frame: an offer that was drawn on a guess could still change.
+    /// <summary>From the verified frame: an offer that was drawn on a guess could still change.</summary>
     public GameplayShopUIModel GetShopModel(int phase)
     {
         var frame = runner.CurrentVerifiedFrame;
@@ -67,7 +67,7 @@ sealed class GameplayShopUIModelRepository(
             players);
     }
 
-    /// Another number whenever somebody has got ready, lost touch, come back or left.
+    /// <summary>Another number whenever somebody has got ready, lost touch, come back or left.</summary>
     public int GetAttendance()
     {
         var states = 0;

@@ -6,7 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// A card for each place of an offer. They come and go one after the other.
+/// <summary>A card for each place of an offer. They come and go one after the other.</summary>
 sealed class RelicCardsPool : BaseWidget
 {
     const float ShowFrecuency = .07f;
@@ -20,7 +20,7 @@ sealed class RelicCardsPool : BaseWidget
         foreach (var (index, model) in models.Index()) Cards[model.shopIndex].Show(model, delay: index * ShowFrecuency);
     }
 
-    /// False if there were none.
+    /// <summary>False if there were none.</summary>
     public bool DiscardCards()
     {
         var shown = Cards.FindAll(card => card.Node.Active);
@@ -39,13 +39,13 @@ sealed class RelicCardsPool : BaseWidget
     public void Clear() => Cards.ForEach(card => card.Hide());
 }
 
-/// A relic on offer. One that the player can't have is grey.
+/// <summary>A relic on offer. One that the player can't have is grey.</summary>
 sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
 {
     public const float MoveSeconds = .28f;
     const float Drop = 160, BoughtScale = 1.06f;
 
-    /// The souls and the hero's relics stand at the top left; a card that was bought flies there.
+    /// <summary>The souls and the hero's relics stand at the top left; a card that was bought flies there.</summary>
     static readonly Vector3 TowardsInventory = new(-420, 460, 0);
 
     static readonly Colour GreyTone = Colour.Rgb(0x77707F);
@@ -159,7 +159,7 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
 
 enum eLevelStarState { EMPTY, LEVEL_REACHED, NEXT_LEVEL }
 
-/// One level of a relic. The one that is for sale beats.
+/// <summary>One level of a relic. The one that is for sale beats.</summary>
 sealed class LevelStarWidget : PooledWidget<eLevelStarState>
 {
     [Assigned] internal IconWidget Icon = null!;

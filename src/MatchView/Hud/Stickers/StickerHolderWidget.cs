@@ -8,7 +8,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The bubble beside a hero's head in which its stickers show.
+/// <summary>The bubble beside a hero's head in which its stickers show.</summary>
 public sealed class StickerHolderWidget : BaseWidget
 {
     const float ArriveSeconds = .25f, StaySeconds = 1.8f, LeaveSeconds = .15f;
@@ -29,7 +29,7 @@ public sealed class StickerHolderWidget : BaseWidget
         Bubble.Node.Active = false;
     }
 
-    /// The number comes from another player's machine; one that names no sticker shows nothing.
+    /// <summary>The number comes from another player's machine; one that names no sticker shows nothing.</summary>
     public void Show(eStickerType type)
     {
         if (!Enum.IsDefined(type)) return;

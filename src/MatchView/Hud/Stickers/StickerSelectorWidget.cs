@@ -10,7 +10,7 @@ namespace Gorvash.MatchView;
 
 public interface IStickersUIService
 {
-    /// Over the player's hero, for everybody in the match.
+    /// <summary>Over the player's hero, for everybody in the match.</summary>
     void ShowSticker(eStickerType type);
 }
 
@@ -20,7 +20,7 @@ sealed class StickersUIService(SimulationRunner runner) : IStickersUIService
         runner.SendForOwnHero(new Sticker_Send { Character = runner.GetOwnCharacterEntityRef(), StickerIndex = (int)type });
 }
 
-/// A button that opens the four stickers; the keys 1 to 4 send them at once. After each, the player has to wait a moment.
+/// <summary>A button that opens the four stickers; the keys 1 to 4 send them at once. After each, the player has to wait a moment.</summary>
 public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler
 {
     public const float CooldownTime = 3;

@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// An old yard of warm stone in a garden that has run wild.
+/// <summary>An old yard of warm stone in a garden that has run wild.</summary>
 sealed class Courtyard(StageLayout layout) : Scenery(layout)
 {
     enum Crown { Fire, Crystals, Moss }
@@ -28,7 +28,7 @@ sealed class Courtyard(StageLayout layout) : Scenery(layout)
         yield return Ambience("Courtyard.Air", "Courtyard.Cricket", "Courtyard.Bird", "Courtyard.Bee");
     }
 
-    /// Fires burn in the middle; farther out, each corner differs from the next, so that one knows where one is.
+    /// <summary>Fires burn in the middle; farther out, each corner differs from the next, so that one knows where one is.</summary>
     Crown CrownOf(StageLayout.Post post)
     {
         var way = post.At - Layout.Middle;
@@ -76,7 +76,7 @@ sealed class Courtyard(StageLayout layout) : Scenery(layout)
         }
     }
 
-    /// Along an outer wall: a tower every few steps, and banners or jars between them.
+    /// <summary>Along an outer wall: a tower every few steps, and banners or jars between them.</summary>
     static void Adorn(ModelBuilder model, Random random, float length, float thickness, float height, bool banners)
     {
         int bays = Math.Max(1, (int)(length / 5.2f));
@@ -97,7 +97,7 @@ sealed class Courtyard(StageLayout layout) : Scenery(layout)
         }
     }
 
-    /// Patches of shade along the walls and in the garden, sun in the middle.
+    /// <summary>Patches of shade along the walls and in the garden, sun in the middle.</summary>
     public override IEnumerable<FloorPlan.Dapple> Dapples()
     {
         var random = new Random(21);

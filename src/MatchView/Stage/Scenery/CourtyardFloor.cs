@@ -4,10 +4,10 @@ using static Gorvash.MatchView.Paving;
 
 namespace Gorvash.MatchView;
 
-/// Warm slabs in moss, with grass and small flowers where the slabs end.
+/// <summary>Warm slabs in moss, with grass and small flowers where the slabs end.</summary>
 sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
 {
-    /// The radius of the round mosaic in the middle.
+    /// <summary>The radius of the round mosaic in the middle.</summary>
     const float Medallion = 2.55f;
 
     static readonly string[] Stones = ["#8E7B61", "#88755D", "#958166", "#837058", "#8F7A5C", "#8C7B64"];
@@ -26,7 +26,7 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         Meadow(model);
     }
 
-    /// Where the moss has won: above 0.6 no slab is left. It creeps in from the walls, and never reaches the middle.
+    /// <summary>Where the moss has won: above 0.6 no slab is left. It creeps in from the walls, and never reaches the middle.</summary>
     float Green(Vector2 at) => Sums.Clouds(at.X * 0.31f + 3.1f, at.Y * 0.31f + 8.7f, 9)
         + 0.07f * Sums.Smooth(-3, 0, layout.Outside(at)) + 0.3f * Sums.Smooth(0, 1, layout.Outside(at))
         - 0.3f * Sums.Smooth(6, 2.5f, Vector2.Distance(at, layout.Middle)) - 0.04f;
@@ -42,7 +42,7 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         return new Vector4(Vector3.Lerp(ground, Sums.Rgb("#988660"), Sums.Smooth(0.2f, -0.2f, garden.FromWalk(at))), 0);
     }
 
-    /// A patchwork: each slab takes one to four cells.
+    /// <summary>A patchwork: each slab takes one to four cells.</summary>
     void Slabs(ModelBuilder model)
     {
         var first = layout.Low - new Vector2(4.5f);
@@ -93,7 +93,7 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         return shape;
     }
 
-    /// Rings of wedges around the sign of the house: two eyes in the dark. Its colours are faded, so that nobody takes it for a danger.
+    /// <summary>Rings of wedges around the sign of the house: two eyes in the dark. Its colours are faded, so that nobody takes it for a danger.</summary>
     void Mosaic(ModelBuilder model)
     {
         model.Add(Inlay(Make.Oval(Medallion, Medallion, 0, 64), 0.09f, "#54523A"));
@@ -139,7 +139,7 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         }
     }
 
-    /// Outside the walls: pebbles on the walk, and drifts of flowers beside it.
+    /// <summary>Outside the walls: pebbles on the walk, and drifts of flowers beside it.</summary>
     void Meadow(ModelBuilder model)
     {
         foreach (var (at, dice) in Scenery.Spots(low, high, spacing: 0.8f, wobble: 0.7f))

@@ -3,28 +3,28 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// What grows and lies outside the walls.
+/// <summary>What grows and lies outside the walls.</summary>
 sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
 {
     const float Spacing = 2;
 
     static readonly string[] Blooms = ["#F090B4", "#F8EBCB", "#A890F0", "#F4C850"];
 
-    /// One on each side, near enough to be seen from the corners in which heroes start.
+    /// <summary>One on each side, near enough to be seen from the corners in which heroes start.</summary>
     public (Vector2 At, float Radius)[] Ponds { get; } =
     [
         (new(layout.Low.X - 4.6f, layout.Low.Y + 5.5f), 2.7f),
         (new(layout.High.X + 4.8f, layout.High.Y - 4.5f), 2.8f),
     ];
 
-    /// How far a place is from the nearest water; negative in it.
+    /// <summary>How far a place is from the nearest water; negative in it.</summary>
     public float FromWater(Vector2 place) => Ponds.Min(pond => Vector2.Distance(place, pond.At) - pond.Radius);
 
-    /// How far a place is from the edge of the walk that winds round the walls; negative on it.
+    /// <summary>How far a place is from the edge of the walk that winds round the walls; negative on it.</summary>
     public float FromWalk(Vector2 place) =>
         MathF.Abs(layout.Outside(place) - 2.2f - 2.4f * Sums.Noise(place.X * 0.16f, place.Y * 0.16f, 4)) - 0.62f;
 
-    /// Flowers grow in drifts of one colour.
+    /// <summary>Flowers grow in drifts of one colour.</summary>
     public static string BloomAt(Vector2 place) =>
         Blooms[(int)(Sums.Noise(place.X * 0.19f, place.Y * 0.19f, 14) * 9) % Blooms.Length];
 

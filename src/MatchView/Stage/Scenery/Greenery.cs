@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// What grows. Each stands on the origin.
+/// <summary>What grows. Each stands on the origin.</summary>
 static class Greenery
 {
     public static void Bush(ModelBuilder model, Random random, float size, string? blossom = null) =>
@@ -100,7 +100,7 @@ static class Greenery
         }
     }
 
-    /// Cushions of moss on top of something.
+    /// <summary>Cushions of moss on top of something.</summary>
     public static void Carpet(ModelBuilder model, Random random, float x, float y, float z, float radius)
     {
         var moss = new Shape { Open = true };
@@ -113,7 +113,7 @@ static class Greenery
         model.Add(moss.Turn(0, random.Wobble(70)).Move(x, y, z).Look(0.6f, 0, 60));
     }
 
-    /// Leaves that hang down from the origin, on a wall that looks along -z.
+    /// <summary>Leaves that hang down from the origin, on a wall that looks along -z.</summary>
     public static void Ivy(ModelBuilder model, Random random, float length)
     {
         foreach (float strand in new[] { -0.14f, 0.14f })

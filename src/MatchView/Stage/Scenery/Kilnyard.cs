@@ -6,7 +6,7 @@ using static Gorvash.MatchView.Paving;
 
 namespace Gorvash.MatchView;
 
-/// A pottery after sundown, lit by its own fires. Floor and walls are cool and pale, so that orange belongs to fire.
+/// <summary>A pottery after sundown, lit by its own fires. Floor and walls are cool and pale, so that orange belongs to fire.</summary>
 sealed class Kilnyard(StageLayout layout) : Scenery(layout)
 {
     const float Wheel = 3.1f;
@@ -110,11 +110,11 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
         yield return Ambience("Kilnyard.Fires", "Kilnyard.Crackle", "Kilnyard.Pot", "Kilnyard.Log");
     }
 
-    /// Where the market outside the walls has something standing.
+    /// <summary>Where the market outside the walls has something standing.</summary>
     IEnumerable<(Vector2 At, Random Dice)> Pitches() =>
         Spots(Low, High, spacing: 2.9f, wobble: 0.8f).Where(spot => Layout.Outside(spot.At) > 1.9f);
 
-    /// Mortar within the walls, and outside them sand in the light of the lanterns.
+    /// <summary>Mortar within the walls, and outside them sand in the light of the lanterns.</summary>
     Vector4 EarthAt(Vector2 at)
     {
         float cloud = Sums.Clouds(at.X * 0.6f, at.Y * 0.6f, 3);
@@ -130,7 +130,7 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
             with { Radius = (0, radius), Height = 0.2f }) { PlaysAtOnce = true },
     };
 
-    /// In pairs that lie along and across by turns. Clay dust has paled some stretches, and soot darkened others.
+    /// <summary>In pairs that lie along and across by turns. Clay dust has paled some stretches, and soot darkened others.</summary>
     void LayBricks(ModelBuilder model, Random random)
     {
         const float Pair = 1.5f;

@@ -3,17 +3,17 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// The colours of a wall: at its foot, and three each for its sides and its caps.
+/// <summary>The colours of a wall: at its foot, and three each for its sides and its caps.</summary>
 sealed record Stonework(string Foot, string[] Sides, string[] Caps)
 {
     public static readonly Stonework Sandstone = new("#5F4C4C", ["#8E7160", "#856A5A", "#957866"], ["#BFA27F", "#B69876", "#C6AA86"]);
     public static readonly Stonework Moonstone = new("#444860", ["#747890", "#6C7088", "#7C8098"], ["#A4AABC", "#9AA0B4", "#ACB0C0"]);
 }
 
-/// What was built here once: walls, pillars, and the banners on them.
+/// <summary>What was built here once: walls, pillars, and the banners on them.</summary>
 static class Masonry
 {
-    /// A run of wall along x, around the origin: one chunky stone after the other, each with a paler cap.
+    /// <summary>A run of wall along x, around the origin: one chunky stone after the other, each with a paler cap.</summary>
     public static void Wall(ModelBuilder model, Random random, float length, float thickness, float height, Stonework stonework)
     {
         for (float at = 0; at < length - 0.01f;)
@@ -51,7 +51,7 @@ static class Masonry
         Greenery.Carpet(model, random, random.Wobble(0.7f), height + 0.12f, -0.36f, 0.3f);
     }
 
-    /// A round plinth, as wide as what blocks the way there.
+    /// <summary>A round plinth, as wide as what blocks the way there.</summary>
     public static void Post(ModelBuilder model, float r, float top)
     {
         var foot = Make.Turned("#FFFFFF", 12, r, -0.05f, r, 0.2f, r * 0.9f, 0.3f, 0, 0.3f).Fade("#6E5850", "#AF9170", 0, 0.3f);
@@ -61,7 +61,7 @@ static class Masonry
         model.Add(foot.Look(1, 0.05f, 25), shaft.Fade("#7E6454", "#A3866A", 0.2f, 0.7f).Look(1, 0.05f, 25), cap.Look(1, 0.05f, 25));
     }
 
-    /// The stump of a pillar.
+    /// <summary>The stump of a pillar.</summary>
     public static void Ruin(ModelBuilder model, Random random, float height)
     {
         Vector3 Break(Vector3 p) => p.Y > height - 0.2f ? p + new Vector3(0, 0.28f * p.X + 0.12f * MathF.Sin(p.Z * 9), 0) : p;
@@ -75,7 +75,7 @@ static class Masonry
 
     static Shape Block(float width, float height, float depth) => Make.Box(width, height, depth, 0.07f).Look(1, 0.05f, 40);
 
-    /// Cloth in the house colours, hung from the origin on a wall that looks along +z.
+    /// <summary>Cloth in the house colours, hung from the origin on a wall that looks along +z.</summary>
     public static void Banner(ModelBuilder model, bool gold)
     {
         const float width = 0.46f, height = 1.05f;

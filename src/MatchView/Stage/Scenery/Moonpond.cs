@@ -6,7 +6,7 @@ using static Gorvash.MatchView.Paving;
 
 namespace Gorvash.MatchView;
 
-/// A garden on a terrace in a lake, by night: cold light from above, and warm light from its lanterns.
+/// <summary>A garden on a terrace in a lake, by night: cold light from above, and warm light from its lanterns.</summary>
 sealed class Moonpond(StageLayout layout) : Scenery(layout)
 {
     const float Dial = 3.2f;
@@ -105,7 +105,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         yield return Ambience("Moonpond.Water", "Moonpond.Cricket", "Moonpond.Frog", "Moonpond.Fish", "Moonpond.Owl");
     }
 
-    /// How far a place is from the nearest water; negative in it.
+    /// <summary>How far a place is from the nearest water; negative in it.</summary>
     float FromWater(Vector2 at) => MathF.Min(FromPonds(at), FromLake(at));
 
     float FromPonds(Vector2 at)
@@ -115,7 +115,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         return least;
     }
 
-    /// The lake laps at the outer walls, and has islets in it.
+    /// <summary>The lake laps at the outer walls, and has islets in it.</summary>
     float FromLake(Vector2 at)
     {
         float far = Layout.Outside(at);
@@ -133,7 +133,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         return Vector4.Lerp(new Vector4(water, 0.6f), new Vector4(lawn, 0), Sums.Smooth(-0.15f, 0.1f, land));
     }
 
-    /// Paths run over the causeways and round the ponds; elsewhere the lawn has swallowed most of the stones.
+    /// <summary>Paths run over the causeways and round the ponds; elsewhere the lawn has swallowed most of the stones.</summary>
     bool IsPaved(Vector2 at)
     {
         var way = Vector2.Abs(at - Layout.Middle);
@@ -141,7 +141,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         return Layout.Outside(at) < -0.9f && (way.Length() < 5 || fromPath < 1.5f || Sums.Noise(at.X * 0.3f, at.Y * 0.3f, 12) > 0.66f);
     }
 
-    /// Six-sided, in staggered rows.
+    /// <summary>Six-sided, in staggered rows.</summary>
     void LayFlags(ModelBuilder model)
     {
         const float Width = 1.3f, Depth = Width * 0.866f;
@@ -161,7 +161,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
             }
     }
 
-    /// A crescent in a ring of stars.
+    /// <summary>A crescent in a ring of stars.</summary>
     static void MoonDial(ModelBuilder model)
     {
         model.Add(Disc(default, Dial, 0.09f, "#3E4C5C"));

@@ -3,19 +3,19 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// What every floor is laid from.
+/// <summary>What every floor is laid from.</summary>
 static class Paving
 {
     public static Shape Patch() => new() { Open = true, Line = 0, Gloss = 0 };
 
-    /// The outline's y runs against the floor's z.
+    /// <summary>The outline's y runs against the floor's z.</summary>
     public static Shape Inlay(Vector2[] outline, float top, string colour) =>
         Make.Slab(outline, 0.06f, 0.018f).Turn(-90).Move(0, top - 0.03f, 0).Paint(colour).Look(0, 0, 30);
 
     public static Shape Disc(Vector2 at, float radius, float top, string colour) =>
         Inlay(Make.Oval(radius, radius, 0, 12 + (int)(radius * 20)), top, colour).Move(at.X, 0, at.Y);
 
-    /// The ground under everything, coloured point by point. The fourth number is how much it glows.
+    /// <summary>The ground under everything, coloured point by point. The fourth number is how much it glows.</summary>
     public static void Earth(ModelBuilder model, Vector2 low, Vector2 high, float step, Func<Vector2, Vector4> paint)
     {
         // In strips, since one shape can't hold all the points.
@@ -35,7 +35,7 @@ static class Paving
         }
     }
 
-    /// Wedges round the origin.
+    /// <summary>Wedges round the origin.</summary>
     public static void Ring(ModelBuilder model, float inner, float outer, int wedges, Func<int, string> colour)
     {
         for (int k = 0; k < wedges; k++)
@@ -66,7 +66,7 @@ static class Paving
         }
     }
 
-    /// Blades that fan out, leaning back so that they catch the sun.
+    /// <summary>Blades that fan out, leaning back so that they catch the sun.</summary>
     public static Shape Grass(Random random)
     {
         var shape = Patch();
@@ -85,7 +85,7 @@ static class Paving
         return shape;
     }
 
-    /// The caps of the walls that sink, which lie flush once they have; and the studs that lead from each switch to its door.
+    /// <summary>The caps of the walls that sink, which lie flush once they have; and the studs that lead from each switch to its door.</summary>
     public static void Fittings(ModelBuilder model, StageLayout layout, string cap)
     {
         var random = new Random(2);

@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// What a potter builds, burns and sells. Each stands on the origin and shows its front to -z.
+/// <summary>What a potter builds, burns and sells. Each stands on the origin and shows its front to -z.</summary>
 static class Pottery
 {
     const string Wood = "#7A5238", Cream = "#E6CDA6", Soot = "#2E2030";
@@ -10,7 +10,7 @@ static class Pottery
     static readonly string[] Bricks = ["#80524A", "#764A46", "#8A5C50"], Tiles = ["#B09C8C", "#A89486", "#B8A492", "#5668A4", "#4E8C8C"];
     static readonly string[] Glazes = ["#B2704E", "#B98A62", "#3E8C88", "#4C63A8", "#C8963A", "#B2704E"];
 
-    /// Courses of bricks along x under a row of tiles, every fourth of them glazed.
+    /// <summary>Courses of bricks along x under a row of tiles, every fourth of them glazed.</summary>
     public static void BrickWall(ModelBuilder model, Random random, float length, float thickness, float height)
     {
         int courses = (int)MathF.Round(height / 0.3f), bricks = Math.Max(1, (int)MathF.Round(length / 0.95f));
@@ -28,7 +28,7 @@ static class Pottery
                 .Paint(Tiles[i % 4 == 1 ? 3 + i / 4 % 2 : random.Next(3)]).Look(1, 0.2f, 40));
     }
 
-    /// A dome of brick rings with fire in its flue and in its three mouths.
+    /// <summary>A dome of brick rings with fire in its flue and in its three mouths.</summary>
     public static void Kiln(ModelBuilder model, float r, float height)
     {
         float[] widths = [1, 0.96f, 0.86f, 0.7f, 0.5f, 0.34f];
@@ -56,7 +56,7 @@ static class Pottery
         }
     }
 
-    /// A low iron tray of coals, along x.
+    /// <summary>A low iron tray of coals, along x.</summary>
     public static void Embers(ModelBuilder model, Random random, float length, float width)
     {
         model.Add(
@@ -68,7 +68,7 @@ static class Pottery
                 .Fade("#FFB23C", k % 4 == 0 ? "#E8502A" : "#4A2830", 0.22f, 0.32f, 1, 0.4f).Look(0, 0, 20));
     }
 
-    /// A vase, a jar or a bowl, in one of the house's glazes.
+    /// <summary>A vase, a jar or a bowl, in one of the house's glazes.</summary>
     public static void Pot(ModelBuilder model, Random random, float size)
     {
         string glaze = Glazes[random.Next(Glazes.Length)];
@@ -94,7 +94,7 @@ static class Pottery
         }
     }
 
-    /// Pots set out to dry.
+    /// <summary>Pots set out to dry.</summary>
     public static void Table(ModelBuilder model, Random random)
     {
         model.Add(Make.Box(2.1f, 0.12f, 0.95f, 0.04f, 1).Move(0, 0.5f, 0).Paint("#9A6C48").Look(1, 0, 40));
@@ -103,7 +103,7 @@ static class Pottery
             using (model.At(k * 0.66f, 0.56f, random.Wobble(0.25f))) Pot(model, random, 0.75f);
     }
 
-    /// A table under a striped awning.
+    /// <summary>A table under a striped awning.</summary>
     public static void Stall(ModelBuilder model, Random random)
     {
         using (model.At(0, 0, -0.5f)) Table(model, random);
@@ -114,7 +114,7 @@ static class Pottery
                 .Sway(_ => 0.03f).Look(1, 0));
     }
 
-    /// Three tubs of wet glaze, which catches the light.
+    /// <summary>Three tubs of wet glaze, which catches the light.</summary>
     public static void Vats(ModelBuilder model, Random random)
     {
         string[] wet = ["#48C8B8", "#6C84F0", "#F0C048", "#E880A8"];
@@ -129,7 +129,7 @@ static class Pottery
         }
     }
 
-    /// Paper lanterns and pennants on a line that sags between two poles, along x.
+    /// <summary>Paper lanterns and pennants on a line that sags between two poles, along x.</summary>
     public static void Garland(ModelBuilder model, float length)
     {
         const float High = 2.1f;
@@ -153,7 +153,7 @@ static class Pottery
         }
     }
 
-    /// Woven in the colours of the glazes. It belongs to the floor.
+    /// <summary>Woven in the colours of the glazes. It belongs to the floor.</summary>
     public static void Rug(ModelBuilder model, Random random)
     {
         (string Field, string Border)[] weaves =

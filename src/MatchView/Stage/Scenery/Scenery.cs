@@ -6,13 +6,13 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// How a stage looks. Within the outer walls only what blocks the way rises from the floor, and never so high that it hides a hero.
+/// <summary>How a stage looks. Within the outer walls only what blocks the way rises from the floor, and never so high that it hides a hero.</summary>
 abstract class Scenery(StageLayout layout)
 {
-    /// Whoever stands right behind such a wall is seen from the ankles up.
+    /// <summary>Whoever stands right behind such a wall is seen from the ankles up.</summary>
     protected const float LowWall = 0.55f;
 
-    /// How much of the surroundings the camera can see from within the walls.
+    /// <summary>How much of the surroundings the camera can see from within the walls.</summary>
     static readonly Vector2 SeenBefore = new(14, 7), SeenBehind = new(14, 11);
 
     public Vector2 Low => layout.Low - SeenBefore;
@@ -26,15 +26,15 @@ abstract class Scenery(StageLayout layout)
 
     public abstract void BuildSurroundings(ModelBuilder model);
 
-    /// It is drawn only once, so triangles cost nothing here.
+    /// <summary>It is drawn only once, so triangles cost nothing here.</summary>
     public abstract void BuildFloor(ModelBuilder model);
 
     public virtual IEnumerable<FloorPlan.Dapple> Dapples() => [];
 
-    /// Lamps, particles and sounds.
+    /// <summary>Lamps, particles and sounds.</summary>
     public abstract IEnumerable<Node> Life();
 
-    /// Each spot has dice of its own, so that the same things stand there at every level of detail.
+    /// <summary>Each spot has dice of its own, so that the same things stand there at every level of detail.</summary>
     public static IEnumerable<(Vector2 At, Random Dice)> Spots(Vector2 low, Vector2 high, float spacing, float wobble)
     {
         for (float z = low.Y + 1; z < high.Y; z += spacing)
@@ -45,12 +45,12 @@ abstract class Scenery(StageLayout layout)
             }
     }
 
-    /// The outer wall next to the camera, which must be as low as those inside.
+    /// <summary>The outer wall next to the camera, which must be as low as those inside.</summary>
     protected bool IsNear(StageLayout.Wall wall) => wall.Outer && wall.At.Y <= layout.Low.Y;
 
     protected bool IsFar(StageLayout.Wall wall) => wall.Outer && wall.At.Y >= layout.High.Y;
 
-    /// The outer walls at the sides end where the other two begin.
+    /// <summary>The outer walls at the sides end where the other two begin.</summary>
     protected float LengthOf(StageLayout.Wall wall) =>
         wall.Outer && !IsNear(wall) && !IsFar(wall) ? wall.Length - 2 * wall.Thickness : wall.Length;
 
@@ -60,14 +60,14 @@ abstract class Scenery(StageLayout layout)
         return node;
     }
 
-    /// What is heard while nobody fights: something that never stops, and over it now and then one of the voices.
+    /// <summary>What is heard while nobody fights: something that never stops, and over it now and then one of the voices.</summary>
     protected static Node Ambience(string bed, params string[] voices) => new("Ambience")
     {
         new SoundSource { Clip = bed, PlaysAtOnce = true, Loops = true },
         new Node("Voices") { new RandomizeAudioClip(voices), new SoundSource { Pause = (1, 5) } },
     };
 
-    /// Specks that drift over the whole arena.
+    /// <summary>Specks that drift over the whole arena.</summary>
     protected Node Motes(Colour colour, Between rise, Between size) => Placed(new Node("Motes")
     {
         new Particles(new Emitter

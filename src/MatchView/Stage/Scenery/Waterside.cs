@@ -3,12 +3,12 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// What stands by the water or swims on it, at night. Each on the origin.
+/// <summary>What stands by the water or swims on it, at night. Each on the origin.</summary>
 static class Waterside
 {
     const string Stone = "#9AA0B4", Shade = "#565C78", Glow = "#FFD27A";
 
-    /// Of stone, with a roof small enough to leave its light in sight from above.
+    /// <summary>Of stone, with a roof small enough to leave its light in sight from above.</summary>
     public static void Lantern(ModelBuilder model, float r)
     {
         model.Add(
@@ -32,7 +32,7 @@ static class Waterside
             model.Add(Make.Flame(0.14f, 0.5f, heart, tip, 0.3f, 0.7f, 5).Turn(55).Turn(0, k * 360f / 7).Move(0, 0.08f, 0).Look(0.6f, 0));
     }
 
-    /// Paper round a candle, on a little raft.
+    /// <summary>Paper round a candle, on a little raft.</summary>
     public static void FloatingLamp(ModelBuilder model, Random random)
     {
         float turn = random.Next(90);
@@ -42,7 +42,7 @@ static class Waterside
         model.AddHalo(0, 0.3f, 0, 1.1f, Glow, 0.3f);
     }
 
-    /// A small rowing boat with a light in its bow.
+    /// <summary>A small rowing boat with a light in its bow.</summary>
     public static void Boat(ModelBuilder model, Random random)
     {
         using var adrift = model.At(0, 0, 0, turnY: random.Wobble(100));
@@ -54,7 +54,7 @@ static class Waterside
         model.AddHalo(0.62f, 0.42f, 0, 1.1f, Glow, 0.3f);
     }
 
-    /// Asleep under the surface, and so part of the floor.
+    /// <summary>Asleep under the surface, and so part of the floor.</summary>
     public static void Carp(ModelBuilder model, Random random, Vector2 at)
     {
         var (body, patch) = random.Next(2) == 0 ? ("#E8A078", "#E8E0E8") : ("#C8CCE8", "#E89068");

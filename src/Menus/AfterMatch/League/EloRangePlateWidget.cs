@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// A league's badge and name. A higher one bursts in, and a lower one trembles.
+/// <summary>A league's badge and name. A higher one bursts in, and a lower one trembles.</summary>
 sealed class EloRangePlateWidget : PooledWidget<HeroProgressUIModel>
 {
     const float ChangeSeconds = .6f;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// Counts the trophies that a match has won or lost. The server's answer may come before it opens, or after.
+/// <summary>Counts the trophies that a match has won or lost. The server's answer may come before it opens, or after.</summary>
 sealed class EloRangeSummaryMenuController(
     EloRangeSummaryMenuUIService service,
     MultiplayerCachedInfoService lastMatch,

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// `NewElo` includes the underdog's bonus. `StandingAt` tells where the hero stands with so many trophies.
+/// <summary>`NewElo` includes the underdog's bonus. `StandingAt` tells where the hero stands with so many trophies.</summary>
 sealed record EloRangeSummaryMenuUIModel(
     string HeroSkinID, int PreviousElo, int NewElo, Func<int, HeroProgressUIModel> EloRangePlateUIModel)
 {

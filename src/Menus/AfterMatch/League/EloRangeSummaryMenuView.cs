@@ -38,7 +38,7 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
         UnderdogBonus.Text = MoneyUtils.ToReadableMoneyDelta(model.UnderdogEloObtained);
     }
 
-    /// First what the place has earned, and then the underdog's bonus flies in.
+    /// <summary>First what the place has earned, and then the underdog's bonus flies in.</summary>
     public void PlayEloAnimation()
     {
         Stop();

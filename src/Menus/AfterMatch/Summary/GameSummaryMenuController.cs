@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The last screen of a match: on to the next one, or back to the lobby.
+/// <summary>The last screen of a match: on to the next one, or back to the lobby.</summary>
 sealed class GameSummaryMenuController(
     GameSummaryMenuUIService service,
     PartyInvitationSystem invitations,
@@ -38,7 +38,7 @@ sealed class GameSummaryMenuController(
         RefreshInvitation();
     }
 
-    /// A picture later, when the lobby has the focus again and a tutorial has had its chance to start.
+    /// <summary>A picture later, when the lobby has the focus again and a tutorial has had its chance to start.</summary>
     protected override void PostHide()
     {
         if (!_hasPlans) Menu.Node.After(0, review.TryShowReviewPopup);

@@ -5,17 +5,17 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// `Cups` are the trophies won, or lost. The rewards are season points; those of the quests stand with each.
+/// <summary>`Cups` are the trophies won, or lost. The rewards are season points; those of the quests stand with each.</summary>
 sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, HeroProgressUIModel Progress, RelicsUIModel? RelicsModel)
 {
     public bool IsUnderdog { get; init; }
 
-    /// A party's match is played for no trophies.
+    /// <summary>A party's match is played for no trophies.</summary>
     public bool IsFriendly { get; init; }
 
     public int RewardSlotPosition { get; init; }
 
-    /// Why the place has earned no points.
+    /// <summary>Why the place has earned no points.</summary>
     public string WhyNoReward { get; init; } = "";
 
     public int RewardSlotRank { get; init; }
@@ -39,7 +39,7 @@ sealed class GameSummaryMenuUIService(
     Texts texts,
     ILobbyProgress tutorials)
 {
-    /// A match that was not reported, or not answered, has earned nothing.
+    /// <summary>A match that was not reported, or not answered, has earned nothing.</summary>
     public GameSummaryUIModel GetGameSummaryMenuModel()
     {
         var hero = selection.GetCharacterSelected();

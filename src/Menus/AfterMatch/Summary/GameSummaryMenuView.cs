@@ -13,10 +13,10 @@ sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
     [Assigned] internal PartyInvitationWidget Invitation = null!;
     [Assigned] internal GorvashButton PlayAgainButton = null!;
 
-    /// Takes the place of both other buttons after a party's match.
+    /// <summary>Takes the place of both other buttons after a party's match.</summary>
     [Assigned] internal GorvashButton LeaveAloneButton = null!;
 
-    /// While a tutorial waits, the two change places. Whoever only ever pressed gold would else meet all tutorials at once.
+    /// <summary>While a tutorial waits, the two change places. Whoever only ever pressed gold would else meet all tutorials at once.</summary>
     [Assigned] internal GorvashButton ToTutorialButton = null!, PlayAnywayButton = null!;
 
     internal override ePartyActivity PartyActivity => ePartyActivity.RESULTS;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The quests that the match has moved, three a page; without any it stays away. They count up one after the other, the first time that its page is shown.
+/// <summary>The quests that the match has moved, three a page; without any it stays away. They count up one after the other, the first time that its page is shown.</summary>
 sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummaryQuestUIModel>>
 {
     const int MaxMissionsPerPage = 3;
@@ -76,7 +76,7 @@ sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummar
         }
     }
 
-    /// The player may have left before the count is over.
+    /// <summary>The player may have left before the count is over.</summary>
     void Play(eUISound sound)
     {
         if (IsRunning) _sounds.PlaySound(sound);

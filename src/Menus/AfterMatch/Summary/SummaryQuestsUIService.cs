@@ -5,7 +5,7 @@ namespace Gorvash.Menus;
 
 sealed record GameSummaryQuestUIModel(QuestUIModel Quest, int PrevGoalValue);
 
-/// Notes where the quests stand when a match starts, to tell afterwards which of them it has moved.
+/// <summary>Notes where the quests stand when a match starts, to tell afterwards which of them it has moved.</summary>
 sealed class SummaryQuestsUIService(GorvashQuestsSystem quests, QuestsUIService looks, IMessageBus bus) : IInitializable, IDisposable
 {
     Dictionary<string, int> _before = [];
@@ -14,8 +14,10 @@ sealed class SummaryQuestsUIService(GorvashQuestsSystem quests, QuestsUIService 
 
     public void Dispose() => bus.UnSubscribe<OnGameMatchStarted>(CacheQuestCurrentValues);
 
+    /// <summary>
     /// The finished ones first, in their order, and those that pay only with the pass last.
     /// A quest that was dealt during the match stood at nothing.
+    /// </summary>
     public IReadOnlyList<GameSummaryQuestUIModel> GetQuestsToShow(string[] finished) =>
     [
         .. from quest in quests.GetAllQuests()

@@ -3,8 +3,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
+/// <summary>
 /// `{CLICK SHOP}`, `{CLICK SHOP ShopMenu_opened NO_POINTER (0,40,0) 1}`: only the target answers, until it is pressed or the event comes.
 /// The player must never be left with nothing to press, so a target that can't be pressed, or whose press leads nowhere, is given up.
+/// </summary>
 [DialogCommand("CLICK")]
 sealed class DialogCommandClick : DialogCommandTargetable
 {
@@ -82,7 +84,7 @@ sealed class DialogCommandClick : DialogCommandTargetable
         _heldScroll = null;
     }
 
-    /// Gives the target's button.
+    /// <summary>Gives the target's button.</summary>
     Node LockOn(Node target, EventEar press)
     {
         OnFinish();
@@ -105,7 +107,7 @@ sealed class DialogCommandClick : DialogCommandTargetable
         return button;
     }
 
-    /// Something in the world is the business of whoever sends its event.
+    /// <summary>Something in the world is the business of whoever sends its event.</summary>
     bool CanBePressed(Node button) => button.ActiveInTree
         && button.Get<GorvashButton>() is not { Interactable: false }
         && (button.GetInParents<Canvas>() is null || Stage.ControlsInReach().Count > 0);

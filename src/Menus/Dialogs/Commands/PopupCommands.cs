@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// `{DIALOG SHOW}`, `{DIALOG HIDE}`
+/// <summary>`{DIALOG SHOW}`, `{DIALOG HIDE}`</summary>
 [DialogCommand("DIALOG")]
 sealed class DialogCommandVisibility : DialogCommandBase
 {
@@ -21,7 +21,7 @@ sealed class DialogCommandVisibility : DialogCommandBase
     }
 }
 
-/// `{BOX 1}`
+/// <summary>`{BOX 1}`</summary>
 [DialogCommand("BOX")]
 sealed class DialogCommandBox : DialogCommandBase
 {
@@ -38,7 +38,7 @@ sealed class DialogCommandBox : DialogCommandBase
     }
 }
 
-/// `{BOX_OFFSET (0,-200)}`
+/// <summary>`{BOX_OFFSET (0,-200)}`</summary>
 [DialogCommand("BOX_OFFSET")]
 sealed class DialogCommandBoxOffset : DialogCommandBase
 {
@@ -55,7 +55,7 @@ sealed class DialogCommandBoxOffset : DialogCommandBase
     }
 }
 
-/// `{IMAGE currency_soul}`, `{IMAGE HIDE}`
+/// <summary>`{IMAGE currency_soul}`, `{IMAGE HIDE}`</summary>
 [DialogCommand("IMAGE")]
 sealed class DialogCommandImage : DialogCommandBase
 {

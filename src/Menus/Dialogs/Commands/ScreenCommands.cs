@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// `{FILTER NONE}` lets everything answer, `{FILTER Play}` only the nodes of that name.
+/// <summary>`{FILTER NONE}` lets everything answer, `{FILTER Play}` only the nodes of that name.</summary>
 [DialogCommand("FILTER")]
 sealed class DialogCommandFilterInput : DialogCommandBase
 {
@@ -20,7 +20,7 @@ sealed class DialogCommandFilterInput : DialogCommandBase
     }
 }
 
-/// `{PLAY_SOUND QuestCompleted}`
+/// <summary>`{PLAY_SOUND QuestCompleted}`</summary>
 [DialogCommand("PLAY_SOUND")]
 sealed class DialogCommandPlaySound : DialogCommandBase
 {
@@ -39,7 +39,7 @@ sealed class DialogCommandPlaySound : DialogCommandBase
     }
 }
 
-/// `{TIME_SPEED 0.5}`. At 0 the popup and all waits stand still too.
+/// <summary>`{TIME_SPEED 0.5}`. At 0 the popup and all waits stand still too.</summary>
 [DialogCommand("TIME_SPEED")]
 sealed class DialogCommandTimeSpeed : DialogCommandBase
 {
@@ -56,7 +56,7 @@ sealed class DialogCommandTimeSpeed : DialogCommandBase
     }
 }
 
-/// `{DARK_SCREEN SHOW}`, `{DARK_SCREEN HIDE}`
+/// <summary>`{DARK_SCREEN SHOW}`, `{DARK_SCREEN HIDE}`</summary>
 [DialogCommand("DARK_SCREEN")]
 sealed class DialogCommandDarkScreen : DialogCommandBase
 {

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Menus;
 
-/// A command that acts on a `Targetable`. Where that is missing, it says so and is passed over.
+/// <summary>A command that acts on a `Targetable`. Where that is missing, it says so and is passed over.</summary>
 abstract class DialogCommandTargetable : DialogCommandBase
 {
     [Inject] public TargetableService Targets { protected get; init; } = null!;
@@ -20,7 +20,7 @@ abstract class DialogCommandTargetable : DialogCommandBase
     }
 }
 
-/// `{POINT PLAY}`, `{POINT PLAY (0,40,0) 1}`, `{POINT HIDE}`
+/// <summary>`{POINT PLAY}`, `{POINT PLAY (0,40,0) 1}`, `{POINT HIDE}`</summary>
 [DialogCommand("POINT")]
 sealed class DialogCommandPoint : DialogCommandTargetable
 {
@@ -44,7 +44,7 @@ sealed class DialogCommandPoint : DialogCommandTargetable
     }
 }
 
-/// `{VISIBILITY SHOP HIDE}`
+/// <summary>`{VISIBILITY SHOP HIDE}`</summary>
 [DialogCommand("VISIBILITY")]
 sealed class DialogCommandTargetableVisibility : DialogCommandTargetable
 {
@@ -63,7 +63,7 @@ sealed class DialogCommandTargetableVisibility : DialogCommandTargetable
     }
 }
 
-/// `{PARTICLE PLAY GEMS_EXPLOSION SHOP (0,40,0)}`
+/// <summary>`{PARTICLE PLAY GEMS_EXPLOSION SHOP (0,40,0)}`</summary>
 [DialogCommand("PARTICLE")]
 sealed class DialogCommandParticle : DialogCommandTargetable
 {
@@ -88,7 +88,7 @@ sealed class DialogCommandParticle : DialogCommandTargetable
         yield return Wait.Frame;
     }
 
-    /// Not among the menus' own effects: those lie under the dialog's veil, and are switched off during a match.
+    /// <summary>Not among the menus' own effects: those lie under the dialog's veil, and are switched off during a match.</summary>
     void Play(string name, Node? target)
     {
         if (!UIParticlesEffects.All.TryGetValue(name, out var emitters))

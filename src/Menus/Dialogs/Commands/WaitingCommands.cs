@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// `{WAIT 1.5}`
+/// <summary>`{WAIT 1.5}`</summary>
 [DialogCommand("WAIT")]
 sealed class DialogCommandWait : DialogCommandBase
 {
@@ -16,7 +16,7 @@ sealed class DialogCommandWait : DialogCommandBase
     }
 }
 
-/// `{WAIT_MULTI_EVENT ShopMenu_opened ShopMenu_closed}`: for whichever comes first.
+/// <summary>`{WAIT_MULTI_EVENT ShopMenu_opened ShopMenu_closed}`: for whichever comes first.</summary>
 [DialogCommand("WAIT_MULTI_EVENT")]
 class DialogCommandWaitMultipleEvents : DialogCommandBase
 {
@@ -37,7 +37,7 @@ class DialogCommandWaitMultipleEvents : DialogCommandBase
     }
 }
 
-/// `{WAIT_EVENT ShopMenu_opened}`. With `false` after it, the player may act meanwhile.
+/// <summary>`{WAIT_EVENT ShopMenu_opened}`. With `false` after it, the player may act meanwhile.</summary>
 [DialogCommand("WAIT_EVENT")]
 sealed class DialogCommandWaitEvent : DialogCommandWaitMultipleEvents
 {
@@ -58,7 +58,7 @@ sealed class DialogCommandWaitEvent : DialogCommandWaitMultipleEvents
     }
 }
 
-/// Listens for some events until it is disposed of.
+/// <summary>Listens for some events until it is disposed of.</summary>
 sealed class EventEar : IDisposable
 {
     readonly UIEventsEmitter _events;

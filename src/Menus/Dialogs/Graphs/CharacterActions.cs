@@ -5,7 +5,7 @@ namespace Gorvash.Menus;
 
 sealed class ShowDialogCharacter(DialogService dialogs) : InstantAction
 {
-    /// `{ "characterId": "DIZ", "alignment": "Right" }`
+    /// <summary>`{ "characterId": "DIZ", "alignment": "Right" }`</summary>
     public DialogCharacterData Character { get; set; } = null!;
 
     protected override void Act() => dialogs.ShowCharacter(Character);
@@ -18,7 +18,7 @@ sealed class HideDialogCharacter(DialogService dialogs) : InstantAction
     protected override void Act() => dialogs.HideCharacter(CharacterId);
 }
 
-/// Does nothing to a character who is not on screen.
+/// <summary>Does nothing to a character who is not on screen.</summary>
 abstract class ChangeDialogCharacter(DialogService dialogs) : InstantAction
 {
     public string CharacterId { get; set; } = "";

@@ -2,12 +2,12 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Runs a script, and finishes with it. Leaving the state ends the script where it stands.
+/// <summary>Runs a script, and finishes with it. Leaving the state ends the script where it stands.</summary>
 class DialogFromFile(DialogFromFileSystem scripts) : FsmStateAction
 {
     bool _isRunning;
 
-    /// Below content/dialogs.
+    /// <summary>Below content/dialogs.</summary>
     public string DialogName { get; set; } = "";
 
     protected virtual string Folder => "";

@@ -49,7 +49,7 @@ sealed class ShowDialogMessage(DialogService dialogs, ISelectService input) : Fs
 
     public eTextSpeed TextSpeed { get; set; }
 
-    /// Without one there is no title.
+    /// <summary>Without one there is no title.</summary>
     public string? TitleKey { get; set; }
 
     public string TitleSheet { get; set; } = "CHARACTERS";

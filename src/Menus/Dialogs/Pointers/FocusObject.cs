@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Gorvash.Menus;
 
-/// Lifts something over the dialog's veils, and may draw a ring of light around it.
+/// <summary>Lifts something over the dialog's veils, and may draw a ring of light around it.</summary>
 sealed class FocusObject : Component
 {
     const float Gap = 12, Corner = Theme.Radius + Gap, GlowReach = 44;
@@ -73,7 +73,7 @@ sealed class FocusObject : Component
 
 static class Areas
 {
-    /// What another node covers, in this rectangle's own space.
+    /// <summary>What another node covers, in this rectangle's own space.</summary>
     public static Box AreaOf(this Rect rect, Node other)
     {
         var pixels = other.Rect.InWindow;

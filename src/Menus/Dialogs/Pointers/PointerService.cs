@@ -4,23 +4,23 @@ namespace Gorvash.Menus;
 
 enum ePointerType
 {
-    /// On a screen its target lies in a ring of light.
+    /// <summary>On a screen its target lies in a ring of light.</summary>
     HandAndRing,
 
     Hand,
 }
 
-/// The hands that tutorials point with: one on the screens and one in the world.
+/// <summary>The hands that tutorials point with: one on the screens and one in the world.</summary>
 sealed class PointerService(Scene scene)
 {
     ScreenPointer? _screen;
     WorldPointer? _world;
     FocusObject? _focus;
 
-    /// What a hand points at.
+    /// <summary>What a hand points at.</summary>
     public Node? Target => _screen?.Target ?? _world?.Target;
 
-    /// The offset is in units, from the middle of the element.
+    /// <summary>The offset is in units, from the middle of the element.</summary>
     public void PointToInterface(Node element, Vector2 offset, ePointerType type)
     {
         (_screen ??= scene.Add(ScreenPointer.Layout()).Require<ScreenPointer>()).ShowPointerOver(element, offset);
@@ -31,7 +31,7 @@ sealed class PointerService(Scene scene)
     public void PointToWorld(Node thing, Vector3 offset) =>
         (_world ??= scene.Add(WorldPointer.Layout()).Require<WorldPointer>()).ShowWorldPointer(thing, offset);
 
-    /// With whichever hand fits.
+    /// <summary>With whichever hand fits.</summary>
     public void PointTo(Node target, Vector3 offset, ePointerType type)
     {
         if (target.GetInParents<Canvas>() is null) PointToWorld(target, offset);

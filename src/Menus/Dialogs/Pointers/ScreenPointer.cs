@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// A hand beside something on a screen. It comes from the middle of the window, and stays with a target that moves.
+/// <summary>A hand beside something on a screen. It comes from the middle of the window, and stays with a target that moves.</summary>
 sealed class ScreenPointer : Component
 {
-    /// How far the fingertip reaches over the target's edge, so that it hides none of its words; less on a small one, for its picture.
+    /// <summary>How far the fingertip reaches over the target's edge, so that it hides none of its words; less on a small one, for its picture.</summary>
     const float Overlap = 56, MostOfTheWidth = .18f;
 
     [Inject] readonly UIStage _stage = null!;
@@ -58,16 +58,16 @@ sealed class ScreenPointer : Component
         HandNode.LocalRotation = Hand.Turned(isOnRight ? 0 : lean);
     }
 
-    /// The player has pressed something else. The hand arrives once more, so that the game doesn't seem to have hung.
+    /// <summary>The player has pressed something else. The hand arrives once more, so that the game doesn't seem to have hung.</summary>
     void Insist() => HandNode.Active = false;
 }
 
-/// The drawn hand. Its fingertip is at its node's place, it points to the left, and it keeps nudging that way.
+/// <summary>The drawn hand. Its fingertip is at its node's place, it points to the left, and it keeps nudging that way.</summary>
 public sealed class Hand : Component
 {
     const float Nudge = 20, NudgeSeconds = .8f;
 
-    /// In window pixels, without the nudge.
+    /// <summary>In window pixels, without the nudge.</summary>
     public Vector2 Tip => Node.Parent!.Parent!.Rect.InWindow.Centre;
 
     internal static Node Layout(float size) => new("Hand", Place.Centre(0, 0)) {

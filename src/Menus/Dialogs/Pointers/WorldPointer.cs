@@ -3,10 +3,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Menus;
 
-/// A hand over a place of the world. While that is out of sight, it stays in the window and points the way.
+/// <summary>A hand over a place of the world. While that is out of sight, it stays in the window and points the way.</summary>
 sealed class WorldPointer : Component
 {
-    /// What it keeps clear of: the edges, the match's header, and the line of a hint.
+    /// <summary>What it keeps clear of: the edges, the match's header, and the line of a hint.</summary>
     static readonly Edges Margin = new(160, 250, 160, 260);
 
     [Assigned] internal Node HandNode = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Dims whatever is open, for as long as a dialog script wants it.
+/// <summary>Dims whatever is open, for as long as a dialog script wants it.</summary>
 sealed class DarkScreenMenuController() : GorvashMenuController<DarkScreenMenuView>(DarkScreenMenuView.Layout);
 
 sealed class DarkScreenMenuView : GorvashMenuView

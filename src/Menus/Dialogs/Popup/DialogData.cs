@@ -6,7 +6,7 @@ enum eCharacterAlignment { Left, Right, Center }
 
 enum eTextSpeed { Normal, Slow, Fast }
 
-/// A line, by its key. `Format` takes the place of "{0}" in it.
+/// <summary>A line, by its key. `Format` takes the place of "{0}" in it.</summary>
 sealed record DialogMessageData(string MessageKey, string Sheet = DialogMessageData.ScriptSheet)
 {
     public const string ScriptSheet = "DIALOG";
@@ -22,10 +22,10 @@ sealed record DialogMessageData(string MessageKey, string Sheet = DialogMessageD
     public string MessageIn(Texts texts) => Format == "" ? texts.In(Sheet).Get(MessageKey) : texts.In(Sheet).Get(MessageKey, Format);
 }
 
-/// The speaker's name. It stands beside the portrait, wherever that is.
+/// <summary>The speaker's name. It stands beside the portrait, wherever that is.</summary>
 sealed record DialogTitleData(string TitleKey, string TitleSheet, string ColorCode = DialogColours.Default);
 
-/// Somebody who speaks: a hero, by its id without "HERO_". The popup has one portrait, and heeds only alignment and flip.
+/// <summary>Somebody who speaks: a hero, by its id without "HERO_". The popup has one portrait, and heeds only alignment and flip.</summary>
 sealed record DialogCharacterData(string CharacterId)
 {
     public string Expression { get; init; } = "TALK_01";

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// What a dialog draws, from the back. All of it lies over the menus and the match, and under errors.
+/// <summary>What a dialog draws, from the back. All of it lies over the menus and the match, and under errors.</summary>
 enum DialogDepth { Veil, Ring, Target, Box, Hand }
 
 static class DialogDepths
@@ -45,7 +45,7 @@ static class DialogLayout
         }.Inactive();
     }
 
-    /// Box 0: the speaker leans out of it, and everything else steps back.
+    /// <summary>Box 0: the speaker leans out of it, and everything else steps back.</summary>
     static Node Speech()
     {
         var box = new DialogMessageWidget { IsInteractable = true };
@@ -74,8 +74,10 @@ static class DialogLayout
         };
     }
 
+    /// <summary>
     /// Boxes 1 to 3: a line at the foot of the window, at its head or, narrower, in its upper right corner, while the game goes on.
     /// The speaker's picture rises so far above it; at the window's head there is less room for a hat.
+    /// </summary>
     static Node Hint(Place edge, float fromSide, float toySize, float rise)
     {
         var box = new DialogMessageWidget { Haste = 3 };
@@ -117,7 +119,7 @@ static class DialogLayout
     }
 }
 
-/// The colours of a box, by who speaks. A speaker without colours of its own gets the usual ones.
+/// <summary>The colours of a box, by who speaks. A speaker without colours of its own gets the usual ones.</summary>
 static class DialogColours
 {
     public const string Default = "DEFAULT", Narrator = "NARRATOR";

@@ -3,12 +3,12 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// One style of box: its paper, its speaker, and the line that is typed into it.
+/// <summary>One style of box: its paper, its speaker, and the line that is typed into it.</summary>
 sealed class DialogMessageWidget : Component
 {
     const float Seconds = .2f, HiddenScale = .5f, Margin = 64, ArrowInset = 28;
 
-    /// A box that takes no taps counts as read so long after its last letter.
+    /// <summary>A box that takes no taps counts as read so long after its last letter.</summary>
     const float ReadingSeconds = 1.5f;
 
     const int LettersPerBlip = 3;
@@ -24,19 +24,19 @@ sealed class DialogMessageWidget : Component
     [Assigned(Optional = true)] internal DialogTitleWidget? Title;
     [Assigned(Optional = true)] internal CanvasGroup? Arrow;
 
-    /// By the speaker's alignment.
+    /// <summary>By the speaker's alignment.</summary>
     [Assigned] internal Arrangement[] Arrangements = null!;
 
     Vector2? _home, _portraitHome;
     Tween? _typing, _colouring, _reading;
 
-    /// Only of a box that is not interactable.
+    /// <summary>Only of a box that is not interactable.</summary>
     public event Action? OnLineFinishedDisplaying;
 
-    /// It veils the screen and waits for taps.
+    /// <summary>It veils the screen and waits for taps.</summary>
     public bool IsInteractable { get; init; }
 
-    /// How much faster than usual it types: the game doesn't wait for a hint.
+    /// <summary>How much faster than usual it types: the game doesn't wait for a hint.</summary>
     public float Haste { get; init; } = 1;
 
     public bool OffersToContinue { get; set; }
@@ -83,7 +83,7 @@ sealed class DialogMessageWidget : Component
         return change.AppendCallback(() => ShowLine(message, title)).Append(LineGroup.TweenFade(1, Seconds));
     }
 
-    /// False if there was nothing left to type.
+    /// <summary>False if there was nothing left to type.</summary>
     public bool CompleteTyping()
     {
         if (!IsTyping) return false;
@@ -161,6 +161,6 @@ sealed class DialogMessageWidget : Component
         Arrow?.Node.Rect.Position = Arrow.Node.Rect.Position with { X = -MathF.Max(ArrowInset, right - Margin) };
     }
 
-    /// From the box's left edge to the middle of the portrait, and the margins that this leaves the text.
+    /// <summary>From the box's left edge to the middle of the portrait, and the margins that this leaves the text.</summary>
     internal sealed record Arrangement(float Portrait, float TextLeft, float TextRight, bool PortraitIsBehind = false);
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// Where dialogs speak: a veil that takes the taps, and one of several boxes.
+/// <summary>Where dialogs speak: a veil that takes the taps, and one of several boxes.</summary>
 sealed class DialogPopup : Component
 {
-    /// What the input filter lets through while a line waits to be dismissed.
+    /// <summary>What the input filter lets through while a line waits to be dismissed.</summary>
     public const string BackgroundName = "NextLine";
 
     const float FadeSeconds = .15f;
@@ -17,7 +17,7 @@ sealed class DialogPopup : Component
     [Assigned] internal GorvashButton BackgroundButton = null!;
     [Assigned] internal DialogPopupExtraImageContent ExtraImage = null!;
 
-    /// By box type.
+    /// <summary>By box type.</summary>
     [Assigned] internal DialogMessageWidget[] Boxes = null!;
 
     int _chosenType, _shownType;
@@ -28,12 +28,12 @@ sealed class DialogPopup : Component
 
     public bool IsVisible { get; private set; }
 
-    /// Coming, going, or changing its line. Taps don't count meanwhile.
+    /// <summary>Coming, going, or changing its line. Taps don't count meanwhile.</summary>
     public bool IsChangingVisibility { get; private set; }
 
     public DialogMessageWidget Box => Boxes[IsVisible || IsChangingVisibility ? _shownType : _chosenType];
 
-    /// A box chosen while another is up comes at the next show.
+    /// <summary>A box chosen while another is up comes at the next show.</summary>
     public void SetDialogBoxData(int type) => _chosenType = Math.Clamp(type, 0, Boxes.Length - 1);
 
     public void SetBoxOffset(Vector2 offset) => Box.SetOffset(offset);
@@ -107,7 +107,7 @@ sealed class DialogPopup : Component
         foreach (var box in Boxes) box.OnLineFinishedDisplaying += () => OnLineDismissed?.Invoke();
     }
 
-    /// The arrow promises that a tap leads on, so it stays away while the script wants something else.
+    /// <summary>The arrow promises that a tap leads on, so it stays away while the script wants something else.</summary>
     protected override void OnLateUpdate() => Box.OffersToContinue = _stage.Filter.Lets(BackgroundButton.Node);
 
     void OnContinueButtonClicked()
@@ -122,7 +122,7 @@ sealed class DialogPopup : Component
         then?.Invoke();
     });
 
-    /// Its callbacks may start another.
+    /// <summary>Its callbacks may start another.</summary>
     void FinishSequence()
     {
         while (_sequence is { IsActive: true } running) running.Complete();

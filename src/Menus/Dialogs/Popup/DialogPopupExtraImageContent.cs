@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// A picture over the box. One that is asked for while another is up follows when that has gone.
+/// <summary>A picture over the box. One that is asked for while another is up follows when that has gone.</summary>
 sealed class DialogPopupExtraImageContent : Component
 {
     const float Seconds = .25f, HiddenScale = .6f;
@@ -10,12 +10,12 @@ sealed class DialogPopupExtraImageContent : Component
     [Assigned] internal CanvasGroup Group = null!;
     [Assigned] internal IconWidget Picture = null!;
 
-    /// None stands for a hide.
+    /// <summary>None stands for a hide.</summary>
     readonly Queue<string?> _waiting = [];
 
     bool _isMoving;
 
-    /// What is up, or on its way up.
+    /// <summary>What is up, or on its way up.</summary>
     public string? Shown { get; private set; }
 
     public void ShowExtraImage(string pictureName) => Ask(pictureName);

@@ -1,18 +1,18 @@
 namespace Gorvash.Menus;
 
-/// The popup as scripts and graphs share it: who is on screen, and who waits for the line to be dismissed.
+/// <summary>The popup as scripts and graphs share it: who is on screen, and who waits for the line to be dismissed.</summary>
 sealed class DialogService(Scene scene)
 {
     readonly Dictionary<string, DialogCharacterData> _characters = [];
     DialogPopup? _popup;
     Action? _onLineDismissed;
 
-    /// Built when it is first asked for: most players are past all dialogs.
+    /// <summary>Built when it is first asked for: most players are past all dialogs.</summary>
     public DialogPopup Popup => _popup ??= Build();
 
     public bool IsVisible => _popup is { IsVisible: true } or { IsChangingVisibility: true };
 
-    /// A hidden popup comes up first, or nobody could dismiss the line.
+    /// <summary>A hidden popup comes up first, or nobody could dismiss the line.</summary>
     public void ShowMessage(DialogMessageData message, DialogTitleData? title, Action? onLineDismissed = null)
     {
         _onLineDismissed = onLineDismissed;

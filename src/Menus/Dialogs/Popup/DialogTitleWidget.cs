@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// The plate with the speaker's name.
+/// <summary>The plate with the speaker's name.</summary>
 sealed class DialogTitleWidget : Component
 {
     const float ShowSeconds = .25f, Seconds = .2f;

@@ -1,7 +1,9 @@
 namespace Gorvash.Menus;
 
+/// <summary>
 /// Lies over a screen while a script with a hint holds its buttons, so that those which do nothing look so. What the hand points at
 /// is lifted over it. The large box brings a darker one of its own.
+/// </summary>
 sealed class HoldingVeil(DialogPopup popup) : Component
 {
     const float Ink = .45f, FadeSeconds = .2f;
@@ -11,7 +13,7 @@ sealed class HoldingVeil(DialogPopup popup) : Component
 
     CanvasGroup _group = null!;
 
-    /// In a match the player goes on steering meanwhile.
+    /// <summary>In a match the player goes on steering meanwhile.</summary>
     bool IsShown => !popup.Background.Active
         && _uiSystem is { UIContainer.Active: true }
         && !string.IsNullOrEmpty(_stage.Filter.ClickableObject);

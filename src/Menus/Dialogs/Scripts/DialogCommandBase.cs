@@ -1,31 +1,31 @@
 namespace Gorvash.Menus;
 
-/// What answers the player while a command runs.
+/// <summary>What answers the player while a command runs.</summary>
 enum eLockType
 {
     Lock,
 
-    /// Only the tap that leads on to the next line.
+    /// <summary>Only the tap that leads on to the next line.</summary>
     Background,
 
-    /// As the command before has left it.
+    /// <summary>As the command before has left it.</summary>
     None,
 }
 
-/// What a script can name, for the checker.
+/// <summary>What a script can name, for the checker.</summary>
 enum eScriptName { Text, Character, Target, Event, Picture, Sound, Effect }
 
-/// The id by which a line in braces finds the command.
+/// <summary>The id by which a line in braces finds the command.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 sealed class DialogCommandAttribute(string id) : Attribute
 {
     public string Id => id;
 }
 
-/// One line of a script. It is found, not listed. Its services are injected after `Parse`.
+/// <summary>One line of a script. It is found, not listed. Its services are injected after `Parse`.</summary>
 abstract class DialogCommandBase
 {
-    /// In the script's file, from 1.
+    /// <summary>In the script's file, from 1.</summary>
     public int Line { get; set; }
 
     public virtual eLockType BlockType => eLockType.Lock;
@@ -36,6 +36,6 @@ abstract class DialogCommandBase
 
     public abstract IEnumerator<Wait> Process();
 
-    /// Once, when the script ends or is stopped, whether this command has run or not.
+    /// <summary>Once, when the script ends or is stopped, whether this command has run or not.</summary>
     public virtual void OnFinish() { }
 }

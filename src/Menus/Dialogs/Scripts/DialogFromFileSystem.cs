@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Runs one script at a time. What a script has locked or shown stays so, unless it fails or is stopped.
+/// <summary>Runs one script at a time. What a script has locked or shown stays so, unless it fails or is stopped.</summary>
 sealed class DialogFromFileSystem(
     Scene scene,
     TaskService tasks,
@@ -14,21 +14,21 @@ sealed class DialogFromFileSystem(
     DarkScreenMenuController darkScreen,
     ISelectService input) : IDisposable
 {
-    /// The name of no node.
+    /// <summary>The name of no node.</summary>
     public const string Nothing = "NothingAnswers";
 
     List<DialogCommandBase>? _commands;
     Routine? _run;
 
-    /// With its place among the script's commands, from 1, and the script's name.
+    /// <summary>With its place among the script's commands, from 1, and the script's name.</summary>
     public event Action<DialogCommandBase, int, string>? CommandCompleted;
 
     public bool IsRunning => _commands is not null;
 
-    /// By its path below content/dialogs, without the ending.
+    /// <summary>By its path below content/dialogs, without the ending.</summary>
     public void LaunchFromFile(string name, Action? onFinished = null) => Launch(GetTextFromFile(name), onFinished, name);
 
-    /// A script that is still running ends where it stands, and its caller hears no more of it.
+    /// <summary>A script that is still running ends where it stands, and its caller hears no more of it.</summary>
     public void Launch(string text, Action? onFinished = null, string name = "")
     {
         Stop();
@@ -51,7 +51,7 @@ sealed class DialogFromFileSystem(
         FinalizeLastCommands();
     }
 
-    /// Hands the screen back to the player, whatever a script has done to it.
+    /// <summary>Hands the screen back to the player, whatever a script has done to it.</summary>
     public void Release()
     {
         Stop();
@@ -62,7 +62,7 @@ sealed class DialogFromFileSystem(
         input.Unlock();
     }
 
-    /// The filter and the clock outlive the scene.
+    /// <summary>The filter and the clock outlive the scene.</summary>
     public void Dispose()
     {
         if (IsRunning) scene.Tree.Clock.Scale = 1;
@@ -109,7 +109,7 @@ sealed class DialogFromFileSystem(
         while (steps.MoveNext()) yield return steps.Current;
     }
 
-    /// None if it has failed.
+    /// <summary>None if it has failed.</summary>
     static bool? TryStep(IEnumerator<Wait> steps, DialogCommandBase command, string name)
     {
         try

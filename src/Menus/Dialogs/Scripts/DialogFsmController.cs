@@ -9,7 +9,7 @@ interface IDialogEventsListener
     void OnDialogStepReached();
 }
 
-/// Runs a dialog that has to branch, and so is a graph and no script: content/graphs/dialogs/dialog_NAME.json. One at a time.
+/// <summary>Runs a dialog that has to branch, and so is a graph and no script: content/graphs/dialogs/dialog_NAME.json. One at a time.</summary>
 sealed class DialogFsmController(Scene scene, Lazy<FsmGraphLibrary> library)
 {
     IDialogEventsListener? _listener;
@@ -19,7 +19,7 @@ sealed class DialogFsmController(Scene scene, Lazy<FsmGraphLibrary> library)
 
     SubFSMLoader Loader => field ??= new SubFSMLoader("dialogs", "dialog_", scene.Add(new Node("Dialog graphs")), library.Value);
 
-    /// None, and an error in the log, if there is no such graph.
+    /// <summary>None, and an error in the log, if there is no such graph.</summary>
     public Fsm? LoadDialog(string name) => Loader.Load(name);
 
     public void StartDialog(Fsm dialog, IDialogEventsListener? listener)
@@ -33,7 +33,7 @@ sealed class DialogFsmController(Scene scene, Lazy<FsmGraphLibrary> library)
 
     public void StepReached() => _listener?.OnDialogStepReached();
 
-    /// The listener hears of it once.
+    /// <summary>The listener hears of it once.</summary>
     public void FinishCurrentDialog()
     {
         var listener = _listener;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Gorvash.Menus;
 
-/// A script's text, read into commands; content/dialogs/README.md describes the form.
+/// <summary>A script's text, read into commands; content/dialogs/README.md describes the form.</summary>
 sealed class DialogScript
 {
     public const string Folder = "dialogs", Extension = ".txt";
@@ -28,7 +28,7 @@ sealed class DialogScript
 
     public bool CanRun => !Mistakes.Exists(mistake => mistake.IsFatal);
 
-    /// Within the content folder.
+    /// <summary>Within the content folder.</summary>
     public static string FileOf(string name) => $"{Folder}/{name}{Extension}";
 
     void ProcessLines(string text, int number)

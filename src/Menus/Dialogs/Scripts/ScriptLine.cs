@@ -3,13 +3,15 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
+/// <summary>
 /// The words of a line, parted by single spaces. Word 0 is the command's id, or the key of a text.
 /// What is missing, or must read and doesn't, is a `FormatException`.
+/// </summary>
 sealed class ScriptLine(string line)
 {
     readonly string[] _words = string.Concat(line.Split(line.StartsWith('[') ? ['[', ']'] : ['{', '}'])).Split(' ');
 
-    /// What was passed over, and taken for zero.
+    /// <summary>What was passed over, and taken for zero.</summary>
     public List<string> Slips { get; } = [];
 
     public IReadOnlyList<string> Words => _words;
@@ -20,7 +22,7 @@ sealed class ScriptLine(string line)
 
     public bool Is(int index, string keyword) => this[index].Equals(keyword, StringComparison.OrdinalIgnoreCase);
 
-    /// True for SHOW, false for HIDE.
+    /// <summary>True for SHOW, false for HIDE.</summary>
     public bool? Shows(int index)
     {
         if (Is(index, "SHOW") || Is(index, "HIDE")) return Is(index, "SHOW");
@@ -41,10 +43,10 @@ sealed class ScriptLine(string line)
         return 0;
     }
 
-    /// "(0,40)"
+    /// <summary>"(0,40)"</summary>
     public Vector2 ParseToVector2(int index) => GetVectorNumbers(this[index], 2) is [var x, var y] ? new(x, y) : default;
 
-    /// "(0,40,0)". Zero if the line ends before it.
+    /// <summary>"(0,40,0)". Zero if the line ends before it.</summary>
     public Vector3 ParseToVector3(int index) =>
         Optional(index) is { } word && GetVectorNumbers(word, 3) is [var x, var y, var z] ? new(x, y, z) : default;
 

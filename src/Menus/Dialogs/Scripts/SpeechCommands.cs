@@ -1,14 +1,14 @@
 namespace Gorvash.Menus;
 
-/// What the lines of one script know of its characters.
+/// <summary>What the lines of one script know of its characters.</summary>
 sealed class CommonCommandModel
 {
-    /// The name under which the narrator speaks.
+    /// <summary>The name under which the narrator speaks.</summary>
     public const string CHARACTER_NONE = "NONE";
 
     readonly Dictionary<string, DialogCharacterData> _characters = [];
 
-    /// Who speaks, in capitals. Empty in a script that names nobody.
+    /// <summary>Who speaks, in capitals. Empty in a script that names nobody.</summary>
     public string LastCharacter { get; private set; } = "";
 
     public DialogCharacterData GetCharacter(string name) => _characters.GetValueOrDefault(name) ?? new(name);
@@ -20,7 +20,7 @@ sealed class CommonCommandModel
     }
 }
 
-/// `KEY`, or `KEY NO_WAIT`: the last character says a text.
+/// <summary>`KEY`, or `KEY NO_WAIT`: the last character says a text.</summary>
 sealed class DialogCommandSay(CommonCommandModel model) : DialogCommandBase
 {
     string _key = "";
@@ -52,7 +52,7 @@ sealed class DialogCommandSay(CommonCommandModel model) : DialogCommandBase
     }
 }
 
-/// `[DIZ RIGHT]`, `[ENTER DIZ]`, `[EXIT DIZ]`, `[NONE]`
+/// <summary>`[DIZ RIGHT]`, `[ENTER DIZ]`, `[EXIT DIZ]`, `[NONE]`</summary>
 sealed class DialogCommandCharacter(CommonCommandModel model) : DialogCommandBase
 {
     const float Seconds = .3f;

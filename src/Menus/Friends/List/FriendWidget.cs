@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// A friend's face, name, presence and trophies, in a row of any width from 800.
+/// <summary>A friend's face, name, presence and trophies, in a row of any width from 800.</summary>
 sealed class FriendWidget(Action<FriendWidget>? clicked) : FriendsRowWidget<FriendUIModel>
 {
     public const float Height = 96;
@@ -16,7 +16,7 @@ sealed class FriendWidget(Action<FriendWidget>? clicked) : FriendsRowWidget<Frie
     [Assigned] internal Image StateCircle = null!;
     [Assigned] internal Label State = null!, Elo = null!;
 
-    /// Without `clicked` it only shows.
+    /// <summary>Without `clicked` it only shows.</summary>
     public static Node Layout(Place place, Action<FriendWidget>? clicked = null)
     {
         var row = new FriendWidget(clicked);

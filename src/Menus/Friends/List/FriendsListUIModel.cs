@@ -1,18 +1,18 @@
 namespace Gorvash.Menus;
 
-/// The friends, and the rewards that are yet to be claimed.
+/// <summary>The friends, and the rewards that are yet to be claimed.</summary>
 sealed record FriendsListUIModel(IReadOnlyList<FriendUIModel> FriendsModels, IReadOnlyList<FriendsRewardUIModel> FriendsRewardsModels)
 {
     static readonly FriendsNotice NoFriends = new("icon_friends", "UI_FRIENDS_NONE_TITLE", "UI_FRIENDS_NONE");
     static readonly FriendsNotice HostAway = new("icon_moon", "UI_FRIENDS_HOST_AWAY_TITLE", "UI_FRIENDS_HOST_AWAY", OffersToShare: false);
 
-    /// Nobody else can reach the player's server.
+    /// <summary>Nobody else can reach the player's server.</summary>
     public bool IsAlone { get; init; }
 
-    /// Nobody can be reached, so all seem to be offline.
+    /// <summary>Nobody can be reached, so all seem to be offline.</summary>
     public bool IsHostAway { get; init; }
 
-    /// Those who are online and then the others, each by trophies. A reward follows as many friends as it takes, or else stands last.
+    /// <summary>Those who are online and then the others, each by trophies. A reward follows as many friends as it takes, or else stands last.</summary>
     public List<FriendsRow> Rows()
     {
         var ranked = FriendsModels.OrderByDescending(friend => friend.Elo).Select((friend, index) => friend with { Index = index + 1 });

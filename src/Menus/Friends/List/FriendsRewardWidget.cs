@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A prize between the friends: with a button once it is due, and until then with what it takes.
+/// <summary>A prize between the friends: with a button once it is due, and until then with what it takes.</summary>
 sealed class FriendsRewardWidget(Action<string> claim) : FriendsRowWidget<FriendsRewardUIModel>
 {
     public const float Height = 132;

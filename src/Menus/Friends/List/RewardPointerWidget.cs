@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Waits at the foot of the list while a reward that is due, or the next, is out of sight below, and scrolls there.
+/// <summary>Waits at the foot of the list while a reward that is due, or the next, is out of sight below, and scrolls there.</summary>
 sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
 {
     const float ScrollSeconds = .5f;
@@ -23,7 +23,7 @@ sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
                 .Inactive());
     }
 
-    /// Without friends the list is nothing but rewards, and needs no pointer.
+    /// <summary>Without friends the list is nothing but rewards, and needs no pointer.</summary>
     public void SetData(List<FriendsRow> rows) => _rows = rows.Exists(row => row is FriendUIModel) ? rows : [];
 
     protected override void SubscribeToEventsInternal() => On(Button, () => list.List.GlideTo(_next, ScrollSeconds, place: .5f));

@@ -3,10 +3,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// The player's own ID to hand out, and a field for somebody else's.
+/// <summary>The player's own ID to hand out, and a field for somebody else's.</summary>
 sealed class AddFriendsWidget : BaseWidget
 {
-    /// So that a space before an ID doesn't push out its last digit.
+    /// <summary>So that a space before an ID doesn't push out its last digit.</summary>
     const int SpareCharacters = 4;
 
     [Inject] readonly Texts _texts = null!;
@@ -18,10 +18,10 @@ sealed class AddFriendsWidget : BaseWidget
 
     readonly Subject<string> _invited = new();
 
-    /// With a well-formed ID.
+    /// <summary>With a well-formed ID.</summary>
     public Observable<string> Invited => _invited;
 
-    /// Whoever copies one easily takes a space along.
+    /// <summary>Whoever copies one easily takes a space along.</summary>
     string Id => Field.Text.Trim();
 
     public void SetData(string userId, bool hasSeasonPass) => OwnId.SetGradient(userId, hasSeasonPass);

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Somebody who asks to be a friend, with a yes and a no.
+/// <summary>Somebody who asks to be a friend, with a yes and a no.</summary>
 sealed class FriendRequestWidget(Action<FriendRequestUIModel> accept, Action<FriendRequestUIModel> reject)
     : FriendsRowWidget<FriendRequestUIModel>
 {

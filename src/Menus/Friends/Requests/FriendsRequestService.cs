@@ -4,17 +4,19 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
+/// <summary>
 /// Makes and ends friendships, and lets the other side know. A failure hands over its error code; what the client can
 /// tell by itself fails at once, without a call.
+/// </summary>
 sealed class FriendsRequestService(FriendsSystem server, FriendsService friends, ChatService chat, UserModel user, IMessageBus bus)
     : IInitializable, IDisposable
 {
-    /// An ID may have been typed in other capitals.
+    /// <summary>An ID may have been typed in other capitals.</summary>
     readonly HashSet<string> _sentRequests = new(StringComparer.OrdinalIgnoreCase);
 
     bool IsFull => friends.GetFriends().Count >= FriendsMenuUIModel.MaxFriends;
 
-    /// The key of the words for a failure. None where it is the connection's, which has a popup of its own.
+    /// <summary>The key of the words for a failure. None where it is the connection's, which has a popup of its own.</summary>
     public static string? Explanation(int errorCode) => errorCode switch
     {
         ErrorCodes.FriendsInvalidUser => "UI_FRIENDS_UNKNOWN",
@@ -39,7 +41,7 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
         bus.UnSubscribe<TurnedDownEvent>(ForgetTurnedDown);
     }
 
-    /// Two who ask each other are agreed, so a request to somebody whose own is waiting accepts that one.
+    /// <summary>Two who ask each other are agreed, so a request to somebody whose own is waiting accepts that one.</summary>
     public void SendRequest(string friendID, Action? onSuccess = null, Action<int>? onFailure = null)
     {
         if (friends.IsFriend(friendID)) onFailure?.Invoke(ErrorCodes.FriendsUserAlreadyFriend);
@@ -58,7 +60,7 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
     public void RejectRequest(string friendID, string messageID, Action? onSuccess = null, Action<int>? onFailure = null) =>
         server.CancelFriend(friendID, messageID, (() => TellTurnedDown(friendID)) + onSuccess, (_ => friends.RefreshSoon()) + onFailure);
 
-    /// The requests too.
+    /// <summary>The requests too.</summary>
     public void RefreshFriends(Action? onSuccess = null) => server.RefreshFriends(onSuccess);
 
     public void DeleteFriend(params string[] friendsFullNicks) => server.DeleteFriends(friendsFullNicks, () =>
@@ -66,7 +68,7 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
         foreach (var nick in friendsFullNicks) TellTurnedDown(nick);
     });
 
-    /// Since the game started, and not answered yet.
+    /// <summary>Since the game started, and not answered yet.</summary>
     public bool InvitationAlreadySent(string friendID) => _sentRequests.Contains(friendID);
 
     void ForgetAccepted(FriendsChangedEvent change) => _sentRequests.RemoveWhere(friends.IsFriend);

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// All about a hero's attacks and numbers, and the place where its next level is bought.
+/// <summary>All about a hero's attacks and numbers, and the place where its next level is bought.</summary>
 sealed class TechniqueDetailsMenuController(
     TechniqueDetailsMenuUIService service, GrowthPurchaseService purchases, Lazy<IShopEntrance> shop)
     : GorvashMenuController<TechniqueDetailsMenuView>(TechniqueDetailsMenuLayout.Build)
@@ -33,6 +33,6 @@ sealed class TechniqueDetailsMenuController(
 
     void LevelUp() => service.LevelUpHero(_heroId);
 
-    /// It leaves first, since the shop may want it for another hero.
+    /// <summary>It leaves first, since the shop may want it for another hero.</summary>
     void OnExchangeButtonClickedWithoutChange() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }

@@ -30,7 +30,7 @@ sealed class TechniqueDetailsMenuUIService(
         };
     }
 
-    /// The skills by name, and what a single one does.
+    /// <summary>The skills by name, and what a single one does.</summary>
     string WhatNextLevelOpens(GorvashCharacterController hero)
     {
         var opened = hero.SkillTree.Nodes.Select(node => node.StaticModel).Where(node => node.characterLevel == hero.Level + 1).ToList();

@@ -11,7 +11,7 @@ sealed record TechniqueDetailsUIModel(TechniqueUIModel PassiveSkillDetailsUIMode
     public required IReadOnlyList<StatUIModel> AttackProeprtiesStats { get; init; }
     public required HeroStatsUIModel StatsDetailsUIModel { get; init; }
 
-    /// What the next level opens in the skill tree. Empty when no level is on offer.
+    /// <summary>What the next level opens in the skill tree. Empty when no level is on offer.</summary>
     public string Opens { get; init; } = "";
 }
 

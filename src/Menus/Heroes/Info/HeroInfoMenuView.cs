@@ -18,10 +18,10 @@ sealed record HeroInfoUIModel(
 
 sealed class HeroInfoMenuView : GorvashMenuView
 {
-    /// From the middle of the stage to the middle of what the skill tree leaves free.
+    /// <summary>From the middle of the stage to the middle of what the skill tree leaves free.</summary>
     const float HeroShift = -644;
 
-    /// There it steps back, or the widest heroes would be cut off.
+    /// <summary>There it steps back, or the widest heroes would be cut off.</summary>
     const float AsideScale = .9f;
 
     [Assigned] internal Label Name = null!, Archetype = null!, Lore = null!;
@@ -66,7 +66,7 @@ sealed class HeroInfoMenuView : GorvashMenuView
         Hero.Cheer();
     }
 
-    /// The hero steps aside for the skill tree and all else fades; or the reverse.
+    /// <summary>The hero steps aside for the skill tree and all else fades; or the reverse.</summary>
     public void AnimationToSkillsMenu(bool aside)
     {
         var rect = Limelight.Rect;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The hero that joins next, and how far the player is from it; at the road's end, a blank toy and a promise.
+/// <summary>The hero that joins next, and how far the player is from it; at the road's end, a blank toy and a promise.</summary>
 sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlace.HeroRoad)
 {
     HeroPicture _face = null!;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The heroes that are yet to join, queueing along a road.
+/// <summary>The heroes that are yet to join, queueing along a road.</summary>
 sealed class HeroRoadMenuController(
     HeroRoadUIService service,
     Lazy<HeroRoadCharacterInfoMenuController> heroInfo,

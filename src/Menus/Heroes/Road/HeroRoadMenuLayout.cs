@@ -29,7 +29,7 @@ static class HeroRoadMenuLayout
             Prices.TopBar(eResource.ESSENCE, eResource.GEMS));
     }
 
-    /// Each slot brings the piece of road that leads on from it.
+    /// <summary>Each slot brings the piece of road that leads on from it.</summary>
     static Node Slot(HeroRoadMenuView view)
     {
         var slot = new HeroRoadSlotWidget(view.OnHeroRoadSlotButtonClicked);

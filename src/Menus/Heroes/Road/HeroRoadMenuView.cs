@@ -18,7 +18,7 @@ sealed class HeroRoadMenuView : GorvashMenuView
 
     internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
-    /// The closing slot follows the heroes, and has the road to itself once they have all joined.
+    /// <summary>The closing slot follows the heroes, and has the road to itself once they have all joined.</summary>
     public void SetData(IReadOnlyList<HeroRoadSlotUIModel> heroes)
     {
         Slots.Show(heroes);
@@ -29,7 +29,7 @@ sealed class HeroRoadMenuView : GorvashMenuView
         List.Offset = 0;
     }
 
-    /// For the tutorial: jumps to the road's end, and passes every hero on the way back.
+    /// <summary>For the tutorial: jumps to the road's end, and passes every hero on the way back.</summary>
     public Tween ScrollToTheBegining()
     {
         List.Offset = List.MaxOffset;

@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// A hero on the road. The next to join is large and alive, and has a bar; the others wait unlit, with what they will take.
+/// <summary>A hero on the road. The next to join is large and alive, and has a bar; the others wait unlit, with what they will take.</summary>
 sealed class HeroRoadSlotWidget(Subject<string> clicked) : PooledWidget<HeroRoadSlotUIModel>
 {
     public const float Width = 376, UnlockingWidth = 640;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// A hero that the player lacks, and the way to it: the road, the season or an offer.
+/// <summary>A hero that the player lacks, and the way to it: the road, the season or an offer.</summary>
 sealed class HeroRoadCharacterInfoMenuController(
     HeroRoadCharacterInfoMenuUIService service,
     HeroRoadUIService road,
@@ -24,7 +24,7 @@ sealed class HeroRoadCharacterInfoMenuController(
         ShowMenu();
     }
 
-    /// `onEnded` runs, and this screen goes, if the offer turns out to be over.
+    /// <summary>`onEnded` runs, and this screen goes, if the offer turns out to be over.</summary>
     public void ShowMenuFromShop(string offerId, Action onEnded)
     {
         _model = service.GetShopMenuModel(offerId);

@@ -8,7 +8,7 @@ enum eHeroRoadCharacterState { UNLOCKING, QUEUEING, SHOP, GORVASH_PASS }
 sealed record HeroRoadCharacterInfoUIModel(
     eHeroRoadCharacterState State, string HeroName, string SkinId, string Lore, BaseArsenalUIModel BaseArsenal)
 {
-    /// None for a hero that is not for sale.
+    /// <summary>None for a hero that is not for sale.</summary>
     public IResourceUIModel? UnlockCost { get; init; }
     public ResourceProgressBarUIModel? ProgressBarModel { get; init; }
     public int GorvashPassIndex { get; init; }
@@ -19,7 +19,7 @@ sealed record HeroRoadCharacterInfoUIModel(
 sealed class HeroRoadCharacterInfoMenuUIService(
     GorvashCharacterSystem heroes, CharactersUIService characters, HeroRoadUIService road, OffersSystem offers)
 {
-    /// None for an id that is no hero's: it is coming soon. Nobody is sold here what the season is about to give them.
+    /// <summary>None for an id that is no hero's: it is coming soon. Nobody is sold here what the season is about to give them.</summary>
     public HeroRoadCharacterInfoUIModel? GetMenuModel(string heroId)
     {
         if (ModelOf(heroId) is not { } model) return null;

@@ -13,7 +13,7 @@ sealed class HeroRoadCharacterInfoMenuView : GorvashMenuView
     [Assigned] internal BaseArsenalWidget Arsenal = null!;
     [Assigned] internal BuyButtonBasic UnlockButton = null!;
 
-    /// Without a model, it tells of heroes to come.
+    /// <summary>Without a model, it tells of heroes to come.</summary>
     public void SetData(HeroRoadCharacterInfoUIModel? model)
     {
         Known.Active = model is not null;

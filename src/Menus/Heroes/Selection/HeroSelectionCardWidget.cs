@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Without a cost, the hero is at its last level.
+/// <summary>Without a cost, the hero is at its last level.</summary>
 sealed record HeroSelectionCardUIModel(
     string HeroName, string SkinId, bool IsUnlocked, HeroProgressUIModel ProgressModel, IReadOnlyList<IResourceUIModel>? LevelUpCost)
 {
@@ -14,7 +14,7 @@ sealed record HeroSelectionCardUIModel(
     public int PriceIn(eResource resource) => LevelUpCost?.Where(part => part.Resource == resource).Sum(part => part.Amount) ?? 0;
 }
 
-/// Large, with the way to the next level, for a hero of the player's; small, with the way to the hero, for any other.
+/// <summary>Large, with the way to the next level, for a hero of the player's; small, with the way to the hero, for any other.</summary>
 sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> improve) : PooledWidget<HeroSelectionCardUIModel>
 {
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;

@@ -9,7 +9,7 @@ sealed class HeroSelectionMenuController(
     Lazy<TechniqueDetailsMenuController> details)
     : GorvashMenuController<HeroSelectionMenuView>(HeroSelectionMenuLayout.Build)
 {
-    /// Whose next level has just been bought from its card.
+    /// <summary>Whose next level has just been bought from its card.</summary>
     string? _improvedHero;
 
     protected override void InitializeInternal()
@@ -18,7 +18,7 @@ sealed class HeroSelectionMenuController(
         Menu.ImproveClicked += heroId => details.Value.ShowMenu(heroId, withUpgradeInfo: true);
     }
 
-    /// New quests move the cards' marks.
+    /// <summary>New quests move the cards' marks.</summary>
     protected override void SubscribeToEventsInternal()
     {
         On<OnSeasonPassRefreshed>(_ => RefreshData());

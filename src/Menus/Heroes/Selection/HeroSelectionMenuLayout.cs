@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 static class HeroSelectionMenuLayout
 {
-    /// Of the list, whose first cards begin a margin further down.
+    /// <summary>Of the list, whose first cards begin a margin further down.</summary>
     const float Top = 158;
 
     static readonly Place Counter = Place.Item(Place.Hug, 72);
@@ -73,7 +73,7 @@ static class HeroSelectionMenuLayout
                 Labels.Blank("Amount", Theme.Small, Place.Item(Place.Hug, 40)).As(out bar.ProgressLabel)).As(out card.TokensNumbers));
     }
 
-    /// Beside the card's own button, since a tutorial that asks for the card must not be answered with this.
+    /// <summary>Beside the card's own button, since a tutorial that asks for the card must not be answered with this.</summary>
     static Node Improve(HeroSelectionCardWidget card) =>
         Buttons.Plain("LevelUp", Theme.Violet, Place.At(18, 452, 308, 100), Panels.Row("Content", Place.Fill).Holding(
             Labels.Plain("UI_HERO_IMPROVE", Theme.Number, Place.Item(Place.Hug, 48)).As(out card.ImproveWord),

@@ -12,7 +12,7 @@ sealed class HeroSelectionMenuUIService(
     QuestsUIService quests,
     HeroAlertIndicatorsUIService alerts)
 {
-    /// In the order of the roster, but those that are yet to join in the order in which they will.
+    /// <summary>In the order of the roster, but those that are yet to join in the order in which they will.</summary>
     public HeroSelectionCardUIModel[] GetHeroSelectionUIModel()
     {
         var queue = road.GetHeroRoadUIModel().Select(slot => slot.HeroId).ToList();

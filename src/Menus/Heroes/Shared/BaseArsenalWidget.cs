@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 sealed record BaseArsenalUIModel(string HeroId, string? PassiveIcon);
 
-/// A hero's passive, attack and ultimate. The whole panel is a button.
+/// <summary>A hero's passive, attack and ultimate. The whole panel is a button.</summary>
 sealed class BaseArsenalWidget : PooledWidget<BaseArsenalUIModel>
 {
     [Assigned] internal GorvashButton Button = null!;

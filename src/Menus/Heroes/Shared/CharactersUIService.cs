@@ -2,10 +2,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// What every screen about a hero tells of it.
+/// <summary>What every screen about a hero tells of it.</summary>
 sealed class CharactersUIService(GorvashCharacterSystem heroes, GorvashGameStaticModel game, Texts texts)
 {
-    /// For an id that has come from the roster.
+    /// <summary>For an id that has come from the roster.</summary>
     public GorvashCharacterController GetHero(string heroId) =>
         heroes.FindCharacterById(heroId) ?? throw new ArgumentException($"The roster has no hero '{heroId}'.");
 
@@ -22,7 +22,7 @@ sealed class CharactersUIService(GorvashCharacterSystem heroes, GorvashGameStati
 
     public static string GetDefinitiveTechniqueIconName(string heroId) => "sprite_definitive_" + heroId.ToLowerInvariant();
 
-    /// None at the last level.
+    /// <summary>None at the last level.</summary>
     public static IResourceUIModel[]? GetLevelUpCost(GorvashCharacterController hero) => hero.IsAtMaxLevel
         ? null
         : [.. hero.GetPriceForLevel(hero.Level).Select(cost => new BasicResourceUIModel(cost.Resource, cost.Amount))];

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Buys a level or a skill behind the loading popup. What the player lacks, the server takes in gems; so that is asked first.
+/// <summary>Buys a level or a skill behind the loading popup. What the player lacks, the server takes in gems; so that is asked first.</summary>
 sealed class GrowthPurchaseService(
     Lazy<LoadingPopupMenuController> loadingPopup,
     MissingResourcesService missing,

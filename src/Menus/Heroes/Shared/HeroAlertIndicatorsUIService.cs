@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Which heroes are worth a look: those that the player has not opened since they joined, and those that can be improved.
+/// <summary>Which heroes are worth a look: those that the player has not opened since they joined, and those that can be improved.</summary>
 sealed class HeroAlertIndicatorsUIService(
     GorvashCharacterSystem heroes,
     CharacterUseCases useCases,

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Where a locked hero stands: a bar for the next in line, a few words for any other.
+/// <summary>Where a locked hero stands: a bar for the next in line, a few words for any other.</summary>
 sealed class HeroLockWidget : PooledWidget<HeroLockState?>
 {
     [Inject] readonly Texts _texts = null!;

@@ -8,8 +8,10 @@ sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgre
     public bool IsReady => ProgressBarModel.CurrentAmount >= ProgressBarModel.MaxAmount;
 }
 
+/// <summary>
 /// How a locked hero is to be had. Only the next in line has a `Progress`; its `Cost` is in gems until that is complete.
 /// One that only the season gives has nothing but its `PassLevel`.
+/// </summary>
 sealed record HeroLockState(
     IResourceUIModel? HeroRoadUnlockCost, ResourceProgressBarUIModel? HeroRoadProgressBarModel, int? GorvashPassIndex = null)
 {
@@ -24,7 +26,7 @@ sealed class HeroRoadUIService(
     HeroPurchaseService purchases,
     Lazy<IShopEntrance> shop)
 {
-    /// The heroes that are yet to join, in their order.
+    /// <summary>The heroes that are yet to join, in their order.</summary>
     public HeroRoadSlotUIModel[] GetHeroRoadUIModel() =>
     [
         .. from heroId in road.GetHeroRoadLockedCharacters()
@@ -34,7 +36,7 @@ sealed class HeroRoadUIService(
            select new HeroRoadSlotUIModel(heroId, characters.GetName(heroId), progress, price.IsInProgress),
     ];
 
-    /// None for a hero that is the player's, or that neither the road nor the season offers.
+    /// <summary>None for a hero that is the player's, or that neither the road nor the season offers.</summary>
     public HeroLockState? GetHeroLockState(string heroId)
     {
         if (characters.GetHero(heroId).Model.IsUnlocked) return null;
@@ -47,10 +49,10 @@ sealed class HeroRoadUIService(
             price.IsInProgress ? new ResourceProgressBarUIModel(currency, price.Held, price.Full.Amount) : null);
     }
 
-    /// The level of the running season that gives the hero, whether or not it is on the road too.
+    /// <summary>The level of the running season that gives the hero, whether or not it is on the road too.</summary>
     public int? GetSeasonPassIndex(string heroId) => seasons.CurrentActiveSeasonPass?.LevelOf(heroId);
 
-    /// Asks first where the button would take gems.
+    /// <summary>Asks first where the button would take gems.</summary>
     public void OnUnlockRoadInProgressButtonClicked(BuyButtonBasic button, Action purchase)
     {
         if (button.Cost is [{ Resource: eResource.GEMS } gems]) missing.ShowConfirm(gems, button.Node, purchase);

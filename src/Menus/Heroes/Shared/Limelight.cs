@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A hero in the middle of the stage, as large as it gets: warm light behind it, and motes that rise around it.
+/// <summary>A hero in the middle of the stage, as large as it gets: warm light behind it, and motes that rise around it.</summary>
 static class Limelight
 {
     static readonly UIEmitter Motes = new("particle_glow")

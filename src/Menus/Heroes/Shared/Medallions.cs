@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 static class Medallions
 {
-    /// The icon of a skill or an attack on a disc with a rim. The first image is the rim's, the second the disc's.
+    /// <summary>The icon of a skill or an attack on a disc with a rim. The first image is the rim's, the second the disc's.</summary>
     public static Node Of(Place place, Colour tone, out IconWidget icon, Colour? rim = null)
     {
         var radius = (int)place.SizeDelta.X / 2;

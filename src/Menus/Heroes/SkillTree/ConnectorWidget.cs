@@ -4,12 +4,12 @@ namespace Gorvash.Menus;
 
 sealed record NodesConnectorUIModel(SkillNodeUIModel ParentSkillNodeModel, Vector2 From, Vector2 To);
 
-/// The line from a node to a child: down, across, and down again.
+/// <summary>The line from a node to a child: down, across, and down again.</summary>
 sealed class ConnectorWidget(float thickness) : PooledWidget<NodesConnectorUIModel>
 {
     const float ForkDepth = 136, BendRadius = 36, FillSeconds = .4f;
 
-    /// The lines of one layer share the picture of their bends.
+    /// <summary>The lines of one layer share the picture of their bends.</summary>
     public static Func<Node> Layout(float thickness, Colour colour)
     {
         var bend = Theme.Bend(BendRadius, thickness);
@@ -30,7 +30,7 @@ sealed class ConnectorWidget(float thickness) : PooledWidget<NodesConnectorUIMod
 
     protected override void DisposeInternal() => Node.KillTweens();
 
-    /// So much of the way from the parent on.
+    /// <summary>So much of the way from the parent on.</summary>
     void Draw(float share)
     {
         var fork = Model.From.Y - ForkDepth;

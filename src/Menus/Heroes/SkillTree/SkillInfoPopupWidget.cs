@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// `Obstacle` says why a locked node can't be bought.
+/// <summary>`Obstacle` says why a locked node can't be bought.</summary>
 sealed record SkillNodeInfoPopupUIModel(SkillNodeWidget Node, string Obstacle);
 
-/// The bubble beside a tapped node: to its right, or where there is no room, to its left.
+/// <summary>The bubble beside a tapped node: to its right, or where there is no room, to its left.</summary>
 sealed class SkillInfoPopupWidget : InfoPopupAutoHideWidget<SkillNodeInfoPopupUIModel>
 {
     public const float Width = 464;

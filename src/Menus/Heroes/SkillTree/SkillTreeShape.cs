@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
+/// <summary>
 /// Where the nodes stand, from the middle of the tree's upper edge, y up. Every end of a branch has a column of its own,
 /// and a parent stands midway over its children. A node whose parent is missing stands as a root.
+/// </summary>
 static class SkillTreeShape
 {
     public const float SECTOR_HEIGHT = 300, HORIZONTAL_SPACING = 212;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// The nodes, the lines between them, and a sector behind them for each level.
+/// <summary>The nodes, the lines between them, and a sector behind them for each level.</summary>
 sealed class SkillTreeWidget : BaseWidget
 {
     [Inject] readonly TargetableService _targets = null!;
@@ -10,7 +10,7 @@ sealed class SkillTreeWidget : BaseWidget
     [Assigned] internal BatchedWidgetsPool<SkillTreeLevelSectorWidget, (int Level, bool IsUnlocked)> Sectors = null!;
     [Assigned] internal BatchedWidgetsPool<SkillNodeWidget, SkillNodeUIModel> Nodes = null!;
 
-    /// One over the other, so that lines which share a stretch melt into one.
+    /// <summary>One over the other, so that lines which share a stretch melt into one.</summary>
     [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> Outlines = null!;
     [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> NodesConnectors = null!, LitLines = null!;
 

@@ -10,7 +10,7 @@ sealed class SkillsMenuController(SkillsMenuUIService service, GrowthPurchaseSer
     string _heroId = "";
     Action? _leaving;
 
-    /// `leaving` runs as the sheet starts to slide out, so that the screen below can move with it.
+    /// <summary>`leaving` runs as the sheet starts to slide out, so that the screen below can move with it.</summary>
     public void ShowMenu(string heroId, Action leaving)
     {
         _heroId = heroId;
@@ -29,7 +29,7 @@ sealed class SkillsMenuController(SkillsMenuUIService service, GrowthPurchaseSer
 
     public override void OnMenuShowStarted() => Menu.SetData(service.GetSkillsUIModel(_heroId));
 
-    /// Back from the shop, a price may no longer be out of reach.
+    /// <summary>Back from the shop, a price may no longer be out of reach.</summary>
     public override void OnGainFocus() => Menu.SkillTree.Nodes.RefreshWidgets();
 
     protected override void PreHide() => _leaving?.Invoke();

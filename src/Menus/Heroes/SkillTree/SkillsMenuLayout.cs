@@ -113,7 +113,7 @@ static class SkillsMenuLayout
     }
 }
 
-/// Its node comes in from beyond the window's right edge; and the reverse.
+/// <summary>Its node comes in from beyond the window's right edge; and the reverse.</summary>
 sealed class SkillsMenuUIAnimation : UIVisibilityAnimationBase
 {
     public const float ShiftDuration = .3f;

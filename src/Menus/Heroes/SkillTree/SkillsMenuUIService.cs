@@ -12,7 +12,7 @@ sealed record SkillNodeUIModel(string SkillNodeId, string? ParentId, int Charact
     public bool IsNew { get; init; }
 }
 
-/// Roots, and the children of one node, stand from left to right in the order of `Nodes`.
+/// <summary>Roots, and the children of one node, stand from left to right in the order of `Nodes`.</summary>
 sealed record SkillsUIModel(int CharacterLevel, IReadOnlyList<SkillNodeUIModel> SkillTreeModel);
 
 sealed class SkillsMenuUIService(
@@ -21,7 +21,7 @@ sealed class SkillsMenuUIService(
     SkillLocalizationService skills,
     Preferences preferences)
 {
-    /// A node is new once: in the first model that has it as available.
+    /// <summary>A node is new once: in the first model that has it as available.</summary>
     public SkillsUIModel GetSkillsUIModel(string heroId)
     {
         var hero = characters.GetHero(heroId);

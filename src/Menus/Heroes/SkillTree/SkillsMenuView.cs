@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 sealed class SkillsMenuView : GorvashMenuView
 {
-    /// Units a second at which a tapped node glides to the middle.
+    /// <summary>Units a second at which a tapped node glides to the middle.</summary>
     const float CentringSpeed = 2000;
 
     [Assigned] internal ScrollView List = null!;
@@ -43,7 +43,7 @@ sealed class SkillsMenuView : GorvashMenuView
         });
     }
 
-    /// The bubble closes first.
+    /// <summary>The bubble closes first.</summary>
     public override void OnAndroidBackButtonClicked()
     {
         if (Popup.IsVisible) Popup.Hide();
@@ -59,7 +59,7 @@ sealed class SkillsMenuView : GorvashMenuView
         Popup.HideInstantly();
     }
 
-    /// The press that closes one skill's bubble opens that of another, if it was meant for one.
+    /// <summary>The press that closes one skill's bubble opens that of another, if it was meant for one.</summary>
     void OnPressedBesidePopup()
     {
         var finger = Tree.Input.Pointer with { Y = Tree.ScreenSize.Y - Tree.Input.Pointer.Y };

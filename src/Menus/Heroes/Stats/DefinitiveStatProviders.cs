@@ -7,7 +7,7 @@ using static Gorvash.Sim.EStatType;
 
 namespace Gorvash.Menus;
 
-/// The rows that describe one hero's ultimate: its toy says which, and its record how much. What that lacks is logged and reads as 0.
+/// <summary>The rows that describe one hero's ultimate: its toy says which, and its record how much. What that lacks is logged and reads as 0.</summary>
 sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts texts)
 {
     readonly HeroToy _toy = HeroToy.Of(hero.Id);
@@ -34,7 +34,7 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
         _ => Missing($"no amount for the row {row}", "0"),
     };
 
-    /// Of a volley, that of each shot.
+    /// <summary>Of a volley, that of each shot.</summary>
     string Damage()
     {
         var damage = ToReadableStatFlatRounded(Stat(_toy.UltimateDamage));
@@ -42,10 +42,10 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
         return shots > 0 ? $"{Number(shots)} <color=#FFFFFF>X</color> {damage}" : damage;
     }
 
-    /// With tenths: these times are a second or two.
+    /// <summary>With tenths: these times are a second or two.</summary>
     string Time(float seconds) => $"{seconds:0.#}{texts.Get("CM_SECOND_SHORT")}";
 
-    /// Of the altered state that no other hero brings.
+    /// <summary>Of the altered state that no other hero brings.</summary>
     float GetAlteredStateAmount() =>
         hero.DefinitiveTecnique?.AlteredStates.FirstOrDefault(state => Array.Exists(_toy.States, own => own.State == state.Type))
             is { Type: not eAlteredStateType.None } found

@@ -28,7 +28,7 @@ static class GorvashStatUISettings
         [EStatType.ShieldCooldown] = Time,
     };
 
-    /// Stats that say more as a word than as a number. The thresholds rise.
+    /// <summary>Stats that say more as a word than as a number. The thresholds rise.</summary>
     static readonly Dictionary<EStatType, (float From, string Key)[]> Words = new()
     {
         [EStatType.MaxSpeed] = [(0, "UI_STAT_SLOW"), (4, "UI_STAT_NORMAL"), (4.5f, "UI_STAT_FAST")],
@@ -37,7 +37,7 @@ static class GorvashStatUISettings
 
     public static StatUISettings GetSettings(EStatType stat) => Looks.GetValueOrDefault(stat, Plain);
 
-    /// The key of the word for so much of a stat; "-" for a stat that has no words.
+    /// <summary>The key of the word for so much of a stat; "-" for a stat that has no words.</summary>
     public static string GetLiteralValueKey(EStatType stat, float amount) => Words.TryGetValue(stat, out var words)
         ? words.LastOrDefault(word => word.From <= amount, words[0]).Key
         : "-";

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// Without a cost, the hero is at its last level.
+/// <summary>Without a cost, the hero is at its last level.</summary>
 sealed record HeroStatsUIModel(
     int HeroLevel, IReadOnlyList<StatUIModel> Stats, IReadOnlyList<IResourceUIModel>? ImproveCost, bool ShowImproveButton)
 {
@@ -16,12 +16,12 @@ sealed record HeroStatsUIModel(
         ShowImproveButton: true);
 }
 
-/// A hero's level, its four main stats, and the price of the next level.
+/// <summary>A hero's level, its four main stats, and the price of the next level.</summary>
 sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
 {
     const float LevelRelativeSize = 1.3f, PulseGap = .08f;
 
-    /// In the panel's lower end, where the improve button stands.
+    /// <summary>In the panel's lower end, where the improve button stands.</summary>
     public static readonly Place Foot = Place.BottomCentre(448, 128).Inset(0, 28);
 
     [Inject] readonly Texts _texts = null!;
@@ -31,7 +31,7 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
     [Assigned] internal BuyButtonBasic ImproveButton = null!;
     [Assigned] internal Node MaxLevel = null!;
 
-    /// 496 x 676.
+    /// <summary>496 x 676.</summary>
     public static Node Layout(float left, float top, Sprite buttonFace, string target = "")
     {
         var widget = new HeroStatsWidget();
@@ -53,7 +53,7 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
         ImproveButton.SetData(Model.ImproveCost ?? []);
     }
 
-    /// The rows at these places swell, one after the other.
+    /// <summary>The rows at these places swell, one after the other.</summary>
     public void PlayUpgradeAnimation(IEnumerable<int> rows)
     {
         foreach (var (turn, row) in rows.Index())
@@ -69,7 +69,7 @@ sealed class CharacterStatsUIService(StatProviderFactory providers)
         CharactersUIService.GetLevelUpCost(hero),
         offersLevel && hero.Model.IsUnlocked);
 
-    /// The places of the rows that the hero's present level has raised.
+    /// <summary>The places of the rows that the hero's present level has raised.</summary>
     public IEnumerable<int> GetStatsUpgradedCurrentLevel(GorvashCharacterController hero) =>
         from row in providers.CreateStatProvidersForCharacter(hero).Keys.Index()
         where hero.GetStatValueWithModifiersByLevel(row.Item, hero.Level - 1) < hero.GetStatValueWithModifiersByLevel(row.Item, hero.Level)

@@ -4,7 +4,7 @@ using static Gorvash.Look.GorvashNumberUtils;
 
 namespace Gorvash.Menus;
 
-/// One row of a hero's or an enemy's numbers. Its texts are worked out when they are read, so a row follows a level-up.
+/// <summary>One row of a hero's or an enemy's numbers. Its texts are worked out when they are read, so a row follows a level-up.</summary>
 sealed class StatProvider(string name, StatUISettings look, Func<string> amount)
 {
     public string Name => name;
@@ -13,17 +13,17 @@ sealed class StatProvider(string name, StatUISettings look, Func<string> amount)
 
     public string Amount => amount();
 
-    /// At the next level.
+    /// <summary>At the next level.</summary>
     public string NextAmount => (Next ?? amount)();
 
-    /// What the next level adds; empty for a row that tells no such thing.
+    /// <summary>What the next level adds; empty for a row that tells no such thing.</summary>
     public string DeltaAmount => Delta?.Invoke() ?? "";
 
     internal Func<string>? Next { private get; init; }
     internal Func<string>? Delta { private get; init; }
 }
 
-/// Makes the rows that the hero screens and the codex show.
+/// <summary>Makes the rows that the hero screens and the codex show.</summary>
 sealed class StatProviderFactory(Texts texts)
 {
     static readonly EStatType[] MainStats = [EStatType.AutoAttackDamage, EStatType.Defense, EStatType.MaxHealth, EStatType.MaxSpeed];
@@ -44,7 +44,7 @@ sealed class StatProviderFactory(Texts texts)
     public OrderedDictionary<EStatType, StatProvider> CreateStatProvidersForEnemy(EnemyStaticModel enemy) =>
         Rows(stat => new(GetStatName(stat), GorvashStatUISettings.GetSettings(stat), () => Written(stat, enemy.GetStatValue(stat))));
 
-    /// Empty, with an error in the log, for a hero whose ultimate has no rows.
+    /// <summary>Empty, with an error in the log, for a hero whose ultimate has no rows.</summary>
     public IReadOnlyList<StatProvider> CreateDefinitiveStatProvidersForCharacter(GorvashCharacterController hero) =>
         new DefinitiveStatProviders(hero, texts).CreateDefinitiveStatProviders();
 
@@ -53,7 +53,7 @@ sealed class StatProviderFactory(Texts texts)
     static OrderedDictionary<EStatType, StatProvider> Rows(Func<EStatType, StatProvider> row) =>
         new(MainStats.Select(stat => KeyValuePair.Create(stat, row(stat))));
 
-    /// A speed says more as a word.
+    /// <summary>A speed says more as a word.</summary>
     string Written(EStatType stat, float value) =>
         stat == EStatType.MaxSpeed ? texts.Get(GorvashStatUISettings.GetLiteralValueKey(stat, value)) : ToReadableStatFlatRounded(value);
 }

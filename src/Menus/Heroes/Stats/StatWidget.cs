@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// `UpgradeValue` is what the next level adds, where that is to be told.
+/// <summary>`UpgradeValue` is what the next level adds, where that is to be told.</summary>
 sealed record StatUIModel(string Icon, string Name, string Value, Colour Color, string UpgradeValue = "")
 {
     public static StatUIModel Of(StatProvider stat, bool showUpgrade = false)
@@ -10,7 +10,7 @@ sealed record StatUIModel(string Icon, string Name, string Value, Colour Color, 
     }
 }
 
-/// One row of a hero's numbers.
+/// <summary>One row of a hero's numbers.</summary>
 sealed class StatWidget : PooledWidget<StatUIModel>
 {
     [Assigned] internal IconWidget Icon = null!;

@@ -13,7 +13,7 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
 
     [Inject] public ITimeProvider Clock { private get; init; } = null!;
 
-    /// Nobody is told of a limit that is out of reach: only once the next match might not be paid in full.
+    /// <summary>Nobody is told of a limit that is out of reach: only once the next match might not be paid in full.</summary>
     public override bool IsAvailable => Limit > 0 && Left < (Config?.gorvashPoints ?? []).DefaultIfEmpty().Max();
 
     GameMatchConfigStaticModel? Config => GameData.matchConfig.Find("default");
@@ -30,10 +30,10 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
         () => Left, Limit, () => User.GetNextEndMatchGorvashPointsReset() - Clock.Time));
 }
 
-/// `Time` gives the seconds until the limit is lifted, which can happen while the player looks on.
+/// <summary>`Time` gives the seconds until the limit is lifted, which can happen while the player looks on.</summary>
 sealed record DailyRewardUIModel(Func<int> AvailableRewardsAmount, int MaxRewardsAmount, Func<int> Time);
 
-/// How many season points matches can still pay today.
+/// <summary>How many season points matches can still pay today.</summary>
 sealed class DailyRewardWidget : PooledWidget<DailyRewardUIModel>
 {
     public const float Height = 80;

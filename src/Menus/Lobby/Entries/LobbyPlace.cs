@@ -1,19 +1,21 @@
 namespace Gorvash.Menus;
 
+/// <summary>
 /// Where the lobby has room for a feature. A place stays empty until a `LobbyEntry` takes it.
 /// Its name is that of its node, and in capitals the id by which a tutorial points at it.
+/// </summary>
 enum LobbyPlace
 {
-    /// Over the player's name plate.
+    /// <summary>Over the player's name plate.</summary>
     Profile,
 
-    /// Beside the name plate, 280 x 96.
+    /// <summary>Beside the name plate, 280 x 96.</summary>
     TrophyRoad,
 
-    /// Under the name plate, 464 x 160.
+    /// <summary>Under the name plate, 464 x 160.</summary>
     MatchRewards,
 
-    /// Beside the hero's level and league.
+    /// <summary>Beside the hero's level and league.</summary>
     HeroQuests,
 
     // Down the right edge.
@@ -28,9 +30,9 @@ enum LobbyPlace
     // To the left and to the right of Play, a tile each.
     LeaveParty, QuickChat,
 
-    /// The whole stage of 1920 x 1080, behind the player's hero. While it shows, the empty vessels don't: see `LobbyScenery.FriendPodiums`.
+    /// <summary>The whole stage of 1920 x 1080, behind the player's hero. While it shows, the empty vessels don't: see `LobbyScenery.FriendPodiums`.</summary>
     Party,
 
-    /// The stage once more, in front of everything.
+    /// <summary>The stage once more, in front of everything.</summary>
     PartyFront,
 }

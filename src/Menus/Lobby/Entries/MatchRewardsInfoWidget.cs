@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Without a resource, its place stays empty.
+/// <summary>Without a resource, its place stays empty.</summary>
 sealed record MatchRewardUIModel(IResourceUIModel? Resource, bool IsCompleted);
 
 sealed class MatchRewardsInfoWidget : BaseWidget
@@ -11,7 +11,7 @@ sealed class MatchRewardsInfoWidget : BaseWidget
     [Assigned] internal CanvasGroup Group = null!;
     [Assigned] internal Label Count = null!;
 
-    /// The place of the first that is still to be won.
+    /// <summary>The place of the first that is still to be won.</summary>
     public Node? GetCurrentMatchRectTransform => Rewards.Widgets.FirstOrDefault(widget => !widget.Model.IsCompleted)?.Node;
 
     public static Node Layout()
@@ -30,7 +30,7 @@ sealed class MatchRewardsInfoWidget : BaseWidget
         else foreach (var (widget, match) in Rewards.Widgets.Zip(matches)) widget.SetData(match);
     }
 
-    /// It leaves time to see the last tick.
+    /// <summary>It leaves time to see the last tick.</summary>
     public Sequence Hide() => Node.Sequence().AppendInterval(AutoHideDelay).Append(Group.TweenFade(0, HideSeconds));
 }
 

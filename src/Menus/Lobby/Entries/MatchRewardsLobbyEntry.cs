@@ -4,10 +4,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// The last onboarding match has been ticked off, and their strip has left the lobby.
+/// <summary>The last onboarding match has been ticked off, and their strip has left the lobby.</summary>
 sealed record MatchRewardsGoneEvent : IMessageBusEvent;
 
-/// The onboarding matches and what each pays. After the last the strip bows out, and a tutorial leads on to the real ones.
+/// <summary>The onboarding matches and what each pays. After the last the strip bows out, and a tutorial leads on to the real ones.</summary>
 sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
 {
     MatchRewardsInfoWidget _strip = null!;
@@ -30,7 +30,7 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
         new(new BasicResourceUIModel(eResource.GORVASH_POINTS, 150), IsCompleted: false),
     ]);
 
-    /// While the lobby stands still a reward is on its way, and its match is ticked only when it has landed.
+    /// <summary>While the lobby stands still a reward is on its way, and its match is ticked only when it has landed.</summary>
     public override void Refresh()
     {
         if (_isLeaving || !Lobby.Menu.IsInteractionEnabled) return;
@@ -53,7 +53,7 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
         return null;
     }
 
-    /// The lobby answers again however the motion ends.
+    /// <summary>The lobby answers again however the motion ends.</summary>
     void Leave()
     {
         _isLeaving = true;

@@ -4,10 +4,10 @@ namespace Gorvash.Menus;
 
 sealed record FriendInviteUIModel(FriendUIModel FriendModel, bool CanBeInvitedToParty);
 
-/// `FriendsAmount` also counts those who are not listed.
+/// <summary>`FriendsAmount` also counts those who are not listed.</summary>
 sealed record FriendInvitePopupUIModel(IReadOnlyList<FriendInviteUIModel> FriendModels, int FriendsAmount)
 {
-    /// Nobody else can reach the player's server.
+    /// <summary>Nobody else can reach the player's server.</summary>
     public bool IsAlone { get; init; }
 
     public bool IsHostAway { get; init; }
@@ -21,7 +21,7 @@ sealed class FriendInvitePopup : GorvashMenuView
 
     IReadOnlyList<FriendInviteUIModel> _shown = [];
 
-    /// With the friend's unique name.
+    /// <summary>With the friend's unique name.</summary>
     public Subject<string> InvitePressed { get; } = new();
 
     public void SetData(FriendInvitePopupUIModel model)

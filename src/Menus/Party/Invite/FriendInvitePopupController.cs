@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The friends who could join the party now.
+/// <summary>The friends who could join the party now.</summary>
 sealed class FriendInvitePopupController(
     FriendsService friends,
     PartyService party,
@@ -14,7 +14,7 @@ sealed class FriendInvitePopupController(
 {
     int _members;
 
-    /// A friend who has just come in may not have said so yet.
+    /// <summary>A friend who has just come in may not have said so yet.</summary>
     IEnumerable<GorvashFriendModel> FreeFriends =>
         friends.GetFriends().Where(friend => friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick));
 
@@ -35,7 +35,7 @@ sealed class FriendInvitePopupController(
         On<PartyChangedEvent>(_ => OnPartyChanged());
     }
 
-    /// It makes way for the party when the last one who could come has come.
+    /// <summary>It makes way for the party when the last one who could come has come.</summary>
     void OnPartyChanged()
     {
         var hasGrown = party.PlayersInRoomAmount > Math.Max(_members, 1);

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// What somebody says over their head. Of a long text it shows the beginning; the chat has the rest.
+/// <summary>What somebody says over their head. Of a long text it shows the beginning; the chat has the rest.</summary>
 sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
 {
     const float ShowDuration = .25f, IdleDuration = 3, SecondsPerLetter = .03f, HideDuration = .2f, FadeDuration = .15f;
@@ -10,7 +10,7 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
 
     Sequence? _sequence;
 
-    /// The unique name of whoever stands below it.
+    /// <summary>The unique name of whoever stands below it.</summary>
     public string? Speaker
     {
         get;
@@ -34,7 +34,7 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
             .Inactive();
     }
 
-    /// It cuts the last one short.
+    /// <summary>It cuts the last one short.</summary>
     public void ShowMessage(string words)
     {
         HideInstant();
@@ -60,7 +60,7 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
         Node.Active = false;
     }
 
-    /// What doesn't fit even in small letters ends after a whole word, if there are any.
+    /// <summary>What doesn't fit even in small letters ends after a whole word, if there are any.</summary>
     string Cut(string words, float room)
     {
         var shown = words;

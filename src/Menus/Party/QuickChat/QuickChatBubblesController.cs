@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A speech bubble for each podium, the player's own first.
+/// <summary>A speech bubble for each podium, the player's own first.</summary>
 sealed class QuickChatBubblesController : PooledWidget<PartySlotsControllerUIModel>
 {
     readonly QuickChatBubbleWidget[] _bubbles = new QuickChatBubbleWidget[1 + LobbyScenery.FriendPodiums.Length];
@@ -19,14 +19,14 @@ sealed class QuickChatBubblesController : PooledWidget<PartySlotsControllerUIMod
         }.Holding([.. overFriends]);
     }
 
-    /// Members move up when one leaves, and nobody inherits another's words.
+    /// <summary>Members move up when one leaves, and nobody inherits another's words.</summary>
     public override void RefreshData()
     {
         _bubbles[0].Speaker = Model.PartySlotLocalModel.PartyMemberId;
         for (var podium = 0; podium < _bubbles.Length - 1; podium++) _bubbles[1 + podium].Speaker = Model.FriendAt(podium).PartyMemberId;
     }
 
-    /// What somebody said just before leaving is dropped.
+    /// <summary>What somebody said just before leaving is dropped.</summary>
     public void ShowQuickMessage(string userId, string words) =>
         Array.Find(_bubbles, bubble => bubble.Speaker == userId)?.ShowMessage(words);
 }

@@ -2,10 +2,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// What members say for all to hear. Phrases travel as their keys, so that each member reads them in their own language.
+/// <summary>What members say for all to hear. Phrases travel as their keys, so that each member reads them in their own language.</summary>
 sealed class QuickChatUIService(ChatService chat, PartyService party, Texts texts)
 {
-    /// In the order of their buttons.
+    /// <summary>In the order of their buttons.</summary>
     public static readonly IReadOnlyList<string> MainMenuQuickChatOptions =
     [
         "UI_QUICK_HELLO", "UI_QUICK_READY", "UI_QUICK_WAIT", "UI_QUICK_GO",
@@ -19,7 +19,7 @@ sealed class QuickChatUIService(ChatService chat, PartyService party, Texts text
         if (party.GetPartyQuickChatChannel() is { } channel) chat.PublishMessage(messageKey, channel);
     }
 
-    /// A phrase, or what somebody has typed. None if it is not for the player's ears.
+    /// <summary>A phrase, or what somebody has typed. None if it is not for the player's ears.</summary>
     public string? WordsOf(string channel, ChatMessage message)
     {
         if (IsPhrase(channel, message.MessageText)) return texts.Get(message.MessageText);
@@ -27,7 +27,7 @@ sealed class QuickChatUIService(ChatService chat, PartyService party, Texts text
         return channel == party.GetPartyChatChannel() ? message.MessageText : null;
     }
 
-    /// A changed client could send the key of any text of the game.
+    /// <summary>A changed client could send the key of any text of the game.</summary>
     bool IsPhrase(string channel, string text) => channel == party.GetPartyQuickChatChannel() && MainMenuQuickChatOptions.Contains(text);
 }
 
@@ -50,7 +50,7 @@ sealed class QuickChatLobbyEntry() : LobbyEntry(LobbyPlace.QuickChat)
         foreach (var (key, button) in _panel.Options) Lobby.On(button, () => OnQuickChatMessageClicked(key));
     }
 
-    /// A tap anywhere else closes it, and that includes the button.
+    /// <summary>A tap anywhere else closes it, and that includes the button.</summary>
     public override void Open() => _panel.Show();
 
     void OnQuickChatMessageClicked(string key)

@@ -1,14 +1,14 @@
 namespace Gorvash.Menus;
 
-/// The phrases, on a panel that is low enough to leave the heroes in sight.
+/// <summary>The phrases, on a panel that is low enough to leave the heroes in sight.</summary>
 sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
 {
-    /// How far its button is to the right of Play, over which the panel stands.
+    /// <summary>How far its button is to the right of Play, over which the panel stands.</summary>
     const float FromTheMiddle = 322;
 
     readonly Dictionary<string, GorvashButton> _options = [];
 
-    /// By the key of their phrase.
+    /// <summary>By the key of their phrase.</summary>
     public IReadOnlyDictionary<string, GorvashButton> Options => _options;
 
     public static Node Layout(IReadOnlyList<string> phrases)
@@ -32,7 +32,7 @@ sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
         }
     }
 
-    /// When the last friend has left, or a match has begun.
+    /// <summary>When the last friend has left, or a match has begun.</summary>
     protected override void OnDisabled()
     {
         if (IsVisible) HideInstantly();

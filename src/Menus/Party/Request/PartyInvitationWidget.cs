@@ -3,10 +3,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// A screen on which an invitation can be read and answered, so that nobody has to hear of it otherwise.
+/// <summary>A screen on which an invitation can be read and answered, so that nobody has to hear of it otherwise.</summary>
 interface IShowsInvitation;
 
-/// A friend's invitation as a strip of a screen. It is there while somebody waits for an answer.
+/// <summary>A friend's invitation as a strip of a screen. It is there while somebody waits for an answer.</summary>
 sealed class PartyInvitationWidget : BaseWidget
 {
     static readonly Place Answer = Place.Item(172, 96);
@@ -19,12 +19,12 @@ sealed class PartyInvitationWidget : BaseWidget
 
     string? _inviter;
 
-    /// With the friend's unique name.
+    /// <summary>With the friend's unique name.</summary>
     public Subject<string> Accepted { get; } = new();
 
     public Subject<string> Rejected { get; } = new();
 
-    /// 704 wide and 152 high.
+    /// <summary>704 wide and 152 high.</summary>
     public static Node Layout(Place place)
     {
         var invitation = new PartyInvitationWidget();

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// A friend's invitation, to be accepted or turned down. It goes by itself when that has expired.
+/// <summary>A friend's invitation, to be accepted or turned down. It goes by itself when that has expired.</summary>
 sealed class PartyRequestMenuController(
     PartyInvitationSystem invitations,
     PartyInvitationUseCases useCases,
@@ -13,7 +13,7 @@ sealed class PartyRequestMenuController(
     FriendUIModel _inviter = null!;
     bool _isAnswering;
 
-    /// Until the answer has gone out, which is later than the popup's leaving.
+    /// <summary>Until the answer has gone out, which is later than the popup's leaving.</summary>
     public bool IsBusy => IsOpen || IsTransitioning || _isAnswering;
 
     public void ShowMenu(FriendUIModel inviter)
@@ -51,7 +51,7 @@ sealed class PartyRequestMenuController(
     }
 }
 
-/// An invitation interrupts nothing: it waits until the player is in the lobby with nothing else to do.
+/// <summary>An invitation interrupts nothing: it waits until the player is in the lobby with nothing else to do.</summary>
 sealed class MainMenuPartyInvitationsService(
     PartyInvitationSystem invitations,
     PartyService party,

@@ -32,6 +32,6 @@ sealed class PartyRequestMenuView : GorvashMenuView
         Message.Text = Texts.Get(isInMatch ? "UI_PARTY_INVITATION_PLAYING" : "UI_PARTY_INVITATION_MESSAGE", inviter.FriendName);
     }
 
-    /// The friend waits for an answer.
+    /// <summary>The friend waits for an answer.</summary>
     public override void OnAndroidBackButtonClicked() { }
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Over the empty podium: the friends who could come, one after the other, or that an invitation waits for its answer.
+/// <summary>Over the empty podium: the friends who could come, one after the other, or that an invitation waits for its answer.</summary>
 sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel>
 {
     const float TimeBetweenNames = 3, LongestName = 216;
@@ -13,7 +13,7 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
     int _currentNameIndex;
     float _sinceChange;
 
-    /// As wide as its words: beside it, the player's own toy may hold something out.
+    /// <summary>As wide as its words: beside it, the player's own toy may hold something out.</summary>
     public static Node Layout(Place place)
     {
         var bubble = new FriendRequestBubbleWidget();

@@ -4,7 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// What the party has in front of the heroes: the player's own marks, what members say, and what can be done about one.
+/// <summary>What the party has in front of the heroes: the player's own marks, what members say, and what can be done about one.</summary>
 sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
 {
     PartyMarksWidget _ownMarks = null!;

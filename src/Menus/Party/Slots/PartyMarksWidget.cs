@@ -2,10 +2,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// On the rim of a podium: who leads, who is ready, who is still in a match or busy with something else.
+/// <summary>On the rim of a podium: who leads, who is ready, who is still in a match or busy with something else.</summary>
 sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
 {
-    /// On the stage.
+    /// <summary>On the stage.</summary>
     public static readonly Place OnOwnPodium = Place.TopCentre(Place.Hug, 48).Inset(0, 816);
 
     [Inject] readonly Texts _texts = null!;

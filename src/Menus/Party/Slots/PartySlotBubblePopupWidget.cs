@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// What can be done about a member whose hero was tapped.
+/// <summary>What can be done about a member whose hero was tapped.</summary>
 sealed class PartySlotBubblePopupWidget : InfoPopupAutoHideWidget<PartySlotBubblePopupUIModel>
 {
     [Assigned] internal GorvashButton ExpelButton = null!, AddButton = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A friend's hero under their name. It cheers when they are ready, and its light is out while they are in a match or out of touch.
+/// <summary>A friend's hero under their name. It cheers when they are ready, and its light is out while they are in a match or out of touch.</summary>
 sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePartySlotState.OCCUPIED_FRIEND)
 {
     [Assigned] internal CharacterDisplayerWidget Hero = null!;

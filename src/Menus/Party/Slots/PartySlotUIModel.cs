@@ -7,13 +7,13 @@ enum ePartySlotState { HIDDEN, EMPTY, OCCUPIED_FRIEND, OCCUPIED_LOCAL }
 
 enum eFriendRequestBubbleState { ONLINE, WAITING }
 
-/// The other places stand in the order of the podiums. Those beyond the list are hidden.
+/// <summary>The other places stand in the order of the podiums. Those beyond the list are hidden.</summary>
 sealed record PartySlotsControllerUIModel(PartySlotUIModel PartySlotLocalModel, IReadOnlyList<PartySlotUIModel> PartySlotsFriendsModels)
 {
     public PartySlotUIModel FriendAt(int podium) => PartySlotsFriendsModels.ElementAtOrDefault(podium) ?? new(ePartySlotState.HIDDEN);
 }
 
-/// One podium of the lobby. `PartyMemberId` is a unique name.
+/// <summary>One podium of the lobby. `PartyMemberId` is a unique name.</summary>
 sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = null)
 {
     public string Name { get; init; } = UserNameUtils.GetName(PartyMemberId ?? "");
@@ -23,16 +23,16 @@ sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = nu
     public bool IsInMatch { get; init; }
     public bool IsReady { get; init; }
 
-    /// Their line is dead, and the others wait for it.
+    /// <summary>Their line is dead, and the others wait for it.</summary>
     public bool IsSilent { get; init; }
 
-    /// For what the others wait.
+    /// <summary>For what the others wait.</summary>
     public ePartyActivity Activity { get; init; }
     public bool IsLeader { get; init; }
     public bool HasSeasonPass { get; init; }
     public PartySlotBubblePopupUIModel? SlotPopupModel { get; init; }
 
-    /// Over the empty place.
+    /// <summary>Over the empty place.</summary>
     public FriendRequestBubbleUIModel? FriendRequestBubble { get; init; }
 }
 
@@ -41,7 +41,7 @@ sealed record PartySlotBubblePopupUIModel(string PartyMemberId, bool CanBeExpell
     public bool HasOptions => CanBeExpelled || CanBeAddedAsFriend;
 }
 
-/// `OnlineNames` are the friends who could come, or the one who has to finish a match first.
+/// <summary>`OnlineNames` are the friends who could come, or the one who has to finish a match first.</summary>
 sealed record FriendRequestBubbleUIModel(eFriendRequestBubbleState State, IReadOnlyList<OnlineNameData> OnlineNames)
 {
     public bool ShouldShow => OnlineNames.Count > 0;
@@ -49,5 +49,5 @@ sealed record FriendRequestBubbleUIModel(eFriendRequestBubbleState State, IReadO
 
 readonly record struct OnlineNameData(string Name, bool IsPremium, eOnlineNote Note = eOnlineNote.IsOnline);
 
-/// What stands under the name.
+/// <summary>What stands under the name.</summary>
 enum eOnlineNote { IsOnline, IsInMatch, IsInvitedInMatch }

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// One of the small podiums: an unlit vessel, a light that waits for somebody, or a friend.
+/// <summary>One of the small podiums: an unlit vessel, a light that waits for somebody, or a friend.</summary>
 sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
 {
     [Assigned] internal GorvashButton InviteButton = null!;

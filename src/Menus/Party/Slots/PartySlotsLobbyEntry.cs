@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The three podiums beside the player's own.
+/// <summary>The three podiums beside the player's own.</summary>
 sealed class PartySlotsLobbyEntry() : LobbyEntry(LobbyPlace.Party)
 {
     readonly PartySlotWidget[] _slots = new PartySlotWidget[LobbyScenery.FriendPodiums.Length];

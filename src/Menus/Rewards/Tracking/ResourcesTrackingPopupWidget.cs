@@ -1,14 +1,16 @@
 namespace Gorvash.Menus;
 
-/// A gain, and for a currency that fills a bar (the hero road, the season), what it does to that bar.
+/// <summary>A gain, and for a currency that fills a bar (the hero road, the season), what it does to that bar.</summary>
 sealed record ResourcesTrackingPopupUIModel(IResourceUIModel Gain, IReadOnlyList<BarStretch>? Bar = null)
 {
-    /// The hero that a full bar brings.
+    /// <summary>The hero that a full bar brings.</summary>
     public string? HeroId { get; init; }
 }
 
+/// <summary>
 /// A plate with a counter or a bar for each currency that was gained. Play goes on underneath it: in the lobby it hangs over the hero,
 /// and over a screen's title as soon as one is open, where it covers none of its cards.
+/// </summary>
 sealed class ResourcesTrackingPopupWidget : BaseWidget
 {
     const float FadeSeconds = .2f, CountSeconds = .25f, RestSeconds = .5f;
@@ -29,7 +31,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
 
     Place Where => _isOverScreen() ? Frames.OverTitle(Height) : InTheLobby;
 
-    /// Plays at once, one gain after the other. The popup is gone when it ends.
+    /// <summary>Plays at once, one gain after the other. The popup is gone when it ends.</summary>
     public static Sequence Show(
         Node container, IReadOnlyList<ResourcesTrackingPopupUIModel> gains, Node source, Func<bool> isOverScreen)
     {

@@ -4,14 +4,14 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// How season points fill their bar. The season pass presents rewards itself, so they don't know it by name.
+/// <summary>How season points fill their bar. The season pass presents rewards itself, so they don't know it by name.</summary>
 interface ISeasonPoints
 {
-    /// None between seasons.
+    /// <summary>None between seasons.</summary>
     List<BarStretch> GetStretches(int before, int now);
 }
 
-/// Lets gains fly to their counters and bars. After them comes the next hero, if the road to it is full.
+/// <summary>Lets gains fly to their counters and bars. After them comes the next hero, if the road to it is full.</summary>
 sealed class ResourcesTrackingUIService(
     GorvashUISystem uiSystem,
     IWallet wallet,
@@ -23,7 +23,7 @@ sealed class ResourcesTrackingUIService(
 {
     bool _isHeroAwaited;
 
-    /// Whoever has moved on, into a tutorial or a match, isn't interrupted.
+    /// <summary>Whoever has moved on, into a tutorial or a match, isn't interrupted.</summary>
     bool IsPlayerBusy => tutorial.IsTutorialRunning || uiSystem.ScreenOnTop is null || uiSystem.TopMostMenu is LoadingScreenMenuView
         || loadingPopup.Value.IsWaiting;
 
@@ -39,7 +39,7 @@ sealed class ResourcesTrackingUIService(
         });
     }
 
-    /// None where there is no bar left to fill: at the end of the road, or between seasons.
+    /// <summary>None where there is no bar left to fill: at the end of the road, or between seasons.</summary>
     ResourcesTrackingPopupUIModel? Track(IResourceUIModel gain, IEnumerable<IResourceUIModel> fromThisOn)
     {
         if (gain.Resource is not (eResource.ESSENCE or eResource.GORVASH_POINTS)) return new(gain);

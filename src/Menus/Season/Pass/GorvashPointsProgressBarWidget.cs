@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The way to the next level. Points that come while it is in sight fill it up, and a new level makes the hexagon jump.
+/// <summary>The way to the next level. Points that come while it is in sight fill it up, and a new level makes the hexagon jump.</summary>
 sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgressBarUIModel>
 {
     const float SecondsALevel = .5f;

@@ -30,7 +30,7 @@ sealed class SeasonPassMenuController(
 
     public void ScrollToRewardLevel(int level, float seconds) => Page.Track.ScrollToLevel(level, seconds);
 
-    /// Whoever was sent off this screen by a season's end is offered the next one's pass, once, when nothing else is open.
+    /// <summary>Whoever was sent off this screen by a season's end is offered the next one's pass, once, when nothing else is open.</summary>
     public void OfferNewSeason()
     {
         if (!_prevClosingDoneByInactiveSeasonPass || UISystem.ScreenOnTop != UISystem.MainMenu!.Node.Name) return;
@@ -87,7 +87,7 @@ sealed class SeasonPassMenuController(
         if (Menu.ShowsQuests) MarkQuestsAsSeen();
     }
 
-    /// The cards keep their marks until they are next drawn.
+    /// <summary>The cards keep their marks until they are next drawn.</summary>
     void MarkQuestsAsSeen()
     {
         quests.SetQuestNewAsViewed();

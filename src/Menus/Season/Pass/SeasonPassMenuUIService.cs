@@ -4,7 +4,7 @@ using static Gorvash.Menus.eSeasonPassRewardWidgetState;
 
 namespace Gorvash.Menus;
 
-/// The current season as models. There are none between seasons.
+/// <summary>The current season as models. There are none between seasons.</summary>
 sealed class SeasonPassMenuUIService(
     SeasonPassEventsSystem seasons,
     QuestsUIService quests,

@@ -1,12 +1,12 @@
 namespace Gorvash.Menus;
 
-/// The hero is the player's own, who poses on the banner.
+/// <summary>The hero is the player's own, who poses on the banner.</summary>
 sealed record SeasonBannerUIModel(string SeasonName, string BackgroundIconName, string HeroSkinId, Func<int> TimeLeft);
 
-/// The points since the last reward, of those between it and the next. There is no `NextLevel` on the way to a final reward.
+/// <summary>The points since the last reward, of those between it and the next. There is no `NextLevel` on the way to a final reward.</summary>
 sealed record GorvashPointsProgressBarUIModel(int CurrentAmount, int MaxAmount, int? NextLevel) : IProgressBarUIModel;
 
-/// The quest groups are the daily, the season's and the special ones.
+/// <summary>The quest groups are the daily, the season's and the special ones.</summary>
 sealed record SeasonPassUIModel(
     SeasonBannerUIModel SeasonBannerUIModel,
     GorvashPointsProgressBarUIModel GorvashPointsProgressUIModel,
@@ -38,7 +38,7 @@ sealed class SeasonPassMenuView : GorvashMenuView
         Pages.SelectSubMenuInstantly(page);
     }
 
-    /// For the tutorial: passes every reward of the season.
+    /// <summary>For the tutorial: passes every reward of the season.</summary>
     public Tween ScrollFromEndToBegining(float seconds)
     {
         if (ShowsQuests)

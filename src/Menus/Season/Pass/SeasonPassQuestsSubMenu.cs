@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// The page with the quest groups side by side. Its tabs lead to a group, and follow when the player scrolls.
+/// <summary>The page with the quest groups side by side. Its tabs lead to a group, and follow when the player scrolls.</summary>
 sealed class SeasonPassQuestsSubMenu : SubMenu<SeasonPassUIModel>
 {
     const float GlideSeconds = .2f;

@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
-/// The page with the track, and the two things that gems can buy.
+/// <summary>The page with the track, and the two things that gems can buy.</summary>
 sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
 {
-    /// Skip hangs on the track's line as long as that lies between the tabs and Activate, and waits beside them when it doesn't.
+    /// <summary>Skip hangs on the track's line as long as that lies between the tabs and Activate, and waits beside them when it doesn't.</summary>
     const float SkipLeftmost = 836, SkipFromRight = 696, SkipFromRightAlone = 212;
 
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
@@ -38,7 +38,7 @@ sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
         SkipLine.Active = x == line;
     }
 
-    /// Only those that are reached while the page is open.
+    /// <summary>Only those that are reached while the page is open.</summary>
     void CelebrateNewLevels()
     {
         var reached = Track.Levels.Widgets.Where(level => level.Model.IsLevelUnlocked).ToList();

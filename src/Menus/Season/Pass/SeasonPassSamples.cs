@@ -2,7 +2,7 @@ using static Gorvash.Menus.eSeasonPassRewardWidgetState;
 
 namespace Gorvash.Menus;
 
-/// A thousand points a level, with everything before the last level reached claimed.
+/// <summary>A thousand points a level, with everything before the last level reached claimed.</summary>
 abstract class TestSeasonPassUIModel(string name, int points, int page, bool isPremium = false, int quests = 3)
     : MenuSample<SeasonPassMenuView>(name, SeasonPassMenuLayout.Build)
 {

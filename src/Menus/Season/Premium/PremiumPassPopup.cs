@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Offers the premium pass of the current season.
+/// <summary>Offers the premium pass of the current season.</summary>
 sealed class PremiumPassPopupMenuController(
     SeasonPassEventsSystem seasons,
     SeasonPassRemoteService remote,
@@ -36,7 +36,7 @@ sealed class PremiumPassPopupMenuController(
     void OnMissingResourcesButtonClicked() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }
 
-/// A hero and a skin of the season, or two skins, as far as it has them.
+/// <summary>A hero and a skin of the season, or two skins, as far as it has them.</summary>
 sealed record PremiumPassUIModel(IResourceUIModel PremiumCost, string? LeftRenderSkinId, string? RightRenderSkinId)
 {
     public bool IncludesCharacterOrSkin => (LeftRenderSkinId ?? RightRenderSkinId) is not null;
@@ -62,7 +62,7 @@ sealed class PremiumPassPopupMenuView : GorvashMenuView
         Right.ReleaseRender();
     }
 
-    /// Whoever is alone stands in the middle.
+    /// <summary>Whoever is alone stands in the middle.</summary>
     static void Show(CharacterDisplayerWidget displayer, string? skinId)
     {
         displayer.Node.Active = skinId is not null;

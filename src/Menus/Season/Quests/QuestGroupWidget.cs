@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
-/// `Cooldown` gives the seconds until more quests come, or, where `AreMoreComing` is off, until these run out.
+/// <summary>`Cooldown` gives the seconds until more quests come, or, where `AreMoreComing` is off, until these run out.</summary>
 sealed record SeasonQuestGroupUIModel(IReadOnlyList<QuestUIModel> Quests, Func<int> Cooldown, bool AreMoreComing = true);
 
-/// The quests of one kind under their heading, in as many columns as they need.
+/// <summary>The quests of one kind under their heading, in as many columns as they need.</summary>
 sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
 {
     const int Rows = 3;
@@ -39,10 +39,10 @@ sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
     }
 }
 
-/// The text of the key has one place, for the time.
+/// <summary>The text of the key has one place, for the time.</summary>
 sealed record EndSeasonUIModel(string TextKey, Func<int> TimeLeft);
 
-/// A clock and "Ends in 18d 6h". It stops at nothing.
+/// <summary>A clock and "Ends in 18d 6h". It stops at nothing.</summary>
 sealed class EndSeasonWidget : PooledWidget<EndSeasonUIModel>
 {
     readonly TimeLeftLabel _words = new();

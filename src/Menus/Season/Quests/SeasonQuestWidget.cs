@@ -1,19 +1,19 @@
 namespace Gorvash.Menus;
 
-/// A quest with a hero shows the hero's face in place of its icon.
+/// <summary>A quest with a hero shows the hero's face in place of its icon.</summary>
 sealed record QuestUIModel(string Desc, string QuestIconName, int CurrentGoalValue, int TotalGoalValue, IResourceUIModel RewardResource)
 {
     public eQuestType QuestType { get; init; }
     public string? HeroId { get; init; }
     public bool IsNew { get; init; }
 
-    /// It counts, but pays only with the premium pass.
+    /// <summary>It counts, but pays only with the premium pass.</summary>
     public bool IsLocked { get; init; }
 
     public bool IsPremiumQuest => QuestType == eQuestType.SEASON_PREMIUM;
 }
 
-/// One quest: what to do, how far it has come, and what it pays.
+/// <summary>One quest: what to do, how far it has come, and what it pays.</summary>
 sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
 {
     [Assigned] internal Image Plate = null!;
@@ -28,7 +28,7 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
 
     bool IsCard => Tone is not null;
 
-    /// A panel of its own, 156 high. Its words may take two lines, so its numbers stand inside the bar.
+    /// <summary>A panel of its own, 156 high. Its words may take two lines, so its numbers stand inside the bar.</summary>
     public static Node Card(float width)
     {
         const float Height = 156, Margin = 17, Side = 116, Left = 154, Right = 164;
@@ -50,7 +50,7 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
         };
     }
 
-    /// A row of a panel, 106 high, with the numbers above its bar.
+    /// <summary>A row of a panel, 106 high, with the numbers above its bar.</summary>
     public static Node Row(float width)
     {
         const float Height = 106, Side = 82, Left = 116, BarRight = 206;

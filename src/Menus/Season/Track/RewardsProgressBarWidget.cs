@@ -2,21 +2,21 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// Without a `SkipCost` there is nothing left to skip to.
+/// <summary>Without a `SkipCost` there is nothing left to skip to.</summary>
 sealed record RewardsProgressBarUIModel(
     IReadOnlyList<SeasonPassRewardLevelUIModel> RewardLevels,
     SeasonPassRewardFinalUIModel? RewardFinalModel,
     int CurrentPoints,
     IResourceUIModel? SkipCostResource);
 
-/// The track: a column for each level along a rail that fills with the points, lit up to a line midway to the next level.
+/// <summary>The track: a column for each level along a rail that fills with the points, lit up to a line midway to the next level.</summary>
 sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
 {
     public const float Margin = 28;
 
     const float Column = SeasonPassRewardLevelWidget.Width, EndMargin = 64;
 
-    /// From the track's beginning, in any window.
+    /// <summary>From the track's beginning, in any window.</summary>
     const int LevelsInSight = 4;
 
     [Inject] readonly TargetableService _targets = null!;
@@ -30,10 +30,10 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
 
     public Observable<SeasonPassRewardUIModel> RewardPressed => _pressed;
 
-    /// From the track's beginning.
+    /// <summary>From the track's beginning.</summary>
     public float LineAt => Lit.Rect.SizeDelta.X;
 
-    /// The first with something to claim, or else the last that was reached.
+    /// <summary>The first with something to claim, or else the last that was reached.</summary>
     public int GetFirstRewardUnclaimed() => Model.RewardLevels.FirstOrDefault(level => level.CanClaim)?.Level
         ?? (Model.RewardFinalModel is { CanClaim: true } ? Model.RewardLevels.Count : PrevUnlockedRewardLevel);
 

@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
-/// It repeats every `Step` points, and is next due at `Points`.
+/// <summary>It repeats every `Step` points, and is next due at `Points`.</summary>
 sealed record SeasonPassRewardFinalUIModel(string Id, int Points, int Step, IReadOnlyList<IResourceUIModel> FinalResources, bool CanClaim);
 
-/// The reward at the track's end, which comes again and again.
+/// <summary>The reward at the track's end, which comes again and again.</summary>
 sealed class SeasonPassRewardFinalWidget : PooledWidget<SeasonPassRewardFinalUIModel>
 {
     public const float Width = 376;

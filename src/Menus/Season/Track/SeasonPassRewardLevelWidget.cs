@@ -6,7 +6,7 @@ sealed record SeasonPassRewardLevelUIModel(
     public bool CanClaim => FreeReward.CanClaim || PremiumReward is { CanClaim: true };
 }
 
-/// One column of the track: the premium card, the level on the rail, the free card.
+/// <summary>One column of the track: the premium card, the level on the rail, the free card.</summary>
 sealed class SeasonPassRewardLevelWidget : PooledWidget<SeasonPassRewardLevelUIModel>
 {
     public const float Width = 272;

@@ -9,7 +9,7 @@ sealed record SeasonPassRewardUIModel(string Id, eSeasonPassRewardWidgetState St
     public bool CanClaim => State is eSeasonPassRewardWidgetState.FREE_UNLOCKED or eSeasonPassRewardWidgetState.PREMIUM_UNLOCKED;
 }
 
-/// One card of the track.
+/// <summary>One card of the track.</summary>
 sealed class SeasonPassRewardWidget(Sprite laneFace) : PooledWidget<SeasonPassRewardUIModel>
 {
     public const float Width = 216, Height = 232;

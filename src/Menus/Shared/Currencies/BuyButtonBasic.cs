@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// A button with a price, in one currency or several. It only clicks if the player can pay; what can't be paid is written in coral.
+/// <summary>A button with a price, in one currency or several. It only clicks if the player can pay; what can't be paid is written in coral.</summary>
 sealed class BuyButtonBasic : GorvashButton
 {
     [Inject] readonly ResourcesUIService _resources = null!;
@@ -15,7 +15,7 @@ sealed class BuyButtonBasic : GorvashButton
     IReadOnlyList<IResourceUIModel> _cost = [];
     Sprite? _affordableFace;
 
-    /// It was pressed, and the player is short of something.
+    /// <summary>It was pressed, and the player is short of something.</summary>
     public Observable<Unit> OnNotEnoughResources => _refused;
 
     public IReadOnlyList<IResourceUIModel> Cost => _cost;
@@ -52,7 +52,7 @@ sealed class BuyButtonBasic : GorvashButton
         SetData([]);
     }
 
-    /// The balance may change under it at any time.
+    /// <summary>The balance may change under it at any time.</summary>
     protected override void OnUpdate() => RefreshBackground();
 
     protected override void OnClickInvoke()

@@ -1,11 +1,11 @@
 namespace Gorvash.Menus;
 
-/// The pieces of a layout that show currencies.
+/// <summary>The pieces of a layout that show currencies.</summary>
 public static class Prices
 {
     const float CounterHeight = 72;
 
-    /// The player's counters in the upper right corner. They follow the balances by themselves.
+    /// <summary>The player's counters in the upper right corner. They follow the balances by themselves.</summary>
     public static Node TopBar(params eResource[] resources) =>
         Panels.Row("TopBar", Place.TopRight(Place.Hug, CounterHeight).Inset(Theme.SideMargin, Theme.EndMargin + 12))
             .Holding([.. resources.Select(resource => Counter(resource, Place.Item(Place.Hug, CounterHeight)))]);
@@ -18,7 +18,7 @@ public static class Prices
             .With(counter);
     }
 
-    /// An icon and an amount side by side, as wide as they need.
+    /// <summary>An icon and an amount side by side, as wide as they need.</summary>
     public static Node Amount(TextStyle style, Place? place = null, ResourceWidget? widget = null)
     {
         widget ??= new ResourceWidget();
@@ -27,11 +27,11 @@ public static class Prices
             Labels.Blank("Amount", style, Place.Item(Place.Hug, style.Size * 1.2f)).As(out widget.AmountLabel));
     }
 
-    /// Several amounts in a row; hand out its `ResourcesPool`.
+    /// <summary>Several amounts in a row; hand out its `ResourcesPool`.</summary>
     public static Node Amounts(TextStyle style, Place place) =>
         Panels.Row("Resources", place, Theme.GapBetweenCards).With(new ResourcesPool(() => Amount(style)));
 
-    /// A `BuyButton`. Its words, if it has any, stand before the price, or above it where the button is 128 high or more.
+    /// <summary>A `BuyButton`. Its words, if it has any, stand before the price, or above it where the button is 128 high or more.</summary>
     public static Node Button(string name, Sprite face, Place place, string? textKey = null, TextStyle? style = null)
     {
         var button = new BuyButtonBasic();

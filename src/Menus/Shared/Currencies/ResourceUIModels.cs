@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// An amount of a currency.
+/// <summary>An amount of a currency.</summary>
 public interface IResourceUIModel
 {
     eResource Resource { get; }
@@ -8,13 +8,13 @@ public interface IResourceUIModel
     int Amount { get; }
 }
 
-/// A price or a prize.
+/// <summary>A price or a prize.</summary>
 sealed record BasicResourceUIModel(eResource Resource, int Amount) : IResourceUIModel
 {
     public BasicResourceUIModel(string staticId, int amount) : this(staticId.ToResource(), amount) { }
 }
 
-/// What the player has, at whatever moment it is read.
+/// <summary>What the player has, at whatever moment it is read.</summary>
 sealed class PlayerResourceUIModel(eResource resource, IWallet wallet) : IResourceUIModel
 {
     public eResource Resource => resource;
@@ -24,11 +24,11 @@ sealed class PlayerResourceUIModel(eResource resource, IWallet wallet) : IResour
 
 sealed record ResourceProgressBarUIModel(eResource Resource, int CurrentAmount, int MaxAmount) : IProgressBarUIModel;
 
-/// A prize that is paid out in another currency.
+/// <summary>A prize that is paid out in another currency.</summary>
 sealed record ResourceConversionUIModel(IResourceUIModel OriginResource, IResourceUIModel ConvertedResource)
 {
     public IResourceUIModel ConvertedStartingValue => new BasicResourceUIModel(ConvertedResource.Resource, 0);
 }
 
-/// What the player is short of. The format has one place, for the amounts.
+/// <summary>What the player is short of. The format has one place, for the amounts.</summary>
 public record MissingResourcesPopupUIModel(IReadOnlyList<IResourceUIModel> MissingResources, string KeyFormatLocalization);

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A currency's icon and an amount, and its name where there is a label for it. It follows a model whose amount changes.
+/// <summary>A currency's icon and an amount, and its name where there is a label for it. It follows a model whose amount changes.</summary>
 public class ResourceWidget : PooledWidget<IResourceUIModel>
 {
     [Assigned] public IconWidget Icon = null!;
@@ -15,7 +15,7 @@ public class ResourceWidget : PooledWidget<IResourceUIModel>
 
     public bool NameInResourceColour { get; init; }
 
-    /// Where flying coins arrive.
+    /// <summary>Where flying coins arrive.</summary>
     public Node FxPosition => Icon.Node;
 
     [Inject] protected ResourcesUIService Resources { get; private set; } = null!;
@@ -32,7 +32,7 @@ public class ResourceWidget : PooledWidget<IResourceUIModel>
         if (NameInResourceColour) NameLabel?.Colour = look.Colour;
     }
 
-    /// Only the label counts up; the final model is the caller's to set.
+    /// <summary>Only the label counts up; the final model is the caller's to set.</summary>
     public Sequence RefreshAmountAnimated(int amountToAdd, float duration) =>
         Node.Sequence().Append(AmountLabel.DOResource(Model.Amount, Model.Amount + amountToAdd, duration));
 
@@ -43,12 +43,12 @@ public class ResourceWidget : PooledWidget<IResourceUIModel>
     }
 }
 
-/// A counter of what the player has of one currency.
+/// <summary>A counter of what the player has of one currency.</summary>
 sealed class ParticularResourceWidget(eResource resource) : ResourceWidget
 {
     public eResource Resource => resource;
 
-    /// Shows what the player had before a gain, and stays there, ready to be counted up.
+    /// <summary>Shows what the player had before a gain, and stays there, ready to be counted up.</summary>
     public void ForceAmountBefore(int gain) => SetData(new BasicResourceUIModel(resource, Resources.GetResourceAmount(resource) - gain));
 
     public void FollowBalance() => SetData(Resources.CreateCurrencyModel(resource));
@@ -56,7 +56,7 @@ sealed class ParticularResourceWidget(eResource resource) : ResourceWidget
     protected override void InitializeInternal() => FollowBalance();
 }
 
-/// A bar of a currency, in its colour and with its icon on the left end. Its model is a `ResourceProgressBarUIModel`.
+/// <summary>A bar of a currency, in its colour and with its icon on the left end. Its model is a `ResourceProgressBarUIModel`.</summary>
 sealed class ResourceProgressBarWidget : ProgressBarWidget
 {
     [Assigned] internal IconWidget Icon = null!;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// The balances that screens show: the player's, or a sample's.
+/// <summary>The balances that screens show: the player's, or a sample's.</summary>
 public interface IWallet
 {
     int GetAmount(eResource resource);
@@ -10,13 +10,13 @@ public interface IWallet
 
 sealed class WalletService(PlayerResourcesService resources) : IWallet
 {
-    /// Counters ask in every picture.
+    /// <summary>Counters ask in every picture.</summary>
     static readonly string[] Ids = [.. Enum.GetValues<eResource>().Select(resource => resource.ToStaticId())];
 
     public int GetAmount(eResource resource) => resources.GetAmount(Ids[(int)resource]);
 }
 
-/// Currencies as screens need them: their names and looks, and what the player has.
+/// <summary>Currencies as screens need them: their names and looks, and what the player has.</summary>
 public sealed class ResourcesUIService(IWallet wallet, Texts texts)
 {
     public string GetResourceName(eResource resource) => texts.In("RESOURCES").Get($"{resource}");
@@ -27,10 +27,10 @@ public sealed class ResourcesUIService(IWallet wallet, Texts texts)
 
     public bool HasEnoughResource(eResource resource, int amount) => wallet.GetAmount(resource) >= amount;
 
-    /// It follows the player's balance.
+    /// <summary>It follows the player's balance.</summary>
     public IResourceUIModel CreateCurrencyModel(eResource resource) => new PlayerResourceUIModel(resource, wallet);
 
-    /// For a label that is `Rich`.
+    /// <summary>For a label that is `Rich`.</summary>
     public string GetResourcesText(IEnumerable<IResourceUIModel> amounts, string formatKey) =>
         texts.Get(formatKey, string.Join("  + ", amounts.Select(amount => amount.Resource.ToSpriteAssetAmount(amount.Amount))));
 

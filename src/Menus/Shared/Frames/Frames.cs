@@ -2,11 +2,13 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
+/// <summary>
 /// What a layout starts from. The content is placed in the window, which is 1920 x 1080 or has more room along one axis;
 /// what is composed as one picture goes onto a `Panels.Stage`.
+/// </summary>
 public static class Frames
 {
-    /// Where the content of a screen begins, below its back button and title.
+    /// <summary>Where the content of a screen begins, below its back button and title.</summary>
     public const float HeadHeight = 176;
 
     const float ButtonSize = 96, TitleLeft = 180, PopupHead = 136;
@@ -14,19 +16,21 @@ public static class Frames
     static readonly Place BackPlace = Place.At(Theme.SideMargin, Theme.EndMargin, ButtonSize, ButtonSize);
     static readonly Place PopupTitle = Place.Top(PopupHead) with { SizeDelta = new(-2 * PopupHead, PopupHead) };
 
-    /// Over a screen's title, beside its back button: for what comes for a moment, and must cover nothing that one wants to read or press.
+    /// <summary>Over a screen's title, beside its back button: for what comes for a moment, and must cover nothing that one wants to read or press.</summary>
     public static Place OverTitle(float height) =>
         Place.At(TitleLeft, Theme.EndMargin + (ButtonSize - height) / 2, Place.Hug, height);
 
-    /// All of a screen below its head, within the margins.
+    /// <summary>All of a screen below its head, within the margins.</summary>
     public static Place Body => Place.Within(new Edges(Theme.SideMargin, HeadHeight, Theme.SideMargin, Theme.EndMargin));
 
-    /// A whole screen on the violet backdrop, with a back button and a title.
+    /// <summary>A whole screen on the violet backdrop, with a back button and a title.</summary>
     public static Node Screen(GorvashMenuView view, string titleKey, params ReadOnlySpan<Node> content) =>
         Bare(view, Backdrops.Violet()).Holding(content).Holding(BackButton(view), Title(titleKey));
 
+    /// <summary>
     /// A panel over the dimmed screen, with a title and a cross. A tap beside it closes it too.
     /// Without a key, the view writes the title, which is its first label.
+    /// </summary>
     public static Node Popup(GorvashMenuView view, string? titleKey, Place place, params ReadOnlySpan<Node> content) =>
         Modal(view, Panels.Plate("Panel", Theme.Panel, place).Holding(
             titleKey is null ? Labels.Blank("Title", Theme.Big, PopupTitle) : Labels.Plain(titleKey, Theme.Big, PopupTitle),
@@ -34,7 +38,7 @@ public static class Frames
             Buttons.Icon(UISystem.BackButtonName, "icon_close", Theme.Violet, Place.TopRight(ButtonSize, ButtonSize).Inset(24, 24))
                 .As(out view.CloseButton)));
 
-    /// Anything that bounces in over the dimmed screen. A tap beside it does what the back key does.
+    /// <summary>Anything that bounces in over the dimmed screen. A tap beside it does what the back key does.</summary>
     public static Node Modal(GorvashMenuView view, Node content)
     {
         var showUp = new ShowUpUIAnimation();
@@ -47,7 +51,7 @@ public static class Frames
             content.With(new PointerShield(), new CanvasGroup().As(out showUp.Content))).With(showUp);
     }
 
-    /// Nothing but what every menu needs. It is named after its view, and nothing behind it can be pressed.
+    /// <summary>Nothing but what every menu needs. It is named after its view, and nothing behind it can be pressed.</summary>
     public static Node Bare(Menu view, params ReadOnlySpan<Node> content) =>
         new Node(view.GetType().Name.Replace("View", "")) { view, new Canvas(), new CanvasGroup(), new PointerShield() }.Holding(content);
 
@@ -57,7 +61,7 @@ public static class Frames
         return Buttons.Of(back, UISystem.BackButtonName, Theme.Violet, BackPlace, Pictures.Icon("icon_back", 52)).With(new Targetable());
     }
 
-    /// Without a key, the view writes it. What is hung into it stands beside the words.
+    /// <summary>Without a key, the view writes it. What is hung into it stands beside the words.</summary>
     public static Node Title(string? key)
     {
         var place = Place.Item(Place.Hug, ButtonSize);

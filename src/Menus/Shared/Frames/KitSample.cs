@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// The pieces that screens are built from, to be seen, tried and copied.
+/// <summary>The pieces that screens are built from, to be seen, tried and copied.</summary>
 sealed class KitSample() : MenuSample<KitView>("kit", Layout)
 {
     protected override void Fill(KitView view)

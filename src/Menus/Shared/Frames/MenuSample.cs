@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Menus;
 
-/// Opens a screen's view alone, with preview models, a purse of its own, and every alert on.
+/// <summary>Opens a screen's view alone, with preview models, a purse of its own, and every alert on.</summary>
 abstract class MenuSample<TView>(string name, Func<Node> layout) : ISample where TView : Menu
 {
     public string Name => name;

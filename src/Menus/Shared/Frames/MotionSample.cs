@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// More pieces for screens: those that move, and how numbers are written.
+/// <summary>More pieces for screens: those that move, and how numbers are written.</summary>
 sealed class MotionSample() : MenuSample<MotionView>("kit-motion", Layout)
 {
     const float Half = 888, TabWidth = 180, OpenTabWidth = 400;
@@ -54,7 +54,7 @@ sealed class MotionSample() : MenuSample<MotionView>("kit-motion", Layout)
             .With(new CanvasGroup().As(out tab.ResizableArea));
     }
 
-    /// Wider while it is on, with its name.
+    /// <summary>Wider while it is on, with its name.</summary>
     static Node Expanding()
     {
         var toggle = new ButtonToggle(
@@ -110,7 +110,7 @@ sealed class MotionView : GorvashMenuView
 
     internal ScopeWidget Scope { get; } = new();
 
-    /// A gain and a loss in turn, each seven times as large as the last.
+    /// <summary>A gain and a loss in turn, each seven times as large as the last.</summary>
     public void ShowNumbers()
     {
         var before = _number;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A hero on a screen, alive: the same toy as in the match. Empty until it is given a skin.
+/// <summary>A hero on a screen, alive: the same toy as in the match. Empty until it is given a skin.</summary>
 sealed class CharacterDisplayerWidget : BaseWidget
 {
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
@@ -8,12 +8,12 @@ sealed class CharacterDisplayerWidget : BaseWidget
     [Assigned] internal CharacterDisplayerView Toy = null!;
     [Assigned(Optional = true)] internal SpinByDrag? Spin;
 
-    /// Over the toy, where it was built to be clicked.
+    /// <summary>Over the toy, where it was built to be clicked.</summary>
     [Assigned(Optional = true)] public GorvashButton? CharacterButton;
 
     public string? SkinId { get; private set; }
 
-    /// Without a skin, it stays as it is.
+    /// <summary>Without a skin, it stays as it is.</summary>
     public void ShowRender(string? skinId, ToyMood mood = ToyMood.Idle)
     {
         if (string.IsNullOrEmpty(skinId)) return;
@@ -34,13 +34,13 @@ sealed class CharacterDisplayerWidget : BaseWidget
         Toy.Node.Active = false;
     }
 
-    /// One of the puppet's triggers, such as `HeroPuppet.Attack`. Nothing happens while it is empty.
+    /// <summary>One of the puppet's triggers, such as `HeroPuppet.Attack`. Nothing happens while it is empty.</summary>
     public void PlayAnimation(string trigger)
     {
         if (SkinId is not null) Toy.Animator?.SetTrigger(trigger);
     }
 
-    /// Two hops for joy, in a shower of sparks.
+    /// <summary>Two hops for joy, in a shower of sparks.</summary>
     public void Cheer()
     {
         _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, Toy.Node);

@@ -1,13 +1,13 @@
 namespace Gorvash.Menus;
 
-/// Living heroes for a layout; hand out the `CharacterDisplayerWidget`. A toy's picture is 1024 wide at full size.
+/// <summary>Living heroes for a layout; hand out the `CharacterDisplayerWidget`. A toy's picture is 1024 wide at full size.</summary>
 static class Displayers
 {
-    /// The place is the podium's.
+    /// <summary>The place is the podium's.</summary>
     public static Node OnPodium(Place place, float toySize, bool spins = false, bool clickable = false) =>
         WithWidget(Portraits.OnPodium(place, toySize), spins, clickable);
 
-    /// The place is the toy's square; its feet stand 7% above the lower edge.
+    /// <summary>The place is the toy's square; its feet stand 7% above the lower edge.</summary>
     public static Node Standing(Place place, bool spins = false, bool clickable = false) =>
         WithWidget(new Node("Hero", place) { CharacterDisplayerView.Create(Place.Fill, ToyFraming.Whole) }, spins, clickable);
 
@@ -25,7 +25,7 @@ static class Displayers
     }
 }
 
-/// Beside a `HeroPicture` that never changes. Without an id, it shows the blank toy.
+/// <summary>Beside a `HeroPicture` that never changes. Without an id, it shows the blank toy.</summary>
 sealed class FixedHero(string? id, ToyMood mood = ToyMood.Idle) : BaseWidget
 {
     protected override void InitializeInternal() => Node.Require<HeroPicture>().Show(id, mood);

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// How far a hero has come. `RankLevel` counts the leagues from 1, and `RankProgress` is the way through the present one.
+/// <summary>How far a hero has come. `RankLevel` counts the leagues from 1, and `RankProgress` is the way through the present one.</summary>
 sealed record HeroProgressUIModel(
     string Id,
     int RankLevel,
@@ -17,18 +17,18 @@ sealed record HeroProgressUIModel(
             RankShortName = "Moss",
         };
 
-    /// Without the word "League".
+    /// <summary>Without the word "League".</summary>
     public string RankShortName { get; init; } = "";
 }
 
-/// A hero's league and trophies, and where the layout has room for them, its level and its way to the next league.
+/// <summary>A hero's league and trophies, and where the layout has room for them, its level and its way to the next league.</summary>
 sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
 {
     const float LEVEL_RELATIVE_SIZE = 1.49f;
 
     [Inject] readonly Texts _texts = null!;
 
-    /// For small badges.
+    /// <summary>For small badges.</summary>
     public bool UsesShortName { get; init; }
 
     [Assigned] public IconWidget RankIcon = null!;
@@ -36,9 +36,11 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
     [Assigned(Optional = true)] public Label? Level;
     [Assigned(Optional = true)] public BarFilling? Bar;
 
+    /// <summary>
     /// On glass. The full form is 136 high and needs 496 across, and has their number inside the bar towards the next league. The trophy
     /// stands beside that, since both are gold.
     /// The other is 160 high, and larger in all.
+    /// </summary>
     public static Node Layout(Place place, bool full = true)
     {
         var widget = new HeroProgressWidget();

@@ -1,13 +1,13 @@
 namespace Gorvash.Menus;
 
-/// Lets the player turn a toy around. Left alone, it faces the front again.
+/// <summary>Lets the player turn a toy around. Left alone, it faces the front again.</summary>
 sealed class SpinByDrag(CharacterDisplayerView toy) : Component, IDragHandler
 {
     const float DegreesPerUnit = .5f, SecondsToResetRotation = 2, ResetSeconds = .5f;
 
     Tween? _return;
 
-    /// So that a click on the toy, with a hand that is not quite still, stays a click.
+    /// <summary>So that a click on the toy, with a hand that is not quite still, stays a click.</summary>
     float IDragHandler.DragThreshold => 12;
 
     public void Reset()
@@ -18,7 +18,7 @@ sealed class SpinByDrag(CharacterDisplayerView toy) : Component, IDragHandler
 
     void IDragHandler.OnBeginDrag(PointerEvent pointer) => _return?.Kill();
 
-    /// Kept within half a turn, so that the way back is the short one.
+    /// <summary>Kept within half a turn, so that the way back is the short one.</summary>
     void IDragHandler.OnDrag(PointerEvent pointer) => toy.Turn = MathF.IEEERemainder(toy.Turn - pointer.Delta.X * DegreesPerUnit, 360);
 
     void IDragHandler.OnEndDrag(PointerEvent pointer) =>

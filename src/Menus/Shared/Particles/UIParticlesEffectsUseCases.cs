@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// Celebrates a gain. Nothing happens, and no place is looked up, until the sequence plays.
+/// <summary>Celebrates a gain. Nothing happens, and no place is looked up, until the sequence plays.</summary>
 sealed class UIParticlesEffectsUseCases(UIParticlesService particles, IGorvashSoundService soundService)
 {
     public Sequence ShowResourceExplosion(eResource resource, Node source) =>
@@ -19,7 +19,7 @@ sealed class UIParticlesEffectsUseCases(UIParticlesService particles, IGorvashSo
             arrived?.Invoke();
         });
 
-    /// It arrives also when there is no effect to show, so that no counter stays behind.
+    /// <summary>It arrives also when there is no effect to show, so that no counter stays behind.</summary>
     public Sequence AddParticleAnimated(string type, Node source, Node target, Action? arrived = null)
     {
         UIParticles? swarm = null;

@@ -4,29 +4,31 @@ public enum ePrizeType { RESOURCE, SKIN, HERO }
 
 public static class SeasonPassPrizeUtils
 {
-    /// A text that names no kind means a resource.
+    /// <summary>A text that names no kind means a resource.</summary>
     public static ePrizeType ToPrizeType(this string? text) =>
         Enum.GetValues<ePrizeType>().FirstOrDefault(type => type.ToString().Equals(text, StringComparison.OrdinalIgnoreCase));
 
     public static string ToStaticId(this ePrizeType type) => type.ToString().ToLowerInvariant();
 }
 
+/// <summary>
 /// What can be won, as every screen shows it: on a card, in an offer, or out of its wrapping. `PrizesUIService` makes it of a `Prize`.
 /// `Picture` is an icon, or the skin whose toy is shown.
+/// </summary>
 record PrizeTypeUIModel(ePrizeType PrizeType, string Id, string PrizeIconName, string Name, string Description = "")
 {
-    /// Only a currency has it.
+    /// <summary>Only a currency has it.</summary>
     public IResourceUIModel? ResourceModel { get; init; }
 
     public bool IsToy => PrizeType != ePrizeType.RESOURCE;
 
-    /// Where there is no room for a toy or a name.
+    /// <summary>Where there is no room for a toy or a name.</summary>
     public string Icon =>
         PrizeType == ePrizeType.SKIN ? "icon_skins"
         : ResourceModel is null ? "icon_gift"
         : PrizeIconName;
 
-    /// Without an icon of its own, it has the currency's heap.
+    /// <summary>Without an icon of its own, it has the currency's heap.</summary>
     public static PrizeTypeUIModel Of(IResourceUIModel amount, string? icon = null)
     {
         var picture = string.IsNullOrEmpty(icon) ? amount.Resource.Look().MediumIcon : icon;
@@ -39,6 +41,6 @@ record PrizeTypeUIModel(ePrizeType PrizeType, string Id, string PrizeIconName, s
     public static PrizeTypeUIModel Skin(string skinId, string name, string description = "") =>
         new(ePrizeType.SKIN, skinId, skinId, name, description);
 
-    /// Lies on a card as a currency does, with a name in place of the amount.
+    /// <summary>Lies on a card as a currency does, with a name in place of the amount.</summary>
     public static PrizeTypeUIModel Feature(string id, string name) => new(ePrizeType.RESOURCE, id, "icon_star", name);
 }

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// A closer look at a hero or a skin that the player lacks, with the way to get it.
+/// <summary>A closer look at a hero or a skin that the player lacks, with the way to get it.</summary>
 interface IPrizePreview
 {
     void ShowHero(string heroId);
@@ -10,10 +10,10 @@ interface IPrizePreview
     void ShowSkin(string skinId);
 }
 
-/// Tells what a prize is called, and what it looks like.
+/// <summary>Tells what a prize is called, and what it looks like.</summary>
 sealed class PrizesUIService(GorvashGameStaticModel game, ResourcesUIService resources, Texts texts)
 {
-    /// The icon is for a currency, in place of its heap.
+    /// <summary>The icon is for a currency, in place of its heap.</summary>
     public PrizeTypeUIModel Of(Prize prize, string? icon = null)
     {
         if (prize.Type == Prize.FeatureType)
@@ -27,7 +27,7 @@ sealed class PrizesUIService(GorvashGameStaticModel game, ResourcesUIService res
         };
     }
 
-    /// The currencies among several prizes.
+    /// <summary>The currencies among several prizes.</summary>
     public static IEnumerable<IResourceUIModel> AmountsIn(IEnumerable<Prize> prizes) =>
         from prize in prizes
         where prize.Type == Prize.ResourceType
@@ -45,7 +45,7 @@ sealed class PrizesUIService(GorvashGameStaticModel game, ResourcesUIService res
 
     string SkinOf(string heroId) => game.gorvashCharacters.Find(heroId)?.defaultSkin ?? heroId;
 
-    /// A skin without a story of its own tells its hero's.
+    /// <summary>A skin without a story of its own tells its hero's.</summary>
     string StoryOf(string skinId) => game.skins.Find(skinId) switch
     {
         { ContentLocalizationKey: { Length: > 0 } key } => texts.Get(key),

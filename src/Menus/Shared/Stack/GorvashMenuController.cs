@@ -3,7 +3,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// What the stack needs of a screen's controller.
+/// <summary>What the stack needs of a screen's controller.</summary>
 public interface IGorvashMenuController
 {
     void SubscribeToEvents();
@@ -21,8 +21,10 @@ public interface IGorvashMenuController
     void Dispose();
 }
 
+/// <summary>
 /// What happens on a screen, and the only way to open it. The hooks stand in the order in which they happen.
 /// They also run when the stack refuses a show or a hide.
+/// </summary>
 abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuController where TView : GorvashMenuView
 {
     readonly Subscriptions _subscriptions = new();
@@ -35,10 +37,10 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
 
     public required IMessageBus Bus { private get; init; }
 
-    /// Built when it is first asked for.
+    /// <summary>Built when it is first asked for.</summary>
     public TView Menu => _menu ?? Build();
 
-    /// On the stack: from the call that shows it to the call that hides it.
+    /// <summary>On the stack: from the call that shows it to the call that hides it.</summary>
     public bool IsOpen => _menu is not null && UISystem.MenusStack.Contains(_menu);
 
     public bool IsVisible => _menu is { IsVisible: true };
@@ -58,15 +60,17 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
 
     public Sequence HideMenuInstantly() => Hide(UISystem.HideMenuInstantly);
 
+    /// <summary>
     /// For whoever can't know what the screen is doing: it opens as soon as it has finished leaving, and then `shown` runs.
     /// If it is open already, `shown` runs as soon as it stands still. Takes the place of a hide that is still waiting.
+    /// </summary>
     public void ShowWhenPossible(Action? shown = null) => When(() => !IsTransitioning, () =>
     {
         if (IsOpen) shown?.Invoke();
         else ShowMenu().AppendCallback(() => shown?.Invoke());
     });
 
-    /// The same for a hide, which also has to wait for the menus above it to go. A screen that is not open stays as it is.
+    /// <summary>The same for a hide, which also has to wait for the menus above it to go. A screen that is not open stays as it is.</summary>
     public void HideWhenPossible(bool instantly = false) => When(() => !IsOpen || (UISystem.TopMostMenu == _menu && !IsTransitioning), () =>
     {
         if (IsOpen) Hide(instantly ? UISystem.HideMenuInstantly : UISystem.HideMenu);
@@ -95,18 +99,18 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
         _menu?.Dispose();
     }
 
-    /// Once, when the view has been built.
+    /// <summary>Once, when the view has been built.</summary>
     protected virtual void InitializeInternal() { }
 
     protected virtual void PreShow() { }
 
-    /// What is taken up here through `On` and `Keep` is let go when the screen closes.
+    /// <summary>What is taken up here through `On` and `Keep` is let go when the screen closes.</summary>
     protected virtual void SubscribeToEventsInternal() { }
 
-    /// The moment to give the view its model.
+    /// <summary>The moment to give the view its model.</summary>
     public virtual void OnMenuShowStarted() { }
 
-    /// When it has opened, and whenever it is on top again.
+    /// <summary>When it has opened, and whenever it is on top again.</summary>
     public virtual void OnGainFocus() { }
 
     protected virtual void PostShow() { }
@@ -119,7 +123,7 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
 
     protected virtual void DisposeInternal() { }
 
-    /// A button counts only while its screen has the focus.
+    /// <summary>A button counts only while its screen has the focus.</summary>
     protected internal void On(IClickable button, Action clicked) => _subscriptions.On(button, () =>
     {
         if (Menu.HasFocus) clicked();
@@ -127,7 +131,7 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
 
     protected internal void On<T>(Observable<T> source, Action<T> heard) => _subscriptions.On(source, heard);
 
-    /// An event of the game, heard while the screen is visible, on top or not. What comes during its arrival is heard after `PostShow`.
+    /// <summary>An event of the game, heard while the screen is visible, on top or not. What comes during its arrival is heard after `PostShow`.</summary>
     protected internal void On<TEvent>(Action<TEvent> heard) where TEvent : IMessageBusEvent
     {
         Action<TEvent> whileVisible = message =>
@@ -162,7 +166,7 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
         return hide(menu).AppendCallback(PostHide);
     }
 
-    /// Only the latest wish counts.
+    /// <summary>Only the latest wish counts.</summary>
     void When(Func<bool> isPossible, Action act)
     {
         _pending?.Stop();

@@ -2,15 +2,15 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// What a screen of the game shows. Only its controller opens and closes it.
+/// <summary>What a screen of the game shows. Only its controller opens and closes it.</summary>
 public class GorvashMenuView : Menu
 {
     [Inject] readonly IGorvashSoundService _soundService = null!;
 
-    /// Does what the back key does: as a rule, the veil around a popup.
+    /// <summary>Does what the back key does: as a rule, the veil around a popup.</summary>
     [Assigned(Optional = true)] public GorvashButton? CloseButtonAlt;
 
-    /// Without one it fades.
+    /// <summary>Without one it fades.</summary>
     [Assigned(Optional = true)] public UIVisibilityAnimationBase? UIAnimationBase;
 
     public eUISound? OpenSound { get; set; }
@@ -21,15 +21,15 @@ public class GorvashMenuView : Menu
 
     public virtual bool ShouldHideMainMenuOnShow => false;
 
-    /// What the other members of a party hear that the player is busy with here.
+    /// <summary>What the other members of a party hear that the player is busy with here.</summary>
     internal virtual ePartyActivity PartyActivity => ePartyActivity.MENUS;
 
-    /// Then it doesn't fade in, or the lobby would flash up between the two. It waits as long, so that a double click presses only one.
+    /// <summary>Then it doesn't fade in, or the lobby would flash up between the two. It waits as long, so that a double click presses only one.</summary>
     internal bool TakesAnothersPlace { get; set; }
 
     [Inject] protected Texts Texts { get; private set; } = null!;
 
-    /// After the controller has given it its model, and before it moves.
+    /// <summary>After the controller has given it its model, and before it moves.</summary>
     public virtual void OnMenuShowStarted() { }
 
     public bool IsInteractionEnabled { get; private set; } = true;

@@ -1,20 +1,20 @@
 namespace Gorvash.Menus;
 
-/// The game's stack. It closes menus through their controllers, so that their hooks always run, and tells tutorials what opens and closes.
+/// <summary>The game's stack. It closes menus through their controllers, so that their hooks always run, and tells tutorials what opens and closes.</summary>
 public sealed class GorvashUISystem : UISystem
 {
     [Inject] readonly UIEventsEmitter _emitter = null!;
 
     readonly OrderedDictionary<Menu, IGorvashMenuController> _controllers = [];
 
-    /// The name of what the player is looking at; none while a match has the window.
+    /// <summary>The name of what the player is looking at; none while a match has the window.</summary>
     public string? ScreenOnTop =>
         UIContainer.Active ? (TopMostMenu ?? (MainMenu is { IsVisible: true } ? MainMenu : null))?.Node.Name : null;
 
-    /// A screen that opens alone has none.
+    /// <summary>A screen that opens alone has none.</summary>
     internal IWayOut? WayOut { get; set; }
 
-    /// The backdrop is there so that no change of screen can ever show black.
+    /// <summary>The backdrop is there so that no change of screen can ever show black.</summary>
     public static GorvashUISystem AddTo(Scene scene)
     {
         var system = new GorvashUISystem();
@@ -23,7 +23,7 @@ public sealed class GorvashUISystem : UISystem
         return system;
     }
 
-    /// Hangs a layout under the menus, started and hidden.
+    /// <summary>Hangs a layout under the menus, started and hidden.</summary>
     public TMenu Add<TMenu>(Node layout) where TMenu : Menu
     {
         var menu = UIContainer.Add(layout.Inactive()).Require<TMenu>();
@@ -40,7 +40,7 @@ public sealed class GorvashUISystem : UISystem
 
     public Sequence HideTopMostMenuWithSequence() => TopMostMenu is { } menu ? Close(menu, instantly: false) : Node.Sequence();
 
-    /// One after the other, from the top down to the first menu that is moving.
+    /// <summary>One after the other, from the top down to the first menu that is moving.</summary>
     public Sequence HideAll(bool instantly = false) => CloseAbove(null, instantly);
 
     public Sequence CloseTo(Menu target)
@@ -50,7 +50,7 @@ public sealed class GorvashUISystem : UISystem
         return sequence;
     }
 
-    /// The top-most menu leaves as always; those between it and the target are simply gone. The target may be the main menu.
+    /// <summary>The top-most menu leaves as always; those between it and the target are simply gone. The target may be the main menu.</summary>
     public Sequence CloseToInstantly(Menu target)
     {
         var sequence = Node.Sequence();
@@ -64,7 +64,7 @@ public sealed class GorvashUISystem : UISystem
         return sequence;
     }
 
-    /// To the controllers of the visible menus that are a `T`, from the top down and last the lobby's.
+    /// <summary>To the controllers of the visible menus that are a `T`, from the top down and last the lobby's.</summary>
     public void PropagateToListeners<T>(Action<T> action)
     {
         foreach (var menu in MenusStack.Reverse().Append(MainMenu).ToArray())
@@ -91,7 +91,7 @@ public sealed class GorvashUISystem : UISystem
         });
     }
 
-    /// A screen whose back button a tutorial holds keeps the key as well: only where there is nothing to go back to does it lead out.
+    /// <summary>A screen whose back button a tutorial holds keeps the key as well: only where there is nothing to go back to does it lead out.</summary>
     protected override void OnBackKey(Menu? reached)
     {
         var canGoBack = UIContainer.Active && TopMostMenu is { IsDeadEnd: false };
@@ -111,7 +111,7 @@ public sealed class GorvashUISystem : UISystem
 
     protected override void OnMenuHideFinished(Menu menu) => _emitter.OnMenuHideFinished(menu.Node.Name);
 
-    /// The controller may well open another menu on hearing of it, which then is the one in front.
+    /// <summary>The controller may well open another menu on hearing of it, which then is the one in front.</summary>
     protected override void Focus(Menu menu)
     {
         GetMenuController(menu)?.OnGainFocus();
@@ -127,7 +127,7 @@ public sealed class GorvashUISystem : UISystem
 
     Menu? NextToClose(Menu? target) => TopMostMenu is { IsTransitioning: false } menu && menu != target ? menu : null;
 
-    /// A sample's menu has no controller.
+    /// <summary>A sample's menu has no controller.</summary>
     Sequence Close(Menu menu, bool instantly)
     {
         if (GetMenuController(menu) is not { } controller) return instantly ? HideMenuInstantly(menu) : HideMenu(menu);

@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
-/// Where the back key leads when no menu can take it.
+/// <summary>Where the back key leads when no menu can take it.</summary>
 interface IWayOut
 {
-    /// A question is up, which the back key answers.
+    /// <summary>A question is up, which the back key answers.</summary>
     bool IsAsking { get; }
 
     void OnBackKey();

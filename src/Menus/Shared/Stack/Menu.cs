@@ -1,21 +1,21 @@
 namespace Gorvash.Menus;
 
-/// A screen or a popup, with a canvas and a group on its node. It listens to the player only while it has the focus.
+/// <summary>A screen or a popup, with a canvas and a group on its node. It listens to the player only while it has the focus.</summary>
 public abstract class Menu : BaseWidget
 {
     protected const float FadeSeconds = .2f;
 
-    /// The back key presses it too.
+    /// <summary>The back key presses it too.</summary>
     [Assigned(Optional = true)] public GorvashButton? CloseButton;
 
     float _shownAt;
 
     public event Action<Menu>? onShow, onHide, onCloseButtonClicked;
 
-    /// From the end of a show to the end of a hide.
+    /// <summary>From the end of a show to the end of a hide.</summary>
     public bool IsVisible { get; private set; }
 
-    /// From the call that shows or hides it, and not only from the next picture, to the end of its motion.
+    /// <summary>From the call that shows or hides it, and not only from the next picture, to the end of its motion.</summary>
     public bool IsTransitioning { get; internal set; }
 
     public bool HasFocus { get; private set; }
@@ -108,17 +108,17 @@ public abstract class Menu : BaseWidget
         LoseFocusInternal();
     }
 
-    /// Canvases within it keep their distance to its own.
+    /// <summary>Canvases within it keep their distance to its own.</summary>
     public void ChangeSortOrder(int order)
     {
         var shift = order - SortingOrder;
         foreach (var canvas in Node.GetAllInChildren<Canvas>()) canvas.Order += shift;
     }
 
-    /// The back key can't close it, but asks whether to leave altogether.
+    /// <summary>The back key can't close it, but asks whether to leave altogether.</summary>
     public virtual bool IsDeadEnd => false;
 
-    /// Escape. A menu that wants an answer overrides it with nothing.
+    /// <summary>Escape. A menu that wants an answer overrides it with nothing.</summary>
     public virtual void OnAndroidBackButtonClicked()
     {
         if (IsDeadEnd) return;
@@ -127,7 +127,7 @@ public abstract class Menu : BaseWidget
         else CloseButton.Invoke();
     }
 
-    /// For a menu whose motion has failed: it ends up where it was going, and none of its hooks is asked again.
+    /// <summary>For a menu whose motion has failed: it ends up where it was going, and none of its hooks is asked again.</summary>
     internal void JumpTo(bool visible)
     {
         Settle(visible);
@@ -155,7 +155,7 @@ public abstract class Menu : BaseWidget
 
     protected virtual void PostHide() { }
 
-    /// Apart from `SubscribeToEventsInternal`, which a screen may override without a thought for its base.
+    /// <summary>Apart from `SubscribeToEventsInternal`, which a screen may override without a thought for its base.</summary>
     private protected virtual void SubscribeToFrame() { }
 
     void AskToClose() => onCloseButtonClicked?.Invoke(this);

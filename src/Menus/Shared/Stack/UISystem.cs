@@ -1,12 +1,14 @@
 namespace Gorvash.Menus;
 
+/// <summary>
 /// The stack of menus over a main menu. The stack changes within a call; what is seen follows as the returned sequence plays.
 /// Only the top-most menu has the focus, and nothing can be pressed while any menu moves.
+/// </summary>
 public class UISystem : Component
 {
     const int FirstSortOrder = 100;
 
-    /// A tutorial that points at the node of this name lets the back key through too.
+    /// <summary>A tutorial that points at the node of this name lets the back key through too.</summary>
     public const string BackButtonName = "BackButton";
 
     [Inject] readonly UIStage _stage = null!;
@@ -17,27 +19,27 @@ public class UISystem : Component
     int _moving;
     long? _lastVanishing;
 
-    /// Under all others, and never on the stack.
+    /// <summary>Under all others, and never on the stack.</summary>
     public Menu? MainMenu { get; private set; }
 
-    /// From the bottom up.
+    /// <summary>From the bottom up.</summary>
     public IReadOnlyList<Menu> MenusStack => _stack;
 
     public Menu? TopMostMenu => _stack.Count > 0 ? _stack[^1] : null;
 
     public bool IsAnyMenuMoving => _moving > 0;
 
-    /// A menu has been told in this picture to go without a motion.
+    /// <summary>A menu has been told in this picture to go without a motion.</summary>
     protected bool IsAMenuVanishing => _lastVanishing == Clock.Frame;
 
     FilteredInputModule Filter => _stage.Filter;
 
-    /// The window belongs to the menus, or to what lies behind them.
+    /// <summary>The window belongs to the menus, or to what lies behind them.</summary>
     public void EnableUI() => UIContainer.Active = true;
 
     public void DisableUI() => UIContainer.Active = false;
 
-    /// It starts out hidden.
+    /// <summary>It starts out hidden.</summary>
     public void SetMainMenu(Menu menu)
     {
         MainMenu = menu;
@@ -108,7 +110,7 @@ public class UISystem : Component
         });
     }
 
-    /// Without a motion, in the next picture. It leaves the gate and the main menu as they are.
+    /// <summary>Without a motion, in the next picture. It leaves the gate and the main menu as they are.</summary>
     public Sequence HideMenuInstantly(Menu menu)
     {
         if (WhyNotHide(menu) is { } why) return Later(() => Log.Error(why));
@@ -130,7 +132,7 @@ public class UISystem : Component
         if (TopMostMenu is { } menu) HideMenu(menu);
     }
 
-    /// It hears the key always, since it may have to lead out of a match or a tutorial.
+    /// <summary>It hears the key always, since it may have to lead out of a match or a tutorial.</summary>
     protected override void OnCreated() => Node.Add(new Node("BackKey") { new Unfiltered(), new BackKey(this) });
 
     protected override void OnUpdate()
@@ -140,7 +142,7 @@ public class UISystem : Component
         if (TopMostMenu is { IsVisible: true }) TopMostMenu.Tick(Clock.Delta);
     }
 
-    /// The filter belongs to the tree, and would outlive a scene that goes in the middle of a motion.
+    /// <summary>The filter belongs to the tree, and would outlive a scene that goes in the middle of a motion.</summary>
     protected override void OnDestroyed()
     {
         if (IsAnyMenuMoving) Filter.IsShut = false;
@@ -150,7 +152,7 @@ public class UISystem : Component
 
     protected virtual Sequence Exit(Menu menu) => menu.Hide();
 
-    /// `reached` is the menu on top, unless there is none, a match has the window, or a tutorial wants something else pressed.
+    /// <summary>`reached` is the menu on top, unless there is none, a match has the window, or a tutorial wants something else pressed.</summary>
     protected virtual void OnBackKey(Menu? reached) => reached?.OnAndroidBackButtonClicked();
 
     protected virtual void OnMenuShowStarted(Menu menu) { }
@@ -163,7 +165,7 @@ public class UISystem : Component
 
     protected Sequence Later(Action step) => Node.Sequence().AppendCallback(step);
 
-    /// Keeps the gate shut until the motion has ended, and also opens it when a hook fails on the way.
+    /// <summary>Keeps the gate shut until the motion has ended, and also opens it when a hook fails on the way.</summary>
     Sequence Gated(Menu menu, Sequence motion, Action<Action> finish)
     {
         var isOver = false;

@@ -1,11 +1,11 @@
 namespace Gorvash.Menus;
 
-/// One of a row of tabs: the chosen one is a ringed button, the others lie deep.
+/// <summary>One of a row of tabs: the chosen one is a ringed button, the others lie deep.</summary>
 class GorvashTabButton : GorvashButton
 {
     [Inject] readonly Texts _texts = null!;
 
-    /// A tab that has both can be locked.
+    /// <summary>A tab that has both can be locked.</summary>
     [Assigned(Optional = true)] public Node? LockImage;
     [Assigned(Optional = true)] public WarningMessageWidget? Warning;
 
@@ -13,7 +13,7 @@ class GorvashTabButton : GorvashButton
 
     public GorvashTabButton() => DisabledFace = null;
 
-    /// What it says when it is tapped while locked.
+    /// <summary>What it says when it is tapped while locked.</summary>
     public string WarningKey { get; init; } = "";
 
     public int Index { get; internal set; }
@@ -27,7 +27,7 @@ class GorvashTabButton : GorvashButton
         if (LockImage is not null) LockImage.Active = IsLocked = isLocked;
     }
 
-    /// The sequence lasts for as long as the change of look does.
+    /// <summary>The sequence lasts for as long as the change of look does.</summary>
     internal Sequence SetSelected(bool isSelected)
     {
         IsSelected = isSelected;
@@ -48,7 +48,7 @@ class GorvashTabButton : GorvashButton
     }
 }
 
-/// A tab that is wider while it is chosen, and fades from one content to another.
+/// <summary>A tab that is wider while it is chosen, and fades from one content to another.</summary>
 sealed class TabButton(float nonSelectedWidth, float selectedWidth) : GorvashTabButton
 {
     const float Seconds = .2f;

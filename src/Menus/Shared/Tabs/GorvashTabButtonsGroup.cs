@@ -2,21 +2,21 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// Keeps exactly one of the tabs below it chosen; at the start, the first.
+/// <summary>Keeps exactly one of the tabs below it chosen; at the start, the first.</summary>
 sealed class GorvashTabButtonsGroup : BaseWidget
 {
     readonly Subject<int> _selected = new();
     List<GorvashTabButton> _tabs = [];
     Sequence? _switch;
 
-    /// The player has chosen another tab.
+    /// <summary>The player has chosen another tab.</summary>
     public Observable<int> onTabSelected => _selected;
 
     public IReadOnlyList<GorvashTabButton> TabButtons => _tabs;
 
     public GorvashTabButton? CurrentTabButton => _tabs.Find(tab => tab.IsSelected);
 
-    /// Tells nobody. An index without a tab is ignored.
+    /// <summary>Tells nobody. An index without a tab is ignored.</summary>
     public void SelectInstantly(int index)
     {
         if (index < 0 || index >= _tabs.Count) return;
@@ -29,7 +29,7 @@ sealed class GorvashTabButtonsGroup : BaseWidget
         foreach (var tab in _tabs) tab.Interactable = interactable;
     }
 
-    /// It is no longer one of the group; hiding it is up to the caller.
+    /// <summary>It is no longer one of the group; hiding it is up to the caller.</summary>
     public void RemoveButton(GorvashTabButton tab)
     {
         if (_tabs.Remove(tab)) RefreshIndexes();

@@ -1,11 +1,11 @@
 namespace Gorvash.Menus;
 
-/// One of the pages of a screen, with a group on its node. It listens from the start of its show to the start of its hide.
+/// <summary>One of the pages of a screen, with a group on its node. It listens from the start of its show to the start of its hide.</summary>
 abstract class SubMenu<TModel> : BaseWidget
 {
     const float FadeSeconds = .2f;
 
-    /// Without one it fades.
+    /// <summary>Without one it fades.</summary>
     [Assigned(Optional = true)] public UIVisibilityAnimationBase? MenuAnimation;
 
     public int Index { get; internal set; }
@@ -24,7 +24,7 @@ abstract class SubMenu<TModel> : BaseWidget
         SetDataInternal();
     }
 
-    /// Draws the model: before every show, and when the screen asks.
+    /// <summary>Draws the model: before every show, and when the screen asks.</summary>
     public virtual void Refresh() { }
 
     internal Sequence Show() => Node.Sequence()

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Shows one of the pages below it at a time, and at first none. They all share one model.
+/// <summary>Shows one of the pages below it at a time, and at first none. They all share one model.</summary>
 class SubMenusController<TModel> : BaseWidget
 {
     List<SubMenu<TModel>> _pages = [];
@@ -17,7 +17,7 @@ class SubMenusController<TModel> : BaseWidget
 
     public void Refresh() => CurrentSubMenu?.Refresh();
 
-    /// The old page fades out while the new one fades in.
+    /// <summary>The old page fades out while the new one fades in.</summary>
     public void SelectSubMenu(int index)
     {
         if (Switch(index)) OnSubMenuSelectedInternal(index);

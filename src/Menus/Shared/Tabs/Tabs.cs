@@ -4,11 +4,11 @@ static class Tabs
 {
     const float Height = 96, Gap = 32;
 
-    /// Hand out its `GorvashTabButtonsGroup`.
+    /// <summary>Hand out its `GorvashTabButtonsGroup`.</summary>
     public static Node Row(Place place, params ReadOnlySpan<Node> tabs) =>
         Panels.Row("Tabs", place, Gap).With(new GorvashTabButtonsGroup()).Holding(tabs);
 
-    /// With a key for the warning, it can be locked.
+    /// <summary>With a key for the warning, it can be locked.</summary>
     public static Node Tab(string name, string? icon, string textKey, float width = 288, string? lockedKey = null, TextStyle? style = null)
     {
         var tab = new GorvashTabButton { WarningKey = lockedKey ?? "", PressedScale = .95f };

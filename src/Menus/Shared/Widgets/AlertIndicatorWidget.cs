@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Whether there is something to look at, and how much. A condition gets its services through its constructor.
+/// <summary>Whether there is something to look at, and how much. A condition gets its services through its constructor.</summary>
 public interface IAlertIndicatorCondition
 {
     bool ShouldIndicatorBeVisible { get; }
@@ -10,16 +10,16 @@ public interface IAlertIndicatorCondition
     int GetAlertAmount() => 0;
 }
 
-/// A condition that a card or a row works out for itself.
+/// <summary>A condition that a card or a row works out for itself.</summary>
 sealed record Alert(bool ShouldIndicatorBeVisible, int Amount = 0) : IAlertIndicatorCondition
 {
     public int GetAlertAmount() => Amount;
 }
 
-/// Stands in for every condition in a sample, which has no game to ask.
+/// <summary>Stands in for every condition in a sample, which has no game to ask.</summary>
 sealed record AlertPreview(IAlertIndicatorCondition Condition);
 
-/// A mark that shows while its condition holds. It asks only when it is refreshed.
+/// <summary>A mark that shows while its condition holds. It asks only when it is refreshed.</summary>
 sealed class AlertIndicatorWidget(Type? conditionType = null) : BaseWidget
 {
     [Inject(Optional = true)] readonly AlertPreview? _preview = null;
@@ -48,19 +48,19 @@ sealed class AlertIndicatorWidget(Type? conditionType = null) : BaseWidget
     IAlertIndicatorCondition Make(Type type) => (IAlertIndicatorCondition)Node.Scene!.Scope.Construct(type);
 }
 
-/// Makes any of the `Badges` an alert: `Badges.Count().When<UnreadNews>()`.
+/// <summary>Makes any of the `Badges` an alert: `Badges.Count().When&lt;UnreadNews>()`.</summary>
 public static class Alerts
 {
     extension(Node node)
     {
         public Node When<TCondition>() where TCondition : IAlertIndicatorCondition => node.AsAlert(typeof(TCondition));
 
-        /// Without a class of condition, its owner calls `Show`.
+        /// <summary>Without a class of condition, its owner calls `Show`.</summary>
         public Node AsAlert(Type? conditionType = null) => node.With(
             new AlertIndicatorWidget(conditionType) { AmountLabel = node.FindDescendant("Amount")?.Get<Label>() },
             new Arrival(scale: .2f));
 
-        /// Every alert on or below the node asks its condition again.
+        /// <summary>Every alert on or below the node asks its condition again.</summary>
         public void RefreshAlerts()
         {
             foreach (var alert in node.GetAllInChildren<AlertIndicatorWidget>()) alert.Refresh();

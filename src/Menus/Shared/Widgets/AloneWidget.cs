@@ -1,13 +1,13 @@
 namespace Gorvash.Menus;
 
-/// For whoever plays on a server of their own: nobody else is there yet, and the two lines that change it, ready to copy.
+/// <summary>For whoever plays on a server of their own: nobody else is there yet, and the two lines that change it, ready to copy.</summary>
 sealed class AloneWidget : BaseWidget
 {
     public const float Height = 400;
 
     const string HostLine = "./play --host 0.0.0.0";
 
-    /// The host's game also prints its addresses, for a network that doesn't know the machine's name.
+    /// <summary>The host's game also prints its addresses, for a network that doesn't know the machine's name.</summary>
     static readonly string GuestLine = $"./play --server http://{Environment.MachineName}:8470/";
 
     [Inject] readonly Clipboard _clipboard = null!;
@@ -15,7 +15,7 @@ sealed class AloneWidget : BaseWidget
     [Assigned] internal GorvashButton CopyHostLine = null!, CopyGuestLine = null!;
     [Assigned] internal WarningMessageWidget Message = null!;
 
-    /// From 1100 wide upwards.
+    /// <summary>From 1100 wide upwards.</summary>
     public static Node Layout(Place place)
     {
         var alone = new AloneWidget();

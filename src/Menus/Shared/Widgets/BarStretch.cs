@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
-/// A bar's way from one amount to another within one level. What passes several levels fills it once for each.
+/// <summary>A bar's way from one amount to another within one level. What passes several levels fills it once for each.</summary>
 sealed record BarStretch(int From, int To, int Max)
 {
-    /// `levelAt` tells how the bar stands with so much in all. A level that has only just begun adds no stretch.
+    /// <summary>`levelAt` tells how the bar stands with so much in all. A level that has only just begun adds no stretch.</summary>
     public static IEnumerable<BarStretch> Between(int before, int now, Func<int, IProgressBarUIModel> levelAt)
     {
         while (before < now)

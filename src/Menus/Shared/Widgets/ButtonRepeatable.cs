@@ -1,13 +1,13 @@
 namespace Gorvash.Menus;
 
-/// Clicks for as long as it is held: at once, again after half a second, and then faster and faster.
+/// <summary>Clicks for as long as it is held: at once, again after half a second, and then faster and faster.</summary>
 sealed class ButtonRepeatable : GorvashButton
 {
     const float SecondClickDelay = .5f, StartClicksDelay = .2f, FinalClicksDelay = .05f, ClicksForFinalDelay = 25, SoundMinDelay = .07f;
 
     double _lastClick = double.NegativeInfinity;
 
-    /// In the present hold.
+    /// <summary>In the present hold.</summary>
     public int ClicksCount { get; private set; }
 
     float Delay => ClicksCount switch
@@ -28,6 +28,6 @@ sealed class ButtonRepeatable : GorvashButton
         else OnClickInvoke();
     }
 
-    /// Letting go is no click.
+    /// <summary>Letting go is no click.</summary>
     protected override void OnClickDetected() { }
 }

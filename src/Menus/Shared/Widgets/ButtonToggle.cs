@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// Lets the engine's toggle on its node grow, change colour and show its name while it is on.
+/// <summary>Lets the engine's toggle on its node grow, change colour and show its name while it is on.</summary>
 sealed class ButtonToggle(ButtonToggle.Form normal, ButtonToggle.Form expanded) : BaseWidget
 {
     const float Seconds = .2f;
@@ -26,7 +26,7 @@ sealed class ButtonToggle(ButtonToggle.Form normal, ButtonToggle.Form expanded) 
 
     void OnChanged(bool isOn) => Change(isOn);
 
-    /// The name comes last and goes first, so that it never stands outside the surface.
+    /// <summary>The name comes last and goes first, so that it never stands outside the surface.</summary>
     Sequence Change(bool isOn)
     {
         var form = isOn ? expanded : normal;

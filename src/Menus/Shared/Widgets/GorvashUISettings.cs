@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// `Icon` is the league's badge, to be drawn at 1.16 times its size; `Tone` is what it stands on.
+/// <summary>`Icon` is the league's badge, to be drawn at 1.16 times its size; `Tone` is what it stands on.</summary>
 sealed record LeagueVisualSettings(string Icon, Colour NameColour, Colour Tone);
 
 static class GorvashLeaguesUISettings
@@ -13,18 +13,18 @@ static class GorvashLeaguesUISettings
         ["sun"] = new("league_sun", Colour.Rgb(0xFFDD6E), Colour.Rgb(0xE09A2E)),
     };
 
-    /// A league without a look of its own has the first one's.
+    /// <summary>A league without a look of its own has the first one's.</summary>
     public static LeagueVisualSettings GetLeagueVisualSettings(string? visualId) =>
         Looks.GetValueOrDefault(visualId ?? "") ?? Looks.GetAt(0).Value;
 }
 
-/// The face that stands for a player, and the colour of the place beside it.
+/// <summary>The face that stands for a player, and the colour of the place beside it.</summary>
 sealed record RankingPositionUISettings(string Face, Colour Colour);
 
-/// For rankings and for the list of friends alike.
+/// <summary>For rankings and for the list of friends alike.</summary>
 static class GorvashRankingUISettings
 {
-    /// From 1. Whoever has no place looks like those further down.
+    /// <summary>From 1. Whoever has no place looks like those further down.</summary>
     public static RankingPositionUISettings GetRankingPositionUISettings(int position) => position switch
     {
         1 => new("icon_friend_first", Theme.Coins),

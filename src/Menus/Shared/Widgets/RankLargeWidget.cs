@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// So many trophies, and the league that holds them.
+/// <summary>So many trophies, and the league that holds them.</summary>
 sealed record LeagueBadgeUIModel(LeagueVisualSettings Look, string Name, int Trophies)
 {
     public static LeagueBadgeUIModel Sample(string league, int trophies) =>
@@ -23,7 +23,7 @@ sealed class LeaguesUIService(GorvashGameStaticModel game, Texts texts)
     }
 }
 
-/// A league's badge, its name and a number of trophies, in one line.
+/// <summary>A league's badge, its name and a number of trophies, in one line.</summary>
 sealed class RankLargeWidget : PooledWidget<LeagueBadgeUIModel>
 {
     [Assigned] internal IconWidget Icon = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Keeps its node's label at the time that is left. With a key, that text stands in for no time at all.
+/// <summary>Keeps its node's label at the time that is left. With a key, that text stands in for no time at all.</summary>
 sealed class TimeLeftLabel(string? overKey = null) : BaseWidget
 {
     [Inject] readonly Texts _texts = null!;
@@ -11,7 +11,7 @@ sealed class TimeLeftLabel(string? overKey = null) : BaseWidget
 
     int Seconds => Math.Max(0, _timeLeft!());
 
-    /// The sentence, if there is one, has one place, for the time.
+    /// <summary>The sentence, if there is one, has one place, for the time.</summary>
     public void Follow(Func<int> timeLeft, string? sentenceKey = null)
     {
         _timeLeft = timeLeft;

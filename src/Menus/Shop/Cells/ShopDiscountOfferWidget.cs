@@ -2,10 +2,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// An offer of any kind. Its time is in seconds, and read whenever it is drawn.
+/// <summary>An offer of any kind. Its time is in seconds, and read whenever it is drawn.</summary>
 sealed record OfferBaseUIModel(string Id, string Title, Func<int> TimeLeft, int Cost, int CostBefore)
 {
-    /// What is shown of it: a hero, a skin, or both; or else its currencies.
+    /// <summary>What is shown of it: a hero, a skin, or both; or else its currencies.</summary>
     public required IReadOnlyList<PrizeTypeUIModel> Prizes { get; init; }
 
     public bool IsDailyGift { get; init; }
@@ -16,7 +16,7 @@ sealed record OfferBaseUIModel(string Id, string Title, Func<int> TimeLeft, int 
     public int Discount => Discounts.Percent(Cost, CostBefore);
 }
 
-/// The cell of an offer or of the daily gift. All of it is one button.
+/// <summary>The cell of an offer or of the daily gift. All of it is one button.</summary>
 sealed class ShopDiscountOfferWidget(Subject<OfferBaseUIModel> clicked) : PooledWidget<OfferBaseUIModel>
 {
     const string TARGETABLE_ID = "DAILY_GIFT_BUTTON";

@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
-/// The premium pass, and the heroes and skins that its season holds.
+/// <summary>The premium pass, and the heroes and skins that its season holds.</summary>
 sealed record ShopGorvashPassUIModel(int Cost, IReadOnlyList<string> CarouselHeroModels);
 
-/// The banner of the premium pass. The season's heroes take turns on the podium, from the last to the first.
+/// <summary>The banner of the premium pass. The season's heroes take turns on the podium, from the last to the first.</summary>
 sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
 {
     const float TurnSeconds = 3, FadeSeconds = .2f;

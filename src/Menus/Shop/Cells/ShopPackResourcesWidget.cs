@@ -2,14 +2,14 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// A pack that has either a price, or a time to wait after which it is free.
+/// <summary>A pack that has either a price, or a time to wait after which it is free.</summary>
 sealed record ShopResourceSlotUIModel(string Id, PrizeTypeUIModel Prize, string? PromotionText)
 {
     public IResourceUIModel? Price { get; init; }
     public Func<int> TimeToWait { get; init; } = () => 0;
 }
 
-/// The packs of one currency, in two rows.
+/// <summary>The packs of one currency, in two rows.</summary>
 sealed class ShopPackResourcesWidget(eResource resource) : BaseWidget
 {
     const float ColumnWidth = 252, Margins = 24;
@@ -31,7 +31,7 @@ sealed class ShopPackResourcesWidget(eResource resource) : BaseWidget
     }
 }
 
-/// It reports every press, also one that can't be paid for or comes too early.
+/// <summary>It reports every press, also one that can't be paid for or comes too early.</summary>
 sealed class ShopResourceSlotWidget(Subject<ShopResourceSlotUIModel> clicked) : PooledWidget<ShopResourceSlotUIModel>
 {
     [Inject] readonly Texts _texts = null!;

@@ -12,7 +12,7 @@ sealed class HideControlsTutorial(TutorialScene scene) : InstantAction
     protected override void Act() => scene.Hud.MobileButtonsManager.SetTutorialInit();
 }
 
-/// The stick beckons whenever it is not held, for as long as the state lasts.
+/// <summary>The stick beckons whenever it is not held, for as long as the state lasts.</summary>
 sealed class ShowJoystickTutorial(TutorialScene scene) : FsmStateAction
 {
     MobileButtonsManager _controls = null!;

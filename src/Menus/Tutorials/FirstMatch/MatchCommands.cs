@@ -6,10 +6,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-/// Gives the first match an order, and leaves the player's input as it is.
+/// <summary>Gives the first match an order, and leaves the player's input as it is.</summary>
 abstract class DialogCommandToMatch : DialogCommandBase
 {
-    /// Pictures can come faster than ticks, and the next line must find the order carried out.
+    /// <summary>Pictures can come faster than ticks, and the next line must find the order carried out.</summary>
     const float Seconds = .04f;
 
     [Inject] public SimulationRunner Runner { private get; init; } = null!;
@@ -51,7 +51,7 @@ sealed class DialogCommandTutorialResumeGame : DialogCommandToMatch
     }
 }
 
-/// `{SPAWN_ENEMY_AT 2.5 -1}`
+/// <summary>`{SPAWN_ENEMY_AT 2.5 -1}`</summary>
 [DialogCommand("SPAWN_ENEMY_AT")]
 sealed class DialogCommandTutorialSpawnEnemyAt : DialogCommandToMatch
 {
@@ -86,7 +86,7 @@ sealed class DialogCommandTutorialDefinitiveForceReady : DialogCommandToMatch
     protected override Command Order => new Tutorial_DefinitiveForceReady();
 }
 
-/// Where the player has aimed, or else straight ahead.
+/// <summary>Where the player has aimed, or else straight ahead.</summary>
 [DialogCommand("DEFINITIVE_TRIGGER")]
 sealed class DialogCommandTutorialDefinitiveTrigger : DialogCommandToMatch
 {
@@ -94,7 +94,7 @@ sealed class DialogCommandTutorialDefinitiveTrigger : DialogCommandToMatch
         new Tutorial_DefinitiveTrigger { Direction = (Scene.LastAim == Vector2.Zero ? Vector2.UnitY : Scene.LastAim).ToFixed() };
 }
 
-/// `{POINT_GAMEPLAY AT (100,-40)}`, from the middle of the window, and `{POINT_GAMEPLAY HIDE}`.
+/// <summary>`{POINT_GAMEPLAY AT (100,-40)}`, from the middle of the window, and `{POINT_GAMEPLAY HIDE}`.</summary>
 [DialogCommand("POINT_GAMEPLAY")]
 sealed class DialogCommandTutorialGameplayPoint : DialogCommandBase
 {
@@ -116,6 +116,6 @@ sealed class DialogCommandTutorialGameplayPoint : DialogCommandBase
         yield break;
     }
 
-    /// It has no size, or the hand would stand off at its edge.
+    /// <summary>It has no size, or the hand would stand off at its edge.</summary>
     static Node MiddleOf(Node hud) => hud.Find(Middle) ?? hud.Add(new Node(Middle, Place.Centre(0, 0)));
 }

@@ -5,7 +5,7 @@ namespace Gorvash.Menus;
 
 // Who has the window: the menus or the first match.
 
-/// Finishes when it covers the window.
+/// <summary>Finishes when it covers the window.</summary>
 sealed class ShowStartingTutorialLoadingScreen(StartingTutorialLoadingMenuController screen) : FsmStateAction
 {
     public override void OnEnter() => screen.ShowWhenPossible(Finish);
@@ -21,7 +21,7 @@ sealed class ExitTutorialGameplayScene(TutorialScene scene) : InstantAction
     protected override void Act() => scene.UnloadTutorialScene();
 }
 
-/// Finishes when it covers the window.
+/// <summary>Finishes when it covers the window.</summary>
 sealed class ShowWelcomeMenu(GorvashUISystem uiSystem, WelcomeMenuController welcome) : FsmStateAction
 {
     public override void OnEnter()

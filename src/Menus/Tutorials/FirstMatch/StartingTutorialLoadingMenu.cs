@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// Covers the lobby while a new player's first match is loaded.
+/// <summary>Covers the lobby while a new player's first match is loaded.</summary>
 sealed class StartingTutorialLoadingMenuController()
     : GorvashMenuController<StartingTutorialLoadingMenuView>(StartingTutorialLoadingMenuView.Layout);
 

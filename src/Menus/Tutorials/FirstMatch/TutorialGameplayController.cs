@@ -9,7 +9,7 @@ sealed class TutorialGameplayController(TutorialScene scene, GorvashUISystem uiS
 
     public override void OnGivenUp() => uiSystem.StartRoutine(SkipToTheName());
 
-    /// Only the graph would have led out of the match, or from behind its cover.
+    /// <summary>Only the graph would have led out of the match, or from behind its cover.</summary>
     IEnumerator<Wait> SkipToTheName()
     {
         uiSystem.EnableUI();

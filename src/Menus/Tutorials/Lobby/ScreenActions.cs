@@ -10,7 +10,7 @@ sealed class PlayGame(MainMenuUIService lobby) : InstantAction
     protected override void Act() => lobby.PlayGame();
 }
 
-/// Finishes when the player has closed it.
+/// <summary>Finishes when the player has closed it.</summary>
 sealed class ShowFeatureInfoMenu(FeatureInfoMenuController info) : FsmStateAction
 {
     public eFeatureInfoType FeatureType { get; set; }
@@ -38,13 +38,13 @@ sealed class IsGiftOnPass(SeasonPassMenuUIService season) : Question
     protected override bool Holds => season.GetUnclaimedRewards() > 0;
 }
 
-/// Whoever has taken one of its prizes knows the way there.
+/// <summary>Whoever has taken one of its prizes knows the way there.</summary>
 sealed class IsFirstPrizeInCodex(CodexUIService codex) : Question
 {
     protected override bool Holds => codex is { HasClaimedAnyRewards: false, ShouldIndicatorBeVisible: true };
 }
 
-/// Moves a list. It also finishes if the screen goes meanwhile, as it does at a season's end.
+/// <summary>Moves a list. It also finishes if the screen goes meanwhile, as it does at a season's end.</summary>
 abstract class ScrollAction : FsmStateAction
 {
     Tween _motion = null!;

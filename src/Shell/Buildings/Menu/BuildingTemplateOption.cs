@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// One kind of building to choose, with what it costs first.
+/// <summary>One kind of building to choose, with what it costs first.</summary>
 sealed class BuildingTemplateOption : PooledWidget<BuildingStaticModel>
 {
     [Assigned] internal GorvashButton Button = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// A test bench for the building system: every operation has a button, and its outcome is printed.
+/// <summary>A test bench for the building system: every operation has a button, and its outcome is printed.</summary>
 sealed class CityBuildingMenu : ShellMenu
 {
     const float CellHeight = 200;
@@ -27,7 +27,7 @@ sealed class CityBuildingMenu : ShellMenu
 
     public Building? SelectedBuilding { get; private set; }
 
-    /// What the next building is made from.
+    /// <summary>What the next building is made from.</summary>
     public string TemplateId { get; set; } = "";
 
     public void SetSelectedBuilding(Building? building)
@@ -112,12 +112,12 @@ sealed class CityBuildingMenu : ShellMenu
             Print(Texts.Get("SHELL_COLLECTED", amount, building.GetResourceProduced(building.Level)), Theme.Gain);
     }
 
-    /// The build that runs is that of the next level.
+    /// <summary>The build that runs is that of the next level.</summary>
     string TimesOf(Building building) => Texts.Get("SHELL_BUILDING_TIMES",
         building.IsBuilding ? _buildingSystem.CalculateBuildRemainingTime(building.Id, building.Level + 1) : 0,
         building.IsBoosted ? _buildingSystem.CalculateRemainingBoostTime(building.Id) : 0);
 
-    /// Returns whether it is the code of success.
+    /// <summary>Returns whether it is the code of success.</summary>
     bool RefreshResultLabel(int errorCode)
     {
         var succeeded = errorCode == ErrorCodes.BuildingsNone;

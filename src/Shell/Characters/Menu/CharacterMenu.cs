@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// The player's character, whose health changes with what it wears; and what limits and links do to a stat.
+/// <summary>The player's character, whose health changes with what it wears; and what limits and links do to a stat.</summary>
 sealed class CharacterMenu : ShellMenu
 {
     const float Full = 100, LeastCourage = 10, LuckPerHealth = .1f;
@@ -28,7 +28,7 @@ sealed class CharacterMenu : ShellMenu
 
     public bool IsWorn(Item item) => Equipment.Contains(item.Id);
 
-    /// Puts it on, in place of what is in its way, or takes it off.
+    /// <summary>Puts it on, in place of what is in its way, or takes it off.</summary>
     public void Change(Item item)
     {
         var (source, target) = IsWorn(item) ? (Equipment, Bag) : (Bag, Equipment);

@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// One stat with its bar. The buttons beside it go on for as long as they are held; a stat that only follows another has none.
+/// <summary>One stat with its bar. The buttons beside it go on for as long as they are held; a stat that only follows another has none.</summary>
 sealed class StatRow : BaseWidget
 {
     const float Step = 5;
@@ -14,7 +14,7 @@ sealed class StatRow : BaseWidget
     IStat _stat = Stat.NullStat;
     IDisposable? _following;
 
-    /// The bar is full at this value.
+    /// <summary>The bar is full at this value.</summary>
     public void Show(IStat stat, float full)
     {
         _stat = stat;

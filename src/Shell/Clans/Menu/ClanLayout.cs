@@ -29,7 +29,7 @@ static class ClanLayout
             Pictures.Icon(ShellPictures.Of("money"), 52),
             Labels.Blank("Price", Theme.Head, Place.Item(Place.Hug, 64)).As(out menu.Price))).As(out menu.FoundButton));
 
-    /// Of the player's own clan, or of another that they have opened.
+    /// <summary>Of the player's own clan, or of another that they have opened.</summary>
     static Node Details(ClanMenu menu) => Panels.Plate("Details", Theme.Panel, Place.At(48, 176, Width, 864)).Holding(
         Buttons.Card("Emblem", null, Place.At(24, 24, 160, 160),
             Cards.Showcase(Place.Fill, Theme.Tokens, Pictures.Icon(null, 116).As(out menu.Emblem))).As(out menu.EmblemButton),

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The player's clan, or the founding of one, beside those that can be joined. Any of these can be looked into.
+/// <summary>The player's clan, or the founding of one, beside those that can be joined. Any of these can be looked into.</summary>
 sealed class ClanMenu : ShellMenu
 {
     public static readonly string[] Emblems = ["league_moon", "league_sun", "league_moss", "league_copper"];
@@ -22,10 +22,10 @@ sealed class ClanMenu : ShellMenu
     List<Clan> _found = [];
     Clan? _opened;
 
-    /// None while a clan could be founded.
+    /// <summary>None while a clan could be founded.</summary>
     public Clan? Shown => _opened ?? _clans.OwnClan;
 
-    /// The name comes from another player, so only our own are believed.
+    /// <summary>The name comes from another player, so only our own are believed.</summary>
     public static string EmblemOf(Clan clan) => Array.Find(Emblems, emblem => emblem == clan.GetVisualValue(EmblemElement)) ?? Emblems[0];
 
     public void Open(Clan clan) => _clans.GetClan(clan.Id, (details, error) =>
@@ -111,7 +111,7 @@ sealed class ClanMenu : ShellMenu
         void OnFound(List<Clan>? clans, EClanOperationError error) => _found = clans ?? [];
     }
 
-    /// Others may have changed things meanwhile, which is also the usual reason for a refusal.
+    /// <summary>Others may have changed things meanwhile, which is also the usual reason for a refusal.</summary>
     void OnAnswer(EClanOperationError error)
     {
         if (error != EClanOperationError.None) Warn(error);

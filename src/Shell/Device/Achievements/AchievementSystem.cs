@@ -1,9 +1,9 @@
 namespace Gorvash.Shell;
 
-/// A game has one for each platform.
+/// <summary>A game has one for each platform.</summary>
 interface IAchievementsContainer
 {
-    /// Empty for an id that it doesn't know.
+    /// <summary>Empty for an id that it doesn't know.</summary>
     string? GetAchivementNativeId(string id);
 }
 
@@ -13,7 +13,7 @@ sealed record AchievementUnlockedEvent(string Id, string NativeId) : Achievement
 
 sealed record AchievementProgressUpdatedEvent(string Id, string NativeId, int ProgressDelta) : AchievementEvent(Id, NativeId);
 
-/// Puts the game's ids in front of the platform's. It knows only what the platform last said, and asks again after each change.
+/// <summary>Puts the game's ids in front of the platform's. It knows only what the platform last said, and asks again after each change.</summary>
 abstract class AchievementSystem(IAchievementsContainer container, ProfileAchievements platform, IMessageBus bus) : IInitializable
 {
     AchievementRecord[] _achievements = [];
@@ -27,10 +27,10 @@ abstract class AchievementSystem(IAchievementsContainer container, ProfileAchiev
 
     public bool IsUnlocked(string id) => FindAchievement(id) is { Completed: true };
 
-    /// From 0 to 100.
+    /// <summary>From 0 to 100.</summary>
     public double GetProgress(string id) => FindAchievement(id)?.PercentCompleted ?? 0;
 
-    /// Whether the platform was asked.
+    /// <summary>Whether the platform was asked.</summary>
     public bool Unlock(string id)
     {
         if (NativeIdOf(id) is not { } nativeId) return false;
@@ -44,7 +44,7 @@ abstract class AchievementSystem(IAchievementsContainer container, ProfileAchiev
         return true;
     }
 
-    /// Whether the platform was asked.
+    /// <summary>Whether the platform was asked.</summary>
     public bool AddProgress(string id, int delta)
     {
         if (NativeIdOf(id) is not { } nativeId) return false;
@@ -79,7 +79,7 @@ abstract class AchievementSystem(IAchievementsContainer container, ProfileAchiev
     }
 }
 
-/// Progress is a number of steps.
+/// <summary>Progress is a number of steps.</summary>
 sealed class AndroidAchievementSystem(IAchievementsContainer container, ProfileAchievements platform, IMessageBus bus)
     : AchievementSystem(container, platform, bus)
 {
@@ -87,7 +87,7 @@ sealed class AndroidAchievementSystem(IAchievementsContainer container, ProfileA
         Platform.Increment(nativeId, delta, onAnswer);
 }
 
-/// Progress is a percentage, and takes the place of the one before.
+/// <summary>Progress is a percentage, and takes the place of the one before.</summary>
 sealed class iOSAchievementSystem(IAchievementsContainer container, ProfileAchievements platform, IMessageBus bus)
     : AchievementSystem(container, platform, bus)
 {

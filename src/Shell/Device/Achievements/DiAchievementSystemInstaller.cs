@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Shell;
 
-/// A game derives from it, to bind its containers and its `AchievementCatalogue`.
+/// <summary>A game derives from it, to bind its containers and its `AchievementCatalogue`.</summary>
 abstract class DiAchievementSystemInstaller : Module
 {
     public bool IsForiOS { get; init; } = OperatingSystem.IsIOS();

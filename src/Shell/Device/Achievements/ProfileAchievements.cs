@@ -5,10 +5,10 @@ sealed record AchievementRecord(string NativeId, double PercentCompleted)
     public bool Completed => PercentCompleted >= 100;
 }
 
-/// The achievements that there are, by native id, with the number of steps that each takes.
+/// <summary>The achievements that there are, by native id, with the number of steps that each takes.</summary>
 sealed record AchievementCatalogue(IReadOnlyDictionary<string, int> Steps);
 
-/// Stands where a platform's games service would, and keeps the achievements in the profile. Like one, it answers a picture later.
+/// <summary>Stands where a platform's games service would, and keeps the achievements in the profile. Like one, it answers a picture later.</summary>
 sealed class ProfileAchievements(AchievementCatalogue catalogue, Preferences preferences, NodeTree tree)
 {
     public bool IsSignedIn { get; set; } = true;
@@ -26,7 +26,7 @@ sealed class ProfileAchievements(AchievementCatalogue catalogue, Preferences pre
 
     double PercentOf(string nativeId) => preferences.Get(Progress(nativeId));
 
-    /// What has been unlocked stays so.
+    /// <summary>What has been unlocked stays so.</summary>
     bool Store(string nativeId, double percent)
     {
         if (!catalogue.Steps.ContainsKey(nativeId)) return false;

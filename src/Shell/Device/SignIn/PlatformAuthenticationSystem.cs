@@ -1,12 +1,12 @@
 namespace Gorvash.Shell;
 
-/// Signs in to a games service, remembers that the player has, and counts each outcome.
+/// <summary>Signs in to a games service, remembers that the player has, and counts each outcome.</summary>
 abstract class PlatformAuthenticationSystem(ProfileGamesAccount platform, Preferences preferences, IAnalyticsProvider analytics)
     : IAuthenticationSystem
 {
     public abstract string SocialNetworkName { get; }
 
-    /// What the analytics call the service.
+    /// <summary>What the analytics call the service.</summary>
     protected abstract string ServiceName { get; }
 
     protected ProfileGamesAccount Platform => platform;
@@ -39,7 +39,7 @@ abstract class PlatformAuthenticationSystem(ProfileGamesAccount platform, Prefer
         analytics.SendEvent(new DesignEvent(outcome, new Dictionary<string, string>(), ["Social", ServiceName, "Authentication"]));
 }
 
-/// After a failure or a sign-off the player is not asked again at the start.
+/// <summary>After a failure or a sign-off the player is not asked again at the start.</summary>
 sealed class AndroidAuthenticationSystem(ProfileGamesAccount platform, Preferences preferences, IAnalyticsProvider analytics)
     : PlatformAuthenticationSystem(platform, preferences, analytics)
 {
@@ -63,6 +63,6 @@ sealed class IOsAuthenticationSystem(ProfileGamesAccount platform, Preferences p
 
     protected override string ServiceName => "Game Center";
 
-    /// There a game can't sign its player out.
+    /// <summary>There a game can't sign its player out.</summary>
     public override void SignOff() { }
 }

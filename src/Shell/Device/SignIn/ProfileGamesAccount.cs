@@ -1,17 +1,17 @@
 namespace Gorvash.Shell;
 
-/// Stands where a platform's sign-in would, with one account for each profile. Like one, it answers a picture later.
+/// <summary>Stands where a platform's sign-in would, with one account for each profile. Like one, it answers a picture later.</summary>
 sealed class ProfileGamesAccount(Preferences preferences, NodeTree tree, Random chance)
 {
     static readonly Setting<string> Account = new("games_account", "");
 
-    /// None while nobody is signed in.
+    /// <summary>None while nobody is signed in.</summary>
     public string? PlayerId { get; private set; }
 
-    /// Off, it is a service that can't be reached.
+    /// <summary>Off, it is a service that can't be reached.</summary>
     public bool IsAvailable { get; set; } = true;
 
-    /// Answers with the player's id, or with what went wrong.
+    /// <summary>Answers with the player's id, or with what went wrong.</summary>
     public void SignIn(Action<string> onSucceed, Action<string> onError) => tree.Main.Root.After(0, () =>
     {
         SignOut();

@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Shell;
 
-/// For a platform that asks about tracking: it says what is coming. It is hidden until it is shown, and its button hides it again.
+/// <summary>For a platform that asks about tracking: it says what is coming. It is hidden until it is shown, and its button hides it again.</summary>
 sealed class IdfaConfirmationMenu : BaseWidget
 {
     const int OverTheSplash = 95;

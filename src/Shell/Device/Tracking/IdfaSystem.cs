@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
-/// Asks whether the player's consent to tracking is to be asked for, and whether our own screen comes before the platform's.
+/// <summary>Asks whether the player's consent to tracking is to be asked for, and whether our own screen comes before the platform's.</summary>
 sealed class CallAdvertisingTrackingRequest(CallContext context) : CallBase(context, Wire.AdvertisingTracking.Path)
 {
     [JsonProperty(Wire.AdvertisingTracking.ShowPrevious)] public bool ShowPrevious { get; set; }
@@ -11,7 +11,7 @@ sealed class CallAdvertisingTrackingRequest(CallContext context) : CallBase(cont
     [JsonProperty(Wire.AdvertisingTracking.IsEnabled)] public bool IsEnabled { get; set; }
 }
 
-/// A desktop has no advertising id to ask about, so whoever waits for the answer goes on at once.
+/// <summary>A desktop has no advertising id to ask about, so whoever waits for the answer goes on at once.</summary>
 sealed class IdfaSystem(CallFactory calls)
 {
     public bool AdvertisingTrackingEnabled => true;
@@ -20,7 +20,7 @@ sealed class IdfaSystem(CallFactory calls)
 
     public bool ShouldShowMenu => false;
 
-    /// Lets the server decide. A call that fails holds nothing up.
+    /// <summary>Lets the server decide. A call that fails holds nothing up.</summary>
     public void Request(Action next) => calls.Send<CallAdvertisingTrackingRequest>(
         call => call.IsQuiet = true,
         onOk: reply =>
@@ -33,7 +33,7 @@ sealed class IdfaSystem(CallFactory calls)
     public void ShowMenu(bool showPrevious, Action callback) => callback();
 }
 
-/// Consent to tracking matters only where there are adverts.
+/// <summary>Consent to tracking matters only where there are adverts.</summary>
 sealed class AskAboutTracking() : OpenCommand(Wire.AdvertisingTracking.Path)
 {
     public override void Run(Call call)

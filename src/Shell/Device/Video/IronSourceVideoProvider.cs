@@ -12,7 +12,7 @@ enum EError
 
 sealed record IronSourceSettings(string GameId = "sample");
 
-/// Turns what the network reports into analytics, messages and the system's callbacks. A closed video always counts as finished.
+/// <summary>Turns what the network reports into analytics, messages and the system's callbacks. A closed video always counts as finished.</summary>
 sealed class IronSourceVideoProvider(
     SampleAdNetwork network,
     IronSourceSettings settings,

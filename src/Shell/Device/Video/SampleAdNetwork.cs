@@ -27,7 +27,7 @@ interface IAdNetworkListener
     void OnApplicationPause(bool paused);
 }
 
-/// Stands where an ad network would. Its one video is five seconds of our own toys, and earns nobody anything.
+/// <summary>Stands where an ad network would. Its one video is five seconds of our own toys, and earns nobody anything.</summary>
 sealed class SampleAdNetwork : Component
 {
     public const float VideoSeconds = 5;
@@ -39,7 +39,7 @@ sealed class SampleAdNetwork : Component
 
     public string UserId { get; set; } = "";
 
-    /// A video stands still meanwhile.
+    /// <summary>A video stands still meanwhile.</summary>
     public bool IsPaused { get; set; }
 
     public bool IsRewardedVideoAvailable { get; private set; }

@@ -3,7 +3,7 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Shell;
 
-/// Three heroes cheer over everything else, under a tag that says what this is.
+/// <summary>Three heroes cheer over everything else, under a tag that says what this is.</summary>
 sealed class SampleVideo : BaseWidget
 {
     const int OverTheMenus = 80;
@@ -56,7 +56,7 @@ sealed class SampleVideo : BaseWidget
         _bar.Node.Parent!.Active = false;
     }
 
-    /// Or Escape would leave the menu that lies behind.
+    /// <summary>Or Escape would leave the menu that lies behind.</summary>
     protected override void OnEnabled() => _stage.Filter.ClickableObject = CloseButton;
 
     protected override void OnDisabled() => _stage.Filter.ClickableObject = null;
@@ -71,7 +71,7 @@ sealed class SampleVideo : BaseWidget
     protected override void SubscribeToEventsInternal() => On(_close, () => IsClosed = true);
 }
 
-/// The video again and again, until it is closed.
+/// <summary>The video again and again, until it is closed.</summary>
 sealed class VideoSample : ISample
 {
     public string Name => "video";

@@ -2,7 +2,7 @@ namespace Gorvash.Shell;
 
 enum EProvider { None = -1, EngineAds, CharBoost, Flurry, AdColony, SuperSonic, IronSource, MaxServiceId }
 
-/// What a provider tells the system.
+/// <summary>What a provider tells the system.</summary>
 sealed record VideoCallbacks(
     Action OnVideoReceivedAction,
     Action OnVideoNotReceivedAction,
@@ -12,7 +12,7 @@ sealed record VideoCallbacks(
     Action OfferwallOpened,
     Action OfferwallClosed);
 
-/// One ad network.
+/// <summary>One ad network.</summary>
 abstract class VideoAdProvider
 {
     public abstract EProvider AdProvider { get; }
@@ -31,7 +31,7 @@ abstract class VideoAdProvider
 
     public abstract void PreloadVideo();
 
-    /// Whether it has taken the request.
+    /// <summary>Whether it has taken the request.</summary>
     public abstract bool ShowVideo();
 
     public abstract bool ShowOfferWall();

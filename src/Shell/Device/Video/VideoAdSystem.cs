@@ -2,7 +2,7 @@ using static Gorvash.Client.Kernel.VideoAdEvent.VIDEO_AD_EVENT_ACTION;
 
 namespace Gorvash.Shell;
 
-/// Shows rewarded videos, one at a time and so many a day, from the first provider that has one. Every callback is answered once at most.
+/// <summary>Shows rewarded videos, one at a time and so many a day, from the first provider that has one. Every callback is answered once at most.</summary>
 sealed class VideoAdSystem(
     VideoAdProvider[] adProviders,
     UserModel user,
@@ -62,7 +62,7 @@ sealed class VideoAdSystem(
         Trace("Video system dispose DONE.");
     }
 
-    /// The callback hears whether a video is there.
+    /// <summary>The callback hears whether a video is there.</summary>
     public void PreloadVideo(Action<bool>? callback = null)
     {
         Trace("Preloading video.");
@@ -86,7 +86,7 @@ sealed class VideoAdSystem(
         if (adProviders.Length == 0) Answer(ref _onVideoReceived, false);
     }
 
-    /// The callback hears whether the reward was earned. While a video plays, a further request is dropped.
+    /// <summary>The callback hears whether the reward was earned. While a video plays, a further request is dropped.</summary>
     public void ShowVideo(string context, Action<bool>? callback = null)
     {
         Trace("Trying to show video");
@@ -231,7 +231,7 @@ sealed class TaskInitVideoAds : Task
     }
 }
 
-/// A network need never answer, so the wait for it is a short one.
+/// <summary>A network need never answer, so the wait for it is a short one.</summary>
 sealed class TaskPreloadVideoAd : Task
 {
     const float LongestWait = 2;

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Shows the prizes of the last chest or spin, above the chests and the wheel that give them.
+/// <summary>Shows the prizes of the last chest or spin, above the chests and the wheel that give them.</summary>
 sealed class ExampleGachaMenu : ShellMenu
 {
     const string Spin = "LUCKY_SPIN";

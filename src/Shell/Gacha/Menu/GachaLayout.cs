@@ -25,7 +25,7 @@ static class GachaLayout
             Panels.Warning(Place.BottomCentre(Place.Hug, 88).Inset(0, 500)).As(out menu.Warning));
     }
 
-    /// In place of those that the row shows. A prize of a type without a view is left out.
+    /// <summary>In place of those that the row shows. A prize of a type without a view is left out.</summary>
     public static void ShowPrizes(Node row, GachaPrizesModel[] prizes)
     {
         foreach (var view in row.Children.ToList()) view.Destroy();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// An item in its slot. While it is dragged it lies above everything, and still belongs to that slot.
+/// <summary>An item in its slot. While it is dragged it lies above everything, and still belongs to that slot.</summary>
 sealed class InventoryItemWidget(InventorySlotWidget slot) : Component, IPressHandler, IDragHandler
 {
     [Assigned] internal IconWidget Icon = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// The bag and what is worn, side by side. Items are dragged between slots, onto the anvil, or into the bin.
+/// <summary>The bag and what is worn, side by side. Items are dragged between slots, onto the anvil, or into the bin.</summary>
 sealed class InventoryMenu : ShellMenu
 {
     public const string Tea = "CUP_OF_TEA";
@@ -19,13 +19,13 @@ sealed class InventoryMenu : ShellMenu
 
     IEnumerable<InventorySlotWidget> Slots => Bag.Slots.Concat(Equipment.Slots);
 
-    /// Dims the slots that won't take it. Without an item, none is dim.
+    /// <summary>Dims the slots that won't take it. Without an item, none is dim.</summary>
     public void ShowSlotsFor(Item? item)
     {
         foreach (var slot in Slots) slot.Group.Alpha = item is null || slot.CanStoreItem(item) ? 1 : .3f;
     }
 
-    /// Does whatever lies under the pixel. The item has gone back to its slot, and stays there unless the item system agrees.
+    /// <summary>Does whatever lies under the pixel. The item has gone back to its slot, and stays there unless the item system agrees.</summary>
     public void TrySwapItems(InventorySlotWidget from, Item item, Vector2 pixel)
     {
         var target = Slots.FirstOrDefault(slot => slot.Node.Rect.InWindow.Contains(pixel));

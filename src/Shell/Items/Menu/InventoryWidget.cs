@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The slots of one inventory.
+/// <summary>The slots of one inventory.</summary>
 sealed class InventoryWidget : Component
 {
     [Assigned] internal Node SlotsContainer = null!;

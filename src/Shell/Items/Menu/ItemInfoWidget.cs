@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Tells of one item, until the next press anywhere.
+/// <summary>Tells of one item, until the next press anywhere.</summary>
 sealed class ItemInfoWidget : Component
 {
     [Inject] readonly Texts _texts = null!;
@@ -8,7 +8,7 @@ sealed class ItemInfoWidget : Component
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal Label NameLabel = null!, TypeLabel = null!, CategoriesLabel = null!, DescriptionLabel = null!;
 
-    /// What stands in its place while it is hidden.
+    /// <summary>What stands in its place while it is hidden.</summary>
     [Assigned] internal Node Hint = null!;
 
     public void Show(Item item)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// Provides a view for a model, and takes it back.
+/// <summary>Provides a view for a model, and takes it back.</summary>
 interface IController
 {
     IUpdatableView Show(IModel? model);
@@ -47,7 +47,7 @@ abstract class Controller<T, TView> : Component, IController, IInitializable, ID
 
     protected abstract TView ProvideView();
 
-    /// From now on `OnViewDestroyed` hears of the view's end.
+    /// <summary>From now on `OnViewDestroyed` hears of the view's end.</summary>
     protected virtual void RegisterView(TView view) => view.OnDestroy += OnViewDestroyed;
 
     protected virtual void UnregisterView(TView view) => view.OnDestroy -= OnViewDestroyed;
@@ -55,14 +55,14 @@ abstract class Controller<T, TView> : Component, IController, IInitializable, ID
     protected virtual void OnViewDestroyed(View<T> view) => UnregisterView((TView)view);
 }
 
-/// Has one view for its whole life: the one that the layout gave it, or one made on first use.
+/// <summary>Has one view for its whole life: the one that the layout gave it, or one made on first use.</summary>
 class MonoController<T, TView>(Func<Node> viewTemplate) : Controller<T, TView>
     where T : class, IModel
     where TView : View<T>
 {
     public TView? InitialView { get; init; }
 
-    /// Where a view that is made goes; under the controller if there is none.
+    /// <summary>Where a view that is made goes; under the controller if there is none.</summary>
     public Node? ViewParent { get; init; }
 
     public TView? View { get; private set; }
@@ -75,7 +75,7 @@ class MonoController<T, TView>(Func<Node> viewTemplate) : Controller<T, TView>
 
     public override bool FreeView(IModel? model) => View is not null && ReferenceEquals(View.Model, model) && FreeView(View);
 
-    /// The view moves to the scene's root, and is shown there the next time.
+    /// <summary>The view moves to the scene's root, and is shown there the next time.</summary>
     public override bool FreeView(IUpdatableView? view)
     {
         if (view is null) return false;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// A `NodePool` that is part of a layout. Free instances wait under its node.
+/// <summary>A `NodePool` that is part of a layout. Free instances wait under its node.</summary>
 class ObjectPool(Func<Node> template, int initialElements = 0) : Component
 {
     NodePool Pool => field ??= new NodePool(template, Node) { KeepsPlaces = !ReparentOnFree };
 
-    /// Where in the world an instance is when it is provided.
+    /// <summary>Where in the world an instance is when it is provided.</summary>
     public Vector3 PooledPosition { get; init; }
 
-    /// Off for lists whose entries stay in the layout that they were put into.
+    /// <summary>Off for lists whose entries stay in the layout that they were put into.</summary>
     public bool ReparentOnFree { get; init; } = true;
 
     public IReadOnlyList<PoolElement> PooledElements => Pool.Elements;
@@ -19,7 +19,7 @@ class ObjectPool(Func<Node> template, int initialElements = 0) : Component
 
     public void Register(Node instance) => Pool.Add(Node.Add(instance));
 
-    /// Forgets and destroys the instance.
+    /// <summary>Forgets and destroys the instance.</summary>
     public bool Unregister(Node instance) => Pool.Remove(instance);
 
     public Node Provide()
@@ -36,12 +36,12 @@ class ObjectPool(Func<Node> template, int initialElements = 0) : Component
         foreach (var element in PooledElements.ToArray()) Free(element.SceneObject);
     }
 
-    /// The T of every instance that has one, in the pool's order.
+    /// <summary>The T of every instance that has one, in the pool's order.</summary>
     public IEnumerable<T> All<T>(bool inUseOnly) where T : class =>
         PooledElements.Where(element => !element.SceneObject.IsGone && (element.IsUsed || !inUseOnly))
             .Select(element => element.SceneObject.Get<T>())
             .OfType<T>();
 
-    /// Destroys all instances.
+    /// <summary>Destroys all instances.</summary>
     public void Dispose() => Pool.Clear();
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// Draws its views from the `ObjectPool` on its own node, which stays their owner.
+/// <summary>Draws its views from the `ObjectPool` on its own node, which stays their owner.</summary>
 class PooledController<T, TView> : Controller<T, TView>
     where T : class, IModel
     where TView : View<T>
@@ -15,7 +15,7 @@ class PooledController<T, TView> : Controller<T, TView>
 
     public override bool FreeView(IUpdatableView? view) => Pool.FreeView(view as TView);
 
-    /// The views keep their models.
+    /// <summary>The views keep their models.</summary>
     public void FreeAll() => Pool.FreeAll();
 
     public override void Dispose() { }
@@ -29,7 +29,7 @@ class PooledController<T, TView> : Controller<T, TView>
     }
 }
 
-/// Shows models of any kind with views from the `ObjectPool` on its own node, and destroys those when it is disposed of.
+/// <summary>Shows models of any kind with views from the `ObjectPool` on its own node, and destroys those when it is disposed of.</summary>
 sealed class GenericPooledController : Component, IController, IInitializable, IDisposable
 {
     ObjectPool Pool => Node.Require<ObjectPool>();
@@ -63,7 +63,7 @@ sealed class GenericPooledController : Component, IController, IInitializable, I
 
 sealed record PoolByTypeNode(string Type, GenericPooledController Pool);
 
-/// Chooses among several pooled controllers by a type name; the first of a name wins.
+/// <summary>Chooses among several pooled controllers by a type name; the first of a name wins.</summary>
 sealed class PooledByTypeController(params PoolByTypeNode[] pools) : Component, IInitializable, IDisposable
 {
     public void Initialize() => Array.ForEach(pools, entry => entry.Pool.Initialize());
@@ -90,7 +90,7 @@ sealed class PooledByTypeController(params PoolByTypeNode[] pools) : Component, 
     public void Dispose() => Array.ForEach(pools, entry => entry.Pool.Dispose());
 }
 
-/// What all pooled controllers do with their pool. Freeing nothing counts as success.
+/// <summary>What all pooled controllers do with their pool. Freeing nothing counts as success.</summary>
 static class PooledViews
 {
     extension(ObjectPool pool)

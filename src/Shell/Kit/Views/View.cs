@@ -1,22 +1,22 @@
 namespace Gorvash.Shell;
 
-/// A view without its model's type.
+/// <summary>A view without its model's type.</summary>
 interface IUpdatableView
 {
     Node Node { get; }
 
     IModel? BaseModel { get; }
 
-    /// A model of another kind counts as none.
+    /// <summary>A model of another kind counts as none.</summary>
     void UpdateView(IModel? model);
 
     void Clean();
 }
 
-/// Shows one model at a time.
+/// <summary>Shows one model at a time.</summary>
 abstract class View<T> : Component, IUpdatableView where T : class, IModel
 {
-    /// For a controller that has registered the view.
+    /// <summary>For a controller that has registered the view.</summary>
     public event Action<View<T>>? OnDestroy;
 
     public T? Model { get; private set; }
@@ -32,7 +32,7 @@ abstract class View<T> : Component, IUpdatableView where T : class, IModel
 
     void IUpdatableView.UpdateView(IModel? model) => UpdateView(model as T);
 
-    /// Lets go of the model. Hiding the view is up to its controller.
+    /// <summary>Lets go of the model. Hiding the view is up to its controller.</summary>
     public virtual void Clean() => Model = null;
 
     protected abstract void Show(T? model);

@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// The same library as the game's season uses, with quests that the client counts. What they count from is kept while the game runs.
+/// <summary>The same library as the game's season uses, with quests that the client counts. What they count from is kept while the game runs.</summary>
 sealed class ErrandsMenu : ShellMenu, IQuestEventListener
 {
     const string GroupId = "TOWN_ERRANDS";

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The quests that the client counts, below a heading for each group that is open.
+/// <summary>The quests that the client counts, below a heading for each group that is open.</summary>
 sealed class QuestsMenu : ShellMenu
 {
     public const string Heading = "GROUP", Row = "QUEST";

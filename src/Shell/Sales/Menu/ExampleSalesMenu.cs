@@ -2,8 +2,10 @@ using R3;
 
 namespace Gorvash.Shell;
 
+/// <summary>
 /// A button for each of the player's sales, one for an offer that grows dearer, and one that turns gems into wood.
 /// What has been bought stays until the menu closes.
+/// </summary>
 sealed class ExampleSalesMenu : ShellMenu
 {
     const string Wood = "wood", Gems = "gems";
@@ -23,7 +25,7 @@ sealed class ExampleSalesMenu : ShellMenu
 
     protected override bool Slides => true;
 
-    /// No more than there is room for.
+    /// <summary>No more than there is room for.</summary>
     int WoodOnOffer => (int)Math.Clamp(_purse.GetCurrentCapacity(Wood), 0, WoodAtOnce);
 
     public static Node Build()

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The first of the player's incremental sales.
+/// <summary>The first of the player's incremental sales.</summary>
 sealed class IncrementalSaleWidget : BaseWidget
 {
     [Inject] readonly SalesSystem _salesSystem = null!;

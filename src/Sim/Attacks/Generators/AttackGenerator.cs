@@ -3,41 +3,41 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Sim;
 
-/// An entity that keeps creating attacks at intervals for a duration.
+/// <summary>An entity that keeps creating attacks at intervals for a duration.</summary>
 [FrameData(587)]
 public partial struct AttackGenerator : IComponent
 {
-    /// Altered states given to every created attack.
+    /// <summary>Altered states given to every created attack.</summary>
     [AllocatedOnAdd] public FrameList<AlteredStateConfiguration> AlteredStates;
-    /// Attack types given to every created attack.
+    /// <summary>Attack types given to every created attack.</summary>
     [AllocatedOnAdd] public FrameList<eAttackType> AttackTypes;
-    /// Asset that computes the time between attacks.
+    /// <summary>Asset that computes the time between attacks.</summary>
     public AssetRef<AttackGeneratorIntervalCalculatorData> IntervalData;
-    /// Asset that computes where each attack is placed.
+    /// <summary>Asset that computes where each attack is placed.</summary>
     public AssetRef<AttackGeneratorPositionCalculatorData> PositionData;
-    /// Prototype of the attack to create.
+    /// <summary>Prototype of the attack to create.</summary>
     public AssetRef<EntityPrototype> AttackToCreate;
     public EntityRef Self;
-    /// The entity credited with the created attacks.
+    /// <summary>The entity credited with the created attacks.</summary>
     public EntityRef Source;
-    /// Base time between attacks.
+    /// <summary>Base time between attacks.</summary>
     public FP Cooldown;
-    /// Damage of each created attack.
+    /// <summary>Damage of each created attack.</summary>
     public FP Damage;
-    /// How long the generator lives.
+    /// <summary>How long the generator lives.</summary>
     public FP Duration;
-    /// Parameter handed to the interval asset.
+    /// <summary>Parameter handed to the interval asset.</summary>
     public FP IntervalParameter;
-    /// Largest distance from the source at which an attack is placed.
+    /// <summary>Largest distance from the source at which an attack is placed.</summary>
     public FP SpawnMaxRange;
-    /// Size given to every created attack.
+    /// <summary>Size given to every created attack.</summary>
     public FPVector2 Extents;
-    /// Countdown to the next attack.
+    /// <summary>Countdown to the next attack.</summary>
     public Timer Timer;
 
     public void Initialize(Frame frame, EntityRef source) => Source = source;
 
-    /// A list that the configuration leaves at `default` stays as it is; an empty array empties it.
+    /// <summary>A list that the configuration leaves at `default` stays as it is; an empty array empties it.</summary>
     public void SetData(Frame frame, in AttackConfiguration configuration, FP intervalParameter, FP duration, FP spawnMaxRange)
     {
         Damage = configuration.Damage;
@@ -60,7 +60,7 @@ public partial struct AttackGenerator : IComponent
         RestartTimer(frame);
     }
 
-    /// Unlike every other attack, a generated one is announced before it is filled in.
+    /// <summary>Unlike every other attack, a generated one is announced before it is filled in.</summary>
     public static void ConfigureAttack(Frame frame, in AttackConfiguration configuration, EntityRef creator, EntityRef source,
         FPVector2 spawnPosition, EntityRef attackEntity, FP duration)
     {
@@ -103,14 +103,14 @@ public sealed class AttackGeneratorSystem : GameplaySystem<AttackGenerator>
     protected override void Tick(Frame frame, EntityRef entity, ref AttackGenerator generator) => generator.Update(frame);
 }
 
-/// The attack generators a hero owns, by creating entity.
+/// <summary>The attack generators a hero owns, by creating entity.</summary>
 [FrameData(659)]
 public partial struct CharacterAttackGenerators : IComponent
 {
-    /// Attack generator entity by the entity that created it.
+    /// <summary>Attack generator entity by the entity that created it.</summary>
     [AllocatedOnAdd] public FrameDictionary<EntityRef, EntityRef> AttackGenerators;
 
-    /// False when the creator has a generator already.
+    /// <summary>False when the creator has a generator already.</summary>
     public readonly bool Add(Frame frame, EntityRef creator, EntityRef generator) =>
         frame.Resolve(AttackGenerators).TryAdd(creator, generator);
 
@@ -120,7 +120,7 @@ public partial struct CharacterAttackGenerators : IComponent
         return frame.Resolve(AttackGenerators).TryGet(creator, out var entity) && frame.TryGet(entity.Value, out generator);
     }
 
-    /// Destroys the creator's generator.
+    /// <summary>Destroys the creator's generator.</summary>
     public readonly void Remove(Frame frame, EntityRef creator)
     {
         var generators = frame.Resolve(AttackGenerators);

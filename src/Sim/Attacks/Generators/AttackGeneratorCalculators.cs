@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// How many seconds a generator waits between two attacks.
+/// <summary>How many seconds a generator waits between two attacks.</summary>
 [AssetKind(107)]
 public abstract class AttackGeneratorIntervalCalculatorData : Asset
 {
@@ -12,10 +12,10 @@ public sealed class FixedValueAttackGeneratorIntervalCalculatorData : AttackGene
     public override FP CalculateSpawnInterval(Frame frame, EntityRef character, FP attackSize, FP intervalMultiplier) => intervalMultiplier;
 }
 
-/// By the time the character takes to cross one attack, so that a trail is as dense at every speed.
+/// <summary>By the time the character takes to cross one attack, so that a trail is as dense at every speed.</summary>
 public sealed class CharacterSpeedAttackGeneratorIntervalCalculatorData : AttackGeneratorIntervalCalculatorData
 {
-    /// For a character who can't move, or is gone.
+    /// <summary>For a character who can't move, or is gone.</summary>
     public FP defaultInterval = 1;
 
     public override FP CalculateSpawnInterval(Frame frame, EntityRef character, FP attackSize, FP intervalMultiplier)
@@ -25,24 +25,24 @@ public sealed class CharacterSpeedAttackGeneratorIntervalCalculatorData : Attack
     }
 }
 
-/// Where a generator puts its next attack.
+/// <summary>Where a generator puts its next attack.</summary>
 [AssetKind(109)]
 public abstract class AttackGeneratorPositionCalculatorData : Asset
 {
     public abstract FPVector2 CalculateSpawnPosition(Frame frame, EntityRef referenceEntity, FP spawnMaxRange);
 
-    /// A generator whose time has come waits for this.
+    /// <summary>A generator whose time has come waits for this.</summary>
     public virtual bool HasPlace(Frame frame, EntityRef referenceEntity, FP spawnMaxRange) => true;
 }
 
-/// Underfoot.
+/// <summary>Underfoot.</summary>
 public sealed class CharacterAttackGeneratorPositionCalculatorData : AttackGeneratorPositionCalculatorData
 {
     public override FPVector2 CalculateSpawnPosition(Frame frame, EntityRef referenceEntity, FP spawnMaxRange) =>
         frame.Get<Transform2D>(referenceEntity).Position;
 }
 
-/// Anywhere within range.
+/// <summary>Anywhere within range.</summary>
 public sealed class CircleAreaAttackGeneratorPositionCalculatorData : AttackGeneratorPositionCalculatorData
 {
     public override FPVector2 CalculateSpawnPosition(Frame frame, EntityRef referenceEntity, FP spawnMaxRange) =>

@@ -1,25 +1,25 @@
 namespace Gorvash.Sim;
 
-/// An attack that creates further attacks where it lands.
+/// <summary>An attack that creates further attacks where it lands.</summary>
 [FrameData(617)]
 public partial struct BallisticAttacksGenerator : IComponent
 {
-    /// Altered states given to the attacks it creates.
+    /// <summary>Altered states given to the attacks it creates.</summary>
     [AllocatedOnAdd] public FrameList<AlteredStateConfiguration> AlteredStateConfigurations;
     public AssetRef<BallisticAttackGeneratorData> GeneratorData;
-    /// Id of the auto technique that created it, if any.
+    /// <summary>Id of the auto technique that created it, if any.</summary>
     public QStringUtf8_27 CreatorAutoTechniqueDataId;
-    /// Id of the definitive technique that created it, if any.
+    /// <summary>Id of the definitive technique that created it, if any.</summary>
     public QStringUtf8_27 CreatorDefinitiveTechniqueDataId;
 }
 
-/// The blasts and auras that a shell releases where it lands.
+/// <summary>The blasts and auras that a shell releases where it lands.</summary>
 [AssetKind(157)]
 public abstract class BallisticAttackGeneratorData : Asset
 {
     public AssetRef<EntityPrototype>[] AttacksToGenerate = [];
 
-    /// A shell that no technique has put its id on releases nothing.
+    /// <summary>A shell that no technique has put its id on releases nothing.</summary>
     public void Generate(Frame frame, EntityRef shell)
     {
         ref var generator = ref frame.Get<BallisticAttacksGenerator>(shell);
@@ -47,11 +47,11 @@ public abstract class BallisticAttackGeneratorData : Asset
         in AttackConfiguration baseConfiguration, FP baseTTL);
 }
 
-/// The data of a technique that lobs shells. What a shell releases takes its numbers from here.
+/// <summary>The data of a technique that lobs shells. What a shell releases takes its numbers from here.</summary>
 public interface IBallisticTechnique
 {
     AttackConfiguration GetBaseConfiguration(Frame frame, EntityRef source);
 
-    /// How long a released aura stays.
+    /// <summary>How long a released aura stays.</summary>
     FP GetBaseTTL(Frame frame, EntityRef source);
 }

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// An area that stays, and hits each one inside at most once per `AreaCooldown`.
+/// <summary>An area that stays, and hits each one inside at most once per `AreaCooldown`.</summary>
 public sealed class AuraAttackData : AttackData
 {
-    /// Altered states come first here, so the damage already meets their effects.
+    /// <summary>Altered states come first here, so the damage already meets their effects.</summary>
     public override void OnApplyHit(
         Frame frame, EntityRef attackEntity, ref Attack attack, FPVector2 direction, EntityRef source, EntityRef target)
     {
@@ -22,7 +22,7 @@ public sealed class AuraAttackData : AttackData
         AnnounceHit(frame, attackEntity, source, target);
     }
 
-    /// An aura that is set up anew keeps its dictionary and forgets what is in it.
+    /// <summary>An aura that is set up anew keeps its dictionary and forgets what is in it.</summary>
     protected override void OnCreateInternal(Frame frame, EntityRef attackEntity, EntityRef source) =>
         frame.Ensure(ref frame.GetOrAdd<AuraEffectCooldown>(attackEntity).CooldownByEntities).Clear();
 
@@ -42,10 +42,10 @@ public sealed class AuraAttackData : AttackData
     }
 }
 
-/// Per-entity hit cooldowns of an aura or area attack.
+/// <summary>Per-entity hit cooldowns of an aura or area attack.</summary>
 [FrameData(599)]
 public partial struct AuraEffectCooldown : IComponent
 {
-    /// Time left before each entity can be hit again.
+    /// <summary>Time left before each entity can be hit again.</summary>
     public FrameDictionary<EntityRef, FP> CooldownByEntities;
 }

@@ -1,15 +1,15 @@
 namespace Gorvash.Sim;
 
-/// A lobbed shell. It hurts nobody itself, but releases other attacks where it lands.
+/// <summary>A lobbed shell. It hurts nobody itself, but releases other attacks where it lands.</summary>
 public sealed class BallisticAttackData : AttackData
 {
-    /// A shell that lands on a wall releases nothing.
+    /// <summary>A shell that lands on a wall releases nothing.</summary>
     public bool checkIfHitInStatic;
 
-    /// A shell that lands in a pit releases nothing.
+    /// <summary>A shell that lands in a pit releases nothing.</summary>
     public bool checkIfHitInStaticAllowAttacks = true;
 
-    /// The share of the shell's size that must be clear of these.
+    /// <summary>The share of the shell's size that must be clear of these.</summary>
     public FP checkIfHitSizeDetectorMultiplier = FP.Ratio(1, 3);
 
     public override void OnDisable(Frame frame, EntityRef attackEntity, bool disabledByImpact)

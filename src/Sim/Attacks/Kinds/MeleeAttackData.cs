@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// A swing of one tick, from the attack's position forward to its source's range.
+/// <summary>A swing of one tick, from the attack's position forward to its source's range.</summary>
 public sealed class MeleeAttackData : AttackData
 {
     protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
@@ -13,7 +13,7 @@ public sealed class MeleeAttackData : AttackData
     }
 }
 
-/// A round blast of one tick.
+/// <summary>A round blast of one tick.</summary>
 public class AreaMeleeAttackData : AttackData
 {
     protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
@@ -23,7 +23,7 @@ public class AreaMeleeAttackData : AttackData
     }
 }
 
-/// A blast that gives only altered states, and goes off even when its source is gone.
+/// <summary>A blast that gives only altered states, and goes off even when its source is gone.</summary>
 public sealed class UnsourcedAreaMeleeAttackData : AreaMeleeAttackData
 {
     public override void OnApplyHit(
@@ -36,13 +36,13 @@ public sealed class UnsourcedAreaMeleeAttackData : AreaMeleeAttackData
     public override bool CheckIfDisableBecauseNoSource(Frame frame, in Attack attack) => false;
 }
 
-/// A blast that lies on the floor for a while before it goes off, so that one can step out of it. Nothing puts it out.
+/// <summary>A blast that lies on the floor for a while before it goes off, so that one can step out of it. Nothing puts it out.</summary>
 public sealed class FusedAttackData : AttackData
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public FP Fuse;
 
-    /// Its source stands still until then, winding up.
+    /// <summary>Its source stands still until then, winding up.</summary>
     public bool HoldsSource;
 
     public override bool CheckIfDisableBecauseNoSource(Frame frame, in Attack attack) => false;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// A projectile. Of those it touches in one tick it hits only the first.
+/// <summary>A projectile. Of those it touches in one tick it hits only the first.</summary>
 public abstract class RangedAttackData : AttackData
 {
     protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
@@ -14,10 +14,10 @@ public abstract class RangedAttackData : AttackData
     }
 }
 
-/// A hero's projectile.
+/// <summary>A hero's projectile.</summary>
 public sealed class PlayerRangedAttackData : RangedAttackData;
 
-/// A projectile that bounces from each one it hits to the nearest it has not hit yet.
+/// <summary>A projectile that bounces from each one it hits to the nearest it has not hit yet.</summary>
 public sealed class SequentialRangedAttackData : AttackData
 {
     protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
@@ -54,7 +54,7 @@ public sealed class SequentialRangedAttackData : AttackData
                 out newTarget);
     }
 
-    /// The bounce is announced like a new attack, made by the one it comes from. It has lost its stat effects.
+    /// <summary>The bounce is announced like a new attack, made by the one it comes from. It has lost its stat effects.</summary>
     static void ReconfigureAttack(Frame frame, EntityRef attackEntity, ref Attack attack, EntityRef from, EntityRef target)
     {
         attack.Initialize(frame);
@@ -66,12 +66,12 @@ public sealed class SequentialRangedAttackData : AttackData
     }
 }
 
-/// An attack that jumps from target to target.
+/// <summary>An attack that jumps from target to target.</summary>
 [FrameData(911)]
 public partial struct SequentialTargetAttack : IComponent
 {
-    /// How many more targets it jumps to.
+    /// <summary>How many more targets it jumps to.</summary>
     public ushort NumberOfTargets;
-    /// Entities already hit.
+    /// <summary>Entities already hit.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> AlreadyTargetedEntities;
 }

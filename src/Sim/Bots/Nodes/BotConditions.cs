@@ -14,7 +14,7 @@ public sealed class CheckHasDetectedAnything : BTDecorator
         && detection.Value.HasDetectedAnyTarget(context.Frame) == ExpectedValue;
 }
 
-/// Fails for a while, lets its child run once, and waits again.
+/// <summary>Fails for a while, lets its child run once, and waits again.</summary>
 public class RandomWaitDecorator : BTDecorator
 {
     const int TimeWaiting = 0, TimeToWait = 1;
@@ -41,7 +41,7 @@ public class RandomWaitDecorator : BTDecorator
     }
 }
 
-/// Cuts its child short when the bot has kept to it long enough.
+/// <summary>Cuts its child short when the bot has kept to it long enough.</summary>
 public sealed class CheckMovementTimeThreshold : BTDecorator
 {
     protected override int SlotCount => 1;
@@ -63,7 +63,7 @@ public sealed class IsTimeToHunt : BTDecorator
     protected override bool Check(in BTContext context) => Lookout.SecondsLeft(context.Frame) <= context[BotBlackboard.HuntFromSecondsLeft];
 }
 
-/// Holds by the bot's chance of composure.
+/// <summary>Holds by the bot's chance of composure.</summary>
 public sealed class KeepsItsHead : BTDecorator
 {
     protected override bool Interrupts => false;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// A move that is made by footwork, as good as the bot's temper allows.
+/// <summary>A move that is made by footwork, as good as the bot's temper allows.</summary>
 public abstract class FootworkLeaf : BTLeaf
 {
     protected static Footwork Survey(in BTContext context, EntityRef quarry, Nerve nerve = Nerve.Wary)
@@ -21,14 +21,14 @@ public sealed class Flee : FootworkLeaf
     protected override BTStatus OnUpdate(in BTContext context) => Step(context, Survey(context, EntityRef.None, Nerve.Fleeing));
 }
 
-/// Fails when the bot sees nothing to dodge.
+/// <summary>Fails when the bot sees nothing to dodge.</summary>
 public sealed class Dodge : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
         Survey(context, EntityRef.None) is { IsInDanger: true } footwork ? Step(context, footwork) : BTStatus.Failure;
 }
 
-/// Fails when no booster lies within the bot's range for them.
+/// <summary>Fails when no booster lies within the bot's range for them.</summary>
 public sealed class FetchBooster : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
@@ -37,7 +37,7 @@ public sealed class FetchBooster : FootworkLeaf
             : BTStatus.Failure;
 }
 
-/// Goes for a foe that is worth many points. Fails when none is within the bot's range for them.
+/// <summary>Goes for a foe that is worth many points. Fails when none is within the bot's range for them.</summary>
 public sealed class ChasePrize : FootworkLeaf
 {
     public Nerve Nerve;
@@ -48,14 +48,14 @@ public sealed class ChasePrize : FootworkLeaf
             : BTStatus.Failure;
 }
 
-/// Keeps the nearest foe in range and the rest at arm's length.
+/// <summary>Keeps the nearest foe in range and the rest at arm's length.</summary>
 public sealed class FightFoes : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
         Step(context, Survey(context, Lookout.Nearest<Enemy>(context.Frame, context.Entity, within: 12)));
 }
 
-/// With the clock running out, a bot that is behind can only win by bringing the leader down. Fails before that, and for the leader.
+/// <summary>With the clock running out, a bot that is behind can only win by bringing the leader down. Fails before that, and for the leader.</summary>
 public sealed class MakeLastStand : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
@@ -65,13 +65,13 @@ public sealed class MakeLastStand : FootworkLeaf
             : BTStatus.Failure;
 }
 
-/// Goes to the most promising rival and fights it. Fails when there is none.
+/// <summary>Goes to the most promising rival and fights it. Fails when there is none.</summary>
 public sealed class FightRival : FootworkLeaf
 {
-    /// Only one who is near and clearly weaker, and only if the bot is the fighting kind.
+    /// <summary>Only one who is near and clearly weaker, and only if the bot is the fighting kind.</summary>
     public bool OnlyEasyPrey;
 
-    /// Only one who is nearly in range.
+    /// <summary>Only one who is nearly in range.</summary>
     public bool OnlyAtHand;
 
     public Nerve Nerve;

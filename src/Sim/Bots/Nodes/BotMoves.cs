@@ -19,7 +19,7 @@ public sealed class FindNewTargetFromDetection : BTLeaf
     }
 }
 
-/// Lets the bot walk for as long as it keeps to a decision, whether it arrives or not.
+/// <summary>Lets the bot walk for as long as it keeps to a decision, whether it arrives or not.</summary>
 public sealed class WaitMovementFinished : BTLeaf
 {
     protected override int SlotCount => 1;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Releases the definitive technique, if that is the bot's strategy: at whatever it has in range or, with patience, where it is worth it.
+/// <summary>Releases the definitive technique, if that is the bot's strategy: at whatever it has in range or, with patience, where it is worth it.</summary>
 public sealed class CheckDefinitiveTechniqueExecution : BTService
 {
     protected override void OnUpdate(in BTContext context)
@@ -34,7 +34,7 @@ public sealed class CheckDefinitiveTechniqueExecution : BTService
     }
 }
 
-/// Now and then shows a sticker to a hero who is near.
+/// <summary>Now and then shows a sticker to a hero who is near.</summary>
 public sealed class CheckSendSticker : BTService
 {
     public FP sendStickerCooldown;

@@ -1,13 +1,13 @@
 namespace Gorvash.Sim;
 
-/// The shop is open, and this bot has not finished yet.
+/// <summary>The shop is open, and this bot has not finished yet.</summary>
 public sealed class IsShopActive : BTDecorator
 {
     protected override bool Check(in BTContext context) =>
         Shop.TryGetOpen(context.Frame, out var shop) && !shop.Value.IsPlayerReadyToFinish(context.Frame, context.Entity);
 }
 
-/// Thinks for a while between two purchases, unless players are waiting for the bots alone.
+/// <summary>Thinks for a while between two purchases, unless players are waiting for the bots alone.</summary>
 public sealed class ThinkBeforePurchase : RandomWaitDecorator
 {
     protected override bool Check(in BTContext context) => BotShopHelper.IsKeepingPlayers(context.Frame) || base.Check(context);
@@ -24,7 +24,7 @@ public sealed class DecideShopAction : BTLeaf
     }
 }
 
-/// Succeeds while the bot goes on shopping, and fails once it has said that it is ready.
+/// <summary>Succeeds while the bot goes on shopping, and fails once it has said that it is ready.</summary>
 public sealed class SetReadyIfNeeded : BTLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context)

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// A fan of shots, after which the hero is in top form for a while.
+/// <summary>A fan of shots, after which the hero is in top form for a while.</summary>
 public sealed class DizDefinitiveTechniqueData : VolleyDefinitiveTechniqueData
 {
     public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
         new(eDefinitiveTechniqueShape.Sector, ReachOf(frame, hero), 2 * HalfOpening);
 
-    /// The shots leave in pairs, and the first pair both go straight ahead.
+    /// <summary>The shots leave in pairs, and the first pair both go straight ahead.</summary>
     protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
     {
         var hero = technique.Source;

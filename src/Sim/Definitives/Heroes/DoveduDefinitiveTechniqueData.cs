@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// A carpet of shells, lobbed left and right in turn and each farther than the last. The aim's strength is its length.
+/// <summary>A carpet of shells, lobbed left and right in turn and each farther than the last. The aim's strength is its length.</summary>
 public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBallisticTechnique
 {
     static readonly FP WeakestAim = FP.Half;
@@ -8,13 +8,13 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
     public short numberOfProjectiles;
     public FP projectileSpeed;
 
-    /// The carpet's length in ranges of the basic attack, and also the distance between its two rows.
+    /// <summary>The carpet's length in ranges of the basic attack, and also the distance between its two rows.</summary>
     public FP distanceMultiplier;
 
-    /// Only widens the shape that is shown.
+    /// <summary>Only widens the shape that is shown.</summary>
     public FP separation;
 
-    /// Size and duration of the area that a shell leaves where it lands.
+    /// <summary>Size and duration of the area that a shell leaves where it lands.</summary>
     public FP size, duration;
 
     public AlteredStateConfiguration[] alteredStateConfigurations = [];
@@ -35,7 +35,7 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
 
     public override FP GetTimeToStrike(FP distance) => delayAnimation + distance / FPMath.Max(1, projectileSpeed);
 
-    /// The carpet ends one area's width beyond the place, so that the place lies well within it.
+    /// <summary>The carpet ends one area's width beyond the place, so that the place lies well within it.</summary>
     public override FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way)
     {
         var reach = ReachOf(frame, hero);
@@ -79,7 +79,7 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
     }
 }
 
-/// The blast deals the shell's damage; the aura that stays deals none and only gives altered states.
+/// <summary>The blast deals the shell's damage; the aura that stays deals none and only gives altered states.</summary>
 public sealed class DoveduBallisticAttackGeneratorData : BallisticAttackGeneratorData
 {
     protected override void CreateArea(Frame frame, EntityRef attackEntity, EntityRef shell, in Attack shellAttack,

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// Shots side by side. They start on an arc, so they fly as a wedge; a weak aim draws the lanes together.
+/// <summary>Shots side by side. They start on an arc, so they fly as a wedge; a weak aim draws the lanes together.</summary>
 public sealed class DuziDefinitiveTechniqueData : VolleyDefinitiveTechniqueData
 {
-    /// How far the arc is pulled back towards the hero.
+    /// <summary>How far the arc is pulled back towards the hero.</summary>
     public FP projectileInitialCorrection;
 
     public FP projectileSize;

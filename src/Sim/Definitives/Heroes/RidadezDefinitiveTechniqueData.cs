@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// One wide blast, after which those it hit are slow for as long as the technique is active.
+/// <summary>One wide blast, after which those it hit are slow for as long as the technique is active.</summary>
 public sealed class RidadezDefinitiveTechniqueData : DefinitiveTechniqueData
 {
     public FP recoil;
     public FP size;
 
-    /// The share of their speed that is left to them.
+    /// <summary>The share of their speed that is left to them.</summary>
     public FP lowerMaxSpeedAmount;
 
     public AlteredStateConfiguration[] alteredStateConfigurations = [];

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// An aura that does no harm, but weakens those in it while the hero grows stronger.
+/// <summary>An aura that does no harm, but weakens those in it while the hero grows stronger.</summary>
 public sealed class VezevirDefinitiveTechniqueData : AuraDefinitiveTechniqueData
 {
-    /// For whoever the aura touches.
+    /// <summary>For whoever the aura touches.</summary>
     public StatEffect[] auraEffects = [];
 
-    /// For the hero, while the aura lasts.
+    /// <summary>For the hero, while the aura lasts.</summary>
     public StatEffect[] statModifiers = [];
 
     public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
@@ -20,7 +20,7 @@ public sealed class VezevirDefinitiveTechniqueData : AuraDefinitiveTechniqueData
         statModifiers = effects[forOthers..];
     }
 
-    /// Most of its worth is in the hero's own attacks.
+    /// <summary>Most of its worth is in the hero's own attacks.</summary>
     public override FP GetUsefulReach(Frame frame, EntityRef hero) => RangeOf(frame, hero);
 
     protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)

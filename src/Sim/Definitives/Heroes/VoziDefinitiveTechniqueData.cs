@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// A leap, beyond harm, that ends in a blast. The aim's strength is its length.
+/// <summary>A leap, beyond harm, that ends in a blast. The aim's strength is its length.</summary>
 public sealed class VoziDefinitiveTechniqueData : DefinitiveTechniqueData
 {
-    /// Any less would not survive the input's encoding, and no aim at all means a full leap ahead.
+    /// <summary>Any less would not survive the input's encoding, and no aim at all means a full leap ahead.</summary>
     static readonly FP WeakestAim = FP.Ratio(1, 20);
 
-    /// The speed of the leap.
+    /// <summary>The speed of the leap.</summary>
     public FP speedMultiplier;
 
     public FP recoil;
@@ -14,10 +14,10 @@ public sealed class VoziDefinitiveTechniqueData : DefinitiveTechniqueData
     public FP invincibilityOffDelay;
     public FP minDistance;
 
-    /// The longest leap, in ranges of the basic attack.
+    /// <summary>The longest leap, in ranges of the basic attack.</summary>
     public FP maxDistanceMultiplier;
 
-    /// For the hero, once it has landed.
+    /// <summary>For the hero, once it has landed.</summary>
     public StatEffect[] statModifiers = [];
 
     public AlteredStateConfiguration[] alteredStateConfigurations = [];

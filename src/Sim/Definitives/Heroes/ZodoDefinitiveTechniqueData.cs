@@ -1,22 +1,22 @@
 namespace Gorvash.Sim;
 
-/// A dash, beyond harm, inside an aura that throws aside whoever is in the way.
+/// <summary>A dash, beyond harm, inside an aura that throws aside whoever is in the way.</summary>
 public sealed class ZodoDefinitiveTechniqueData : AuraDefinitiveTechniqueData
 {
-    /// The force that drives the hero.
+    /// <summary>The force that drives the hero.</summary>
     public FP dashSpeedMultiplier;
 
     public FP recoil;
 
-    /// How much smaller the aura's body is than its reach.
+    /// <summary>How much smaller the aura's body is than its reach.</summary>
     public FP shieldAndFireDifference;
 
-    /// Turns force and time into the length that is shown. It stands for the hero's mass and drag, and must change with them.
+    /// <summary>Turns force and time into the length that is shown. It stands for the hero's mass and drag, and must change with them.</summary>
     public FP visualsMagicNumber;
 
     public FP invincibilityOffDelay;
 
-    /// For the hero, during the dash.
+    /// <summary>For the hero, during the dash.</summary>
     public StatEffect[] statModifiers = [];
 
     public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)

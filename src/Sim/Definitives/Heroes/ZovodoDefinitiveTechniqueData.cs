@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// An aura that heals the hero by a share of the harm it does.
+/// <summary>An aura that heals the hero by a share of the harm it does.</summary>
 public sealed class ZovodoDefinitiveTechniqueData : AuraDefinitiveTechniqueData
 {
     public FP recoil;

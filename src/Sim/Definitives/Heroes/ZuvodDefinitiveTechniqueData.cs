@@ -1,11 +1,11 @@
 namespace Gorvash.Sim;
 
-/// An aura that hurts and pushes everybody out of it.
+/// <summary>An aura that hurts and pushes everybody out of it.</summary>
 public sealed class ZuvodDefinitiveTechniqueData : AuraDefinitiveTechniqueData
 {
     public FP recoil;
 
-    /// For the hero. They run out by themselves.
+    /// <summary>For the hero. They run out by themselves.</summary>
     public StatEffect[] statModifiers = [];
 
     public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)

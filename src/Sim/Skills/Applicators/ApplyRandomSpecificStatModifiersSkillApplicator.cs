@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Makes two of four stats better and the other two worse, and draws again at each level. Health goes with its maximum.
+/// <summary>Makes two of four stats better and the other two worse, and draws again at each level. Health goes with its maximum.</summary>
 public sealed class ApplyRandomSpecificStatModifiersSkillApplicator : SkillApplicator
 {
     const int Increase = 0, Decrease = 1;
@@ -36,7 +36,7 @@ public sealed class ApplyRandomSpecificStatModifiersSkillApplicator : SkillAppli
         foreach (var type in Types) use.RemoveModifier(frame, type);
     }
 
-    /// Health shrinks before its maximum does and grows after it, so that the maximum never cuts it.
+    /// <summary>Health shrinks before its maximum does and grows after it, so that the maximum never cuts it.</summary>
     void Undo(Frame frame, in SkillUse previous)
     {
         var factor = MaxHealthFactor(frame, previous);
@@ -56,7 +56,7 @@ public static class RNGHelper
 {
     const int MaxTries = 10;
 
-    /// Two different numbers. Both lie in the range as long as it holds at least two.
+    /// <summary>Two different numbers. Both lie in the range as long as it holds at least two.</summary>
     public static void FindTwoRandoms(Frame frame, int minInclusive, int maxExclusive, out int random1, out int random2)
     {
         random1 = frame.RNG.Next(minInclusive, maxExclusive);

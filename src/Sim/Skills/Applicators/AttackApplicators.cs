@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Works on the one attack that the trigger is about, if that is still there.
+/// <summary>Works on the one attack that the trigger is about, if that is still there.</summary>
 public abstract class AttackSkillApplicator : SkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Attack;
@@ -31,7 +31,7 @@ public sealed class ApplyAlteredStatesToAttackSkillApplicator : AttackSkillAppli
     }
 }
 
-/// The attack gets one of the level's altered states, and the attack type that stands in the same place.
+/// <summary>The attack gets one of the level's altered states, and the attack type that stands in the same place.</summary>
 public sealed class ApplyRandomAlteredStateToAttackSkillApplicator : AttackSkillApplicator
 {
     protected override bool Apply(Frame frame, in SkillUse use, ref Attack attack)
@@ -45,7 +45,7 @@ public sealed class ApplyRandomAlteredStateToAttackSkillApplicator : AttackSkill
     }
 }
 
-/// Whoever struck takes so many souls or points from whoever was hit.
+/// <summary>Whoever struck takes so many souls or points from whoever was hit.</summary>
 public sealed class HeroCurrencyStealApplicator : AttackSkillApplicator
 {
     public eGameplayCurrencyType currency;
@@ -58,7 +58,7 @@ public sealed class HeroCurrencyStealApplicator : AttackSkillApplicator
         CurrenciesHelper.OnCharacterCurrencySteal(frame, attack.Source, use.Parameters.Target, currency, use.Value(0).AsInt);
 }
 
-/// Whoever struck gets the level's altered states, to the credit of the skill's owner.
+/// <summary>Whoever struck gets the level's altered states, to the credit of the skill's owner.</summary>
 public sealed class ApplyAlteredStatesToSourceSkillApplicator : AttackSkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Attack | SkillKeys.Source;
@@ -67,7 +67,7 @@ public sealed class ApplyAlteredStatesToSourceSkillApplicator : AttackSkillAppli
         AlteredStatesHelper.ApplyEach(frame, use.Skill, use.Owner, attack.Source, use.Level.alteredStateConfigurations);
 }
 
-/// Whoever struck with a basic attack takes a share of its damage, to the credit of the skill's owner.
+/// <summary>Whoever struck with a basic attack takes a share of its damage, to the credit of the skill's owner.</summary>
 public sealed class ApplyDamagePercentageToSourceSkillApplicator : AttackSkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Attack | SkillKeys.Source;

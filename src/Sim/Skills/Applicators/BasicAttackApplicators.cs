@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Lends something to all of a hero's basic attacks from now on.
+/// <summary>Lends something to all of a hero's basic attacks from now on.</summary>
 public abstract class BasicTechniqueSkillApplicator : SkillApplicator
 {
     protected static bool TryGetTechnique(Frame frame, in SkillUse use, out Ref<AutoTechnique> technique)
@@ -44,7 +44,7 @@ public sealed class ApplyAttackTypeSkillApplicator : BasicTechniqueSkillApplicat
     }
 }
 
-/// The hero's basic attacks lay the level's effects on whomever they hit.
+/// <summary>The hero's basic attacks lay the level's effects on whomever they hit.</summary>
 public sealed class ApplyAttackStatEffectSkillApplicator : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)
@@ -61,7 +61,7 @@ public sealed class ApplyAttackStatEffectSkillApplicator : SkillApplicator
     }
 }
 
-/// A foe is its own attack; its touch gives the level's altered states.
+/// <summary>A foe is its own attack; its touch gives the level's altered states.</summary>
 public sealed class EnemyApplyAlteredStateSkillApplicator : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// A shot that leaps from whoever was hit to the next one near, and on from there.
+/// <summary>A shot that leaps from whoever was hit to the next one near, and on from there.</summary>
 public sealed class CreateSequentialRangedAttackSkillApplicator : SkillApplicator
 {
     const int Range = 0, DamageShare = 1, Speed = 2, Targets = 3;

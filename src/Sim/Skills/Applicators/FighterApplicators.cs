@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// By chance, whoever was hit gets the level's altered states.
+/// <summary>By chance, whoever was hit gets the level's altered states.</summary>
 public sealed class ApplyAlteredStateToEntitySkillApplicator : SkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Target;
@@ -23,7 +23,7 @@ public sealed class MakeImmuneToAlteredStatesSkillApplicator : SkillApplicator
     }
 }
 
-/// Brings the ultimate closer, by so many seconds or by a share of its cooldown.
+/// <summary>Brings the ultimate closer, by so many seconds or by a share of its cooldown.</summary>
 public sealed class ReduceDefinitiveCooldownTimerSkillApplicator : SkillApplicator
 {
     public enum eOperation { SubstractFlat, SubtractPercentage }

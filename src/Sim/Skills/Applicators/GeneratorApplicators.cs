@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Gives the owner one generator for good; a new level sets it up anew.
+/// <summary>Gives the owner one generator for good; a new level sets it up anew.</summary>
 public abstract class AttackGeneratorSkillApplicator : SkillApplicator
 {
     public AssetRef<EntityPrototype> attackGeneratorToGenerate;
@@ -38,7 +38,7 @@ public abstract class AttackGeneratorSkillApplicator : SkillApplicator
     protected abstract void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator);
 }
 
-/// Blasts keep falling around the owner. Their damage is a share of what the owner's basic attack does now, until the next level.
+/// <summary>Blasts keep falling around the owner. Their damage is a share of what the owner's basic attack does now, until the next level.</summary>
 public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
 {
     const int Size = 0, DamageShare = 1, Interval = 2, Range = 3;
@@ -53,7 +53,7 @@ public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSk
     }
 }
 
-/// The owner leaves a trail of patches, which do an attack's default damage.
+/// <summary>The owner leaves a trail of patches, which do an attack's default damage.</summary>
 public sealed class CreateAuraAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
 {
     const int Size = 0, Cooldown = 1, Duration = 2, Interval = 3;

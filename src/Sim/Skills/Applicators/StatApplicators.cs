@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Lays the level's effects on the owner for as long as the condition holds.
+/// <summary>Lays the level's effects on the owner for as long as the condition holds.</summary>
 public class ApplyStatModifiersSkillApplicator : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)
@@ -18,7 +18,7 @@ public class ApplyStatModifiersSkillApplicator : SkillApplicator
     }
 }
 
-/// Its effects give back health before the owner is found defeated.
+/// <summary>Its effects give back health before the owner is found defeated.</summary>
 public sealed class ResurrectSkillApplicator : ApplyStatModifiersSkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)
@@ -30,7 +30,7 @@ public sealed class ResurrectSkillApplicator : ApplyStatModifiersSkillApplicator
     }
 }
 
-/// The first stat effect takes from a stat; each of the others gives its share of what was taken.
+/// <summary>The first stat effect takes from a stat; each of the others gives its share of what was taken.</summary>
 public sealed class ApplyStatModifierLeechingFirstStat : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)
@@ -49,7 +49,7 @@ public sealed class ApplyStatModifierLeechingFirstStat : SkillApplicator
     }
 }
 
-/// Each stat effect starts from a base and grows with every whole step of the owner's health or shield.
+/// <summary>Each stat effect starts from a base and grows with every whole step of the owner's health or shield.</summary>
 public sealed class ApplyStatModifierBasedOnStatus : SkillApplicator
 {
     const int Step = 0, Base = 1;
@@ -71,7 +71,7 @@ public sealed class ApplyStatModifierBasedOnStatus : SkillApplicator
     }
 }
 
-/// Each stat effect counts once for every so many souls or points that the owner has.
+/// <summary>Each stat effect counts once for every so many souls or points that the owner has.</summary>
 public sealed class ApplyStatModifiersMultipliedByCurrencySkillApplicator : SkillApplicator
 {
     public eGameplayCurrencyType Currency;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Asks something of the attack that the trigger is about. Damage that came from no attack, such as a burn's, meets none.
+/// <summary>Asks something of the attack that the trigger is about. Damage that came from no attack, such as a burn's, meets none.</summary>
 public abstract class AttackSkillConditional : SkillConditional
 {
     public sealed override SkillKeys Needs() => SkillKeys.Attack;
@@ -11,14 +11,14 @@ public abstract class AttackSkillConditional : SkillConditional
     protected abstract bool IsMet(Frame frame, in SkillUse use, in Attack attack);
 }
 
-/// It is the owner's basic attack.
+/// <summary>It is the owner's basic attack.</summary>
 public class CheckCauseDamageWasAutoAttackSkillConditional : AttackSkillConditional
 {
     protected override bool IsMet(Frame frame, in SkillUse use, in Attack attack) =>
         attack.Source == use.Owner && attack.TriggerSkillConditionalsAsAutoTechnique;
 }
 
-/// It is the owner's basic attack, and of this type.
+/// <summary>It is the owner's basic attack, and of this type.</summary>
 public sealed class CheckAutoAttackTypeSkillConditional : CheckCauseDamageWasAutoAttackSkillConditional
 {
     public eAttackType attackTypeToCheck;
@@ -27,7 +27,7 @@ public sealed class CheckAutoAttackTypeSkillConditional : CheckCauseDamageWasAut
         base.IsMet(frame, use, attack) && attack.HasType(frame, attackTypeToCheck);
 }
 
-/// It is any attack of the owner's of this type.
+/// <summary>It is any attack of the owner's of this type.</summary>
 public sealed class CheckDamageTypeSkillConditional : AttackSkillConditional
 {
     public eAttackType attackTypeToCheck;
@@ -36,7 +36,7 @@ public sealed class CheckDamageTypeSkillConditional : AttackSkillConditional
         attack.Source == use.Owner && attack.HasType(frame, attackTypeToCheck);
 }
 
-/// It is some hero's basic attack from afar.
+/// <summary>It is some hero's basic attack from afar.</summary>
 public sealed class CheckDistanceAttackFromCharacterSkillConditional : AttackSkillConditional
 {
     protected override bool IsMet(Frame frame, in SkillUse use, in Attack attack) =>

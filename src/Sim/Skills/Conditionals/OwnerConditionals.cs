@@ -21,7 +21,7 @@ public sealed class IsStatBiggerThanSkillConditional : SkillConditional
     public override bool IsMet(Frame frame, in SkillUse use) => use.OwnerStat(frame, StatToCheck) > use.ConditionalValue;
 }
 
-/// At the value or below it.
+/// <summary>At the value or below it.</summary>
 public sealed class IsStatusStatLowerThanSkillConditional : SkillConditional
 {
     public EStatusStatType StatusStat;
@@ -30,7 +30,7 @@ public sealed class IsStatusStatLowerThanSkillConditional : SkillConditional
         StatusStatsHelper.GetCurrentValue(frame, use.Owner, StatusStat) <= use.ConditionalValue;
 }
 
-/// The value is a share of the maximum: 0.3 is met at 30 % and below.
+/// <summary>The value is a share of the maximum: 0.3 is met at 30 % and below.</summary>
 public sealed class IsStatusStatPercentageLowerThanSkillConditional : SkillConditional
 {
     public EStatusStatType StatusStat;

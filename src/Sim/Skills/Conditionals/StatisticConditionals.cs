@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Holds one of the owner's counters against the value.
+/// <summary>Holds one of the owner's counters against the value.</summary>
 public sealed class CheckStatisticWithComparisonOperatorSkillConditional : SkillConditional
 {
     public enum eComparisonOperator { LesserThan, LesserEqualThan, Equal, BiggerThan, BiggerEqualThan }
@@ -25,7 +25,7 @@ public sealed class CheckStatisticWithComparisonOperatorSkillConditional : Skill
     }
 }
 
-/// Every nth time. Where basic attacks are counted, a stat can shorten the wait.
+/// <summary>Every nth time. Where basic attacks are counted, a stat can shorten the wait.</summary>
 public sealed class CheckStatisticWithModuleSkillConditional : SkillConditional
 {
     public eStatisticType statistic;
