@@ -66,7 +66,12 @@ public sealed record Profile(string Folder)
     {
         try
         {
-            var settings = SettingsText().ToObject<CoreServerSettings>(Strict)!;
+            var text = SettingsText();
+
+            // Older versions had the store's address here. It ships with the game now.
+            text.Remove("storePage");
+
+            var settings = text.ToObject<CoreServerSettings>(Strict)!;
             settings.Check();
             return settings;
         }

@@ -94,4 +94,12 @@ public sealed class HeadlessTests : IDisposable
         Assert.Contains(expected, run.Text);
         Assert.DoesNotContain("   at ", run.Text);
     }
+
+    [Fact]
+    public async Task A_setting_of_older_versions_is_no_slip()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(SettingsPath)!);
+        File.WriteAllText(SettingsPath, """{ "storePage": "https://example.org/" }""");
+        Assert.Equal(0, (await Play()).ExitCode);
+    }
 }
