@@ -15,8 +15,11 @@ sealed class ChatUIService(
     Preferences preferences,
     IMessageBus bus) : IInitializable, IDisposable
 {
-    /// <summary>The number of the newest message that was read. A game that starts anew fetches the history again.</summary>
-    static readonly Setting<long> LastRead = new("CHAT_READ", 0);
+    /// <summary>
+    /// The number of the newest message that was read, in the region's channel and in those of parties: who has read one hasn't read the
+    /// other. A game that starts anew fetches the history again.
+    /// </summary>
+    static readonly Setting<long> LastReadInRegion = new("CHAT_READ", 0), LastReadInParty = new("CHAT_READ_PARTY", 0);
 
     readonly Dictionary<string, int> _unread = [];
 
@@ -60,16 +63,20 @@ sealed class ChatUIService(
             return;
         }
 
-        var unread = received.Messages.Count(message => message.Number == 0 || message.Number > preferences.Get(LastRead));
+        var lastRead = preferences.Get(LastReadIn(received.ChannelName));
+        var unread = received.Messages.Count(message => message.Number == 0 || message.Number > lastRead);
         _unread[received.ChannelName] = GetUnreadMessagesAmount(received.ChannelName) + unread;
         bus.Notify(new UnreadMessagesChangedEvent());
     }
 
     void NoteRead(string channel)
     {
-        if (chat.GetLastMessage(channel) is not { } last || last.Number <= preferences.Get(LastRead)) return;
+        var lastRead = LastReadIn(channel);
+        if (chat.GetLastMessage(channel) is not { } last || last.Number <= preferences.Get(lastRead)) return;
 
-        preferences.Set(LastRead, last.Number);
+        preferences.Set(lastRead, last.Number);
         preferences.TrySave();
     }
+
+    Setting<long> LastReadIn(string channel) => channel == settings.ChatRegion ? LastReadInRegion : LastReadInParty;
 }

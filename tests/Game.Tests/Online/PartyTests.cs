@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
@@ -189,6 +190,14 @@ public sealed class PartyTests : IDisposable
         chat.PublishMessage("Anybody there?", talk);
         Until(() => _all.All(player => player.Client.Resolve<ChatService>().GetLastMessage(talk) is not null));
         Assert.Equal([1, 0, 1], _all.Select(player => ChatOf(player).GetUnreadMessagesAmount(talk)));
+
+        // Who reads what the region says has yet to read the party's words, also when the game starts anew and hears them again.
+        chat.PublishMessage("Hello, all");
+        Until(() => _ann.Client.Resolve<ChatService>().GetLastMessage() is not null);
+        ChatOf(_ann).OpenChannel = ChatProtocol.RegionChannel;
+        var said = _ann.Client.Resolve<ChatService>().GetChannelMessages(talk);
+        _ann.Client.Resolve<IMessageBus>().Notify(new ChatMessageReceivedEvent(talk, [.. said], AreHistory: true));
+        Assert.Equal(2, ChatOf(_ann).GetUnreadMessagesAmount(talk));
 
         _ann.Party.ExpelPlayer(_cat.Nick);
         Until(() => Shows(_cat, "Out of the party") && _ann.Party.PlayersInRoomAmount == 2);
