@@ -32,9 +32,12 @@ sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock
 {
     const float TimeBetweenCalls = 1;
 
-    /// <summary>A chat that only connects anew is back by the next call.</summary>
-    readonly HashSet<string> _absent = [];
-    float _untilCall;
+    /// <summary>
+    /// Since when somebody is missed. A chat that only connects anew is back by the next call; but the list of friends calls too, perhaps
+    /// in the same moment.
+    /// </summary>
+    readonly Dictionary<string, float> _absentSince = [];
+    float _now, _untilCall;
 
     public FsmEvent? DesertedEvent { get; set; }
 
@@ -46,13 +49,14 @@ sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock
 
     public override void OnEnter()
     {
-        _absent.Clear();
+        _absentSince.Clear();
         _untilCall = TimeBetweenCalls;
         chat.Reported += OnReport;
     }
 
     public override void OnUpdate()
     {
+        _now += clock.Delta;
         if ((_untilCall -= clock.Delta) > 0) return;
 
         _untilCall = TimeBetweenCalls;
@@ -63,7 +67,8 @@ sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock
 
     void OnReport(ChatReport report)
     {
-        if (report is not ChatReport.Absent { User: var nickName } || !Awaited.Contains(nickName) || _absent.Add(nickName)) return;
+        if (report is not ChatReport.Absent { User: var nickName } || !Awaited.Contains(nickName)) return;
+        if (_absentSince.TryAdd(nickName, _now) || _now - _absentSince[nickName] < TimeBetweenCalls / 2) return;
 
         Log.Info($"#Party# {nickName} has closed the game, so there is no match.");
         party.NoteDeserter(nickName);
