@@ -10,7 +10,7 @@ static class Demos
 
     static string Home => Path.Combine(Profile.Home, "shell");
 
-    /// <summary>None where --server names one.</summary>
+    /// <summary>Starts the server for these scenes. Returns null if --server names another one.</summary>
     public static EmbeddedServer? StartServer(Options options) => options switch
     {
         { Host: not null } or { Remember: true } =>

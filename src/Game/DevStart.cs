@@ -5,8 +5,8 @@ using Gorvash.Menus;
 namespace Gorvash.Game;
 
 /// <summary>
-/// A start with --dev. Its profiles and its server are apart from the players'. Processes on one machine share that server:
-/// the first runs it, and each takes the first profile that is not in use.
+/// A start with --dev. It uses profiles and a server of its own, apart from the players'.
+/// All such processes on a machine share that server: the first one runs it, and each takes the first profile that is not in use.
 /// </summary>
 sealed class DevStart : IDisposable
 {
@@ -56,7 +56,10 @@ sealed class DevStart : IDisposable
         throw new IOException($"All {MostProfiles} profiles '{name}' in {Home} are in use. Close a game, or name another with --profile.");
     }
 
-    /// <summary>Asked at every boot, so that a restart takes the server over from a process that has ended.</summary>
+    /// <summary>
+    /// Returns the address of the shared server, and starts the server if no other process runs it.
+    /// Called at every boot, so that a restart takes the server over from a process that has ended.
+    /// </summary>
     async Task<string> Address()
     {
         while ((_serverLock ??= Profile.TryLock(Home)) is null)
@@ -65,7 +68,7 @@ sealed class DevStart : IDisposable
             await Task.Delay(100);
         }
 
-        // One that was killed has left its address behind.
+        // A process that was killed has left its address behind.
         if (_server is null) File.Delete(AddressPath);
         _server ??= new EmbeddedServer(Path.Combine(Home, "server.db"), _settings.ServerHash);
 

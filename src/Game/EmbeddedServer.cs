@@ -6,8 +6,8 @@ using Level = Microsoft.Extensions.Logging.LogLevel;
 namespace Gorvash.Game;
 
 /// <summary>
-/// The server inside the game, on free loopback ports unless it hosts for others.
-/// It begins to start at once, beside everything else that has to.
+/// The server inside the game. It uses free ports that only this machine can reach, unless it hosts for others.
+/// It starts in the background as soon as this object is created.
 /// </summary>
 sealed class EmbeddedServer : IDisposable
 {
@@ -31,10 +31,10 @@ sealed class EmbeddedServer : IDisposable
         _running = Launch();
     }
 
-    /// <summary>Besides the player of this game.</summary>
+    /// <summary>Number of players online, without the player of this game.</summary>
     public int Guests => _running.IsCompletedSuccessfully ? Math.Max(0, _running.Result.PeopleOnline - 1) : 0;
 
-    /// <summary>A start that has failed is tried again.</summary>
+    /// <summary>Returns the server's address once it runs. If its start has failed, starts it again.</summary>
     public async Task<string> Address()
     {
         if (_running.IsFaulted) _running = Launch();

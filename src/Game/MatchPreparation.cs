@@ -7,12 +7,12 @@ using Gorvash.Menus;
 namespace Gorvash.Game;
 
 /// <summary>
-/// Makes what a match needs in the background, in time for the first one. The lobby is there sooner if the cores are left to it at
-/// first, and takes less memory without the arenas, which are built once the player looks for a match.
+/// Prepares in the background what the first match needs. It starts after the lobby has opened, so that the lobby has all cores to itself
+/// before. The arenas are only built once the player looks for a match, which saves memory in the lobby.
 /// </summary>
 sealed class MatchPreparation(GameClient client) : Component
 {
-    /// <summary>The lobby's own pictures come first.</summary>
+    /// <summary>Seconds between the opening of the lobby and the preparation, so that the lobby's own pictures are drawn first.</summary>
     const float SecondsToSettle = 1;
 
     readonly IMessageBus _bus = client.Resolve<IMessageBus>();
@@ -33,7 +33,7 @@ sealed class MatchPreparation(GameClient client) : Component
         MatchLooks.Prepare();
         var dryRun = DryRun.Begin();
 
-        // Whoever is in a match by then must not feel it.
+        // Waits until a menu is open, since this halts the game for a moment, which would be felt in a match.
         yield return Wait.Until(() => dryRun.IsCompleted && LobbyScene.MenusOf(Tree)?.ScreenOnTop is not null);
         DryRun.GiveMemoryBack();
     }

@@ -38,10 +38,15 @@ sealed class Options
     /// <summary>False for --shot and --frames, which do their job and end.</summary>
     public bool Interactive => Shot is null && Frames is null;
 
-    /// <summary>An online match has its hero from the lobby and its seed from the server.</summary>
+    /// <summary>
+    /// Whether an option is given that only a quick match knows. An online match gets its hero from the lobby and its seed from the server.
+    /// </summary>
     public bool WantsQuickMatch => Hero is not null || Seed is not null || Elo > 0 || LagMs > 0;
 
-    /// <summary>Accounts live on their server, and each server is shown another key.</summary>
+    /// <summary>
+    /// The player's profile. By default, each --server has its own, since an account belongs to one server, and no server should see the
+    /// key to another account.
+    /// </summary>
     public Profile Profile => _profile ?? (Server is null || Remember ? Profile.Named(Profile.DefaultName) : Profile.ForServer(Server));
 
     public CommandLine CommandLine => new CommandLine("./play", "A hero arena for the desktop.")
@@ -67,7 +72,7 @@ sealed class Options
         .Number("--frames", "plays so many pictures and reports what they cost", 1, 1_000_000, frames => Frames = frames)
         .Flag("--json", "reports as JSON", () => Json = true);
 
-    /// <exception cref="InvalidDataException">The debug tools are asked for where they have no place.</exception>
+    /// <exception cref="InvalidDataException">A debug tool needs --dev, or --dev is combined with an option that excludes it.</exception>
     public void CheckDev()
     {
         if (!Dev && (Demo == DebugTools.DebugMatch || (Scene is not null && Samples.IsForDevelopers(Scene))))

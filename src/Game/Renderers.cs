@@ -6,7 +6,7 @@ namespace Gorvash.Game;
 
 public static class Renderers
 {
-    /// <summary>From back to front.</summary>
+    /// <summary>Returns the renderers in the order in which they draw, from back to front.</summary>
     public static IRenderer[] For(NodeTree tree) =>
     [
         new WorldRenderer(tree),

@@ -11,7 +11,10 @@ static class Samples
 
     public static IEnumerable<ISample> All => AsFound.OrderBy(sample => sample.Name);
 
-    /// <summary>Whoever stops early loads no further project: a quick match has no use for the debug tools.</summary>
+    /// <summary>
+    /// All samples, project by project. A project is only loaded when the enumeration reaches it, so a quick match doesn't load the debug
+    /// tools.
+    /// </summary>
     static IEnumerable<ISample> AsFound =>
         from project in Projects
         from type in Assembly.Load(project).GetTypes()

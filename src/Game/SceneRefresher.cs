@@ -6,21 +6,23 @@ using Gorvash.GameData;
 
 namespace Gorvash.Game;
 
-/// <summary>Ends a scene once its code or its content has changed, for ./look. Whoever showed it then takes the change, and opens it anew.</summary>
+/// <summary>
+/// For ./look: ends a scene when its code or its content has changed. The caller then calls `TakeChange` and opens the scene again.
+/// </summary>
 sealed class SceneRefresher : Component
 {
-    /// <summary>An editor may write a file in several steps.</summary>
+    /// <summary>Time to wait after the last change, since an editor may write a file in several steps.</summary>
     const int RestMs = 100;
 
-    /// <summary>`dotnet watch` tells it to what it starts.</summary>
+    /// <summary>Whether the program was started by `dotnet watch`, which sets this variable.</summary>
     public static readonly bool IsOn = Environment.GetEnvironmentVariable("DOTNET_WATCH") == "1";
 
     static readonly FileSystemWatcher? Content = IsOn ? WatchContent() : null;
 
-    /// <summary>0 while nothing has.</summary>
+    /// <summary>Value of `Environment.TickCount64` at the last change, or 0 if nothing has changed.</summary>
     static long _changedAt;
 
-    /// <summary>The runtime calls it on a thread of its own, once the new code is in.</summary>
+    /// <summary>Notes a change. The runtime calls this on another thread after it has applied new code.</summary>
     public static void UpdateApplication(Type[]? changed) => Volatile.Write(ref _changedAt, Environment.TickCount64);
 
     public static bool TakeChange()

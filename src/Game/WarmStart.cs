@@ -3,15 +3,21 @@ using Gorvash.Client;
 
 namespace Gorvash.Game;
 
-/// <summary>Most of a start is spent compiling. The runtime notes what this start compiles, and does so ahead, on another core, in the next.</summary>
+/// <summary>
+/// Speeds up the start, most of which is spent compiling.
+/// The runtime records what one start compiles, and in the next start compiles that in advance on another core.
+/// </summary>
 static class WarmStart
 {
-    /// <summary>Open until the process is gone, since the runtime writes its notes after all of our code.</summary>
+    /// <summary>
+    /// The lock file of the game that uses the record.
+    /// It stays open until the process has ended, since the runtime writes the record after all of our code has run.
+    /// </summary>
     static FileStream? _turn;
 
     /// <summary>
-    /// The runtime believes its notes blindly, and two games that end together write theirs into one another: the next start
-    /// would die of that. So only one game at a time has notes; any other does without.
+    /// Uses the record of the last start, and begins a new one. Only one game at a time does this, and any other starts without:
+    /// if two games end together, they write into each other's record. The runtime doesn't check a record, so the next start would crash.
     /// </summary>
     public static void Begin(string kindOfStart)
     {
@@ -23,12 +29,12 @@ static class WarmStart
             ProfileOptimization.SetProfileRoot(Profile.Home);
             ProfileOptimization.StartProfile(Path.GetFileName(notes));
 
-            // They have been read. If they are bad all the same, this start is the only one that they spoil.
+            // The record has been read by now. If it is damaged all the same, deleting it makes sure that only this start suffers.
             File.Delete(notes);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Another game's turn, or a folder that can't be written to.
+            // Another game holds the lock, or the folder can't be written to.
         }
     }
 }

@@ -4,7 +4,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Game;
 
-/// <summary>On a desktop, to be in the background is to be minimised. The game goes on there, without its music; what calls the player back is heard.</summary>
+/// <summary>
+/// Tells the game when its window is minimised or restored.
+/// A minimised game goes on without its music; sounds that call the player back are still heard.
+/// </summary>
 sealed class WindowWatcher(GameWindow window, RestartManager restartManager, MusicService music, bool hasOwnServer) : Component
 {
     bool _wasMinimized;
@@ -16,7 +19,8 @@ sealed class WindowWatcher(GameWindow window, RestartManager restartManager, Mus
         _wasMinimized = window.IsMinimized;
         music.IsHushed = _wasMinimized;
 
-        // A server in this program has slept when the game did, and neither has missed anything.
+        // A server in this program is suspended whenever the game is, as when the machine sleeps.
+        // Neither misses anything, so no restart is needed.
         restartManager.IsMinimizedCheckDisabled = hasOwnServer;
         restartManager.OnApplicationPause(_wasMinimized);
     }

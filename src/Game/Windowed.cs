@@ -15,10 +15,10 @@ using SkiaSharp;
 
 namespace Gorvash.Game;
 
-/// <summary>The game in its window: played, shot or measured.</summary>
+/// <summary>Runs the game or a single scene in a window, to be played, written to a picture, or measured.</summary>
 static class Windowed
 {
-    /// <summary>A match in which all four heroes meet.</summary>
+    /// <summary>Seed of a match in which all four heroes meet.</summary>
     const int SampleSeed = 42;
 
     public static void Run(Options options)
@@ -44,12 +44,12 @@ static class Windowed
         while (SceneRefresher.TakeChange());
     }
 
-    /// <summary>Most scenes show something of a match.</summary>
+    /// <summary>Loads the models and the content of a match in the background, since most scenes show something of a match.</summary>
     static void PrepareMatch()
     {
         MatchLooks.Prepare();
 
-        // A failure surfaces where the content is first used.
+        // An error is thrown again where the content is first used.
         Task.Run(() => QuickMatch.Content);
     }
 
@@ -69,11 +69,14 @@ static class Windowed
         client.Tree.Add(new Node("Window") { watcher, new MatchPreparation(client) });
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
 
-        // The server goes first. If the client did, it would be charged for walking out on its guests, whose match ends with it.
+        // The server must end before the client. Otherwise the player would be penalised for leaving guests in a match that ends anyway.
         connection.Dispose();
     }
 
-    /// <summary>The container takes its time with each service that it meets. Those of the first scene would hold up its picture.</summary>
+    /// <summary>
+    /// Creates and drops a container for the first scene.
+    /// The container is slow with each service that it sees for the first time, which would delay the scene's first picture.
+    /// </summary>
     static void Rehearse(ISample scene)
     {
         var services = new ContainerBuilder();
@@ -81,7 +84,9 @@ static class Windowed
         services.Build(ContainerBuildOptions.IgnoreStartableComponents).Dispose();
     }
 
-    /// <summary>A player who has started it from an icon sees no terminal.</summary>
+    /// <summary>
+    /// Shows in the window that the game is already running, since a player who started it from an icon sees no terminal.
+    /// </summary>
     static void SayThatItIsOpen(Options options)
     {
         using (var window = Open(options)) Show(options, window, Samples.Named("already-open"));
@@ -114,7 +119,7 @@ static class Windowed
                 return;
             }
 
-            // The server takes real time.
+            // Sleeps between the steps, since the server needs real time to answer.
             for (; !isUp(client) && client.Trouble.CurrentValue is null; Thread.Sleep(5)) loop.Skip(GameLoop.SteadyStep);
             loop.Skip(options.After ?? SecondsToSettle);
             if (options.Frames is { } frames) Report(loop.Measure(frames), options.Json);
@@ -122,10 +127,10 @@ static class Windowed
         });
     }
 
-    /// <summary>One scene alone, with nobody signed in.</summary>
+    /// <summary>Shows a single scene, without signing in.</summary>
     static void Show(Options options, GameWindow window, ISample sample)
     {
-        // A measure waits for the dry run, which in the game is over by the time that a player leaves the lobby.
+        // A measurement waits until the dry run is over, as it is in the game by the time that a player leaves the lobby.
         if (options.Frames is not null)
         {
             DryRun.Begin().Wait();
@@ -172,7 +177,10 @@ static class Windowed
         }
     }
 
-    /// <summary>A shot, a measure or a scene under work is the same each time; a player gets new opponents.</summary>
+    /// <summary>
+    /// The settings of sample matches. A picture, a measurement and a scene in ./look always get the same seed; a player gets a new one
+    /// each time.
+    /// </summary>
     static Action<ContainerBuilder> MatchOptions(Options options) => builder => builder.RegisterInstance(new QuickMatchSettings
     {
         Hero = options.Hero,
@@ -183,7 +191,7 @@ static class Windowed
 
     static GameWindow Open(Options options)
     {
-        // The first picture that is read loads the library for them, which needs no window.
+        // The icon is painted meanwhile. This also loads the library for pictures, which needs no window.
         var icon = options.Interactive ? Task.Run(PaintIcon) : null;
         var (width, height) = options.Size;
         var window = new GameWindow(new WindowOptions { Title = "Gorvash", Width = width, Height = height, Paced = options.Interactive });
@@ -203,7 +211,8 @@ static class Windowed
         using var interrupted = QuitOn(PosixSignal.SIGINT, tree);
         using var terminated = QuitOn(PosixSignal.SIGTERM, tree);
 
-        // A player would rather go on with one thing broken; a picture or a measure of a broken scene is worth nothing.
+        // For a player, the game goes on after an exception.
+        // A picture or a measurement of a broken scene is worthless, so the program fails.
         tree.Strict = !options.Interactive;
         tree.ScreenSize = new(window.Width, window.Height);
         if (options.Interactive) loop.ConnectDesktop();
@@ -214,7 +223,7 @@ static class Windowed
 
     static PosixSignalRegistration QuitOn(PosixSignal signal, NodeTree tree) => PosixSignalRegistration.Create(signal, context =>
     {
-        // A second signal ends a program that hangs.
+        // Only the first signal is handled here, so that a second one ends a program that hangs.
         context.Cancel = !tree.QuitRequested;
         tree.Quit();
     });

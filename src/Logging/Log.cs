@@ -7,16 +7,16 @@ public static class Log
 {
     static readonly AsyncLocal<Redirection?> Redirected = new();
 
-    /// <summary>The least that reaches the sink.</summary>
+    /// <summary>Lowest level that is written to the sink.</summary>
     public static LogLevel Level { get; set; } = LogLevel.Warn;
 
-    /// <summary>Where lines go that no capture takes.</summary>
+    /// <summary>Receives all lines that no `Capture` takes.</summary>
     public static Action<LogLevel, string> Sink { get; set; } = (level, line) => Console.Error.WriteLine($"{level}: {line}");
 
-    /// <summary>Off, nothing reaches the sink.</summary>
+    /// <summary>If false, nothing is written to the sink. Captures still get their lines.</summary>
     public static bool Enabled { get; set; } = true;
 
-    /// <summary>Whether anybody would read such a line, for callers to whom building it is dear.</summary>
+    /// <summary>Whether lines of this level are written anywhere. For callers whose lines are expensive to build.</summary>
     public static bool IsOn(LogLevel level) => Redirected.Value is { } capture ? level >= capture.Level : Enabled && level >= Level;
 
     public static void Info(string line) => Write(LogLevel.Info, line);
@@ -32,11 +32,14 @@ public static class Log
         if (IsOn(level)) (Redirected.Value?.Sink ?? Sink)(level, line);
     }
 
-    /// <summary>Takes the lines of the calling flow only, until disposed, so that matches and tests side by side keep their logs apart.</summary>
+    /// <summary>
+    /// Sends the lines of the calling async flow to `sink`, until disposed.
+    /// So matches and tests that run side by side keep their logs apart.
+    /// </summary>
     public static IDisposable Capture(Action<LogLevel, string> sink, LogLevel level = LogLevel.Warn) =>
         Redirected.Value = new Redirection(sink, level, Redirected.Value);
 
-    /// <summary>The same, and keeps the lines.</summary>
+    /// <summary>Collects the lines of the calling async flow, until disposed.</summary>
     public static LogCapture Capture(LogLevel level = LogLevel.Info) => new(level);
 
     sealed record Redirection(Action<LogLevel, string> Sink, LogLevel Level, Redirection? Outer) : IDisposable

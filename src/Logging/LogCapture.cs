@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Gorvash;
 
-/// <summary>What a flow has logged since `Log.Capture`.</summary>
+/// <summary>The lines that an async flow has logged since it called `Log.Capture`.</summary>
 public sealed class LogCapture : IDisposable
 {
     readonly ConcurrentQueue<(LogLevel Level, string Line)> _entries = new();

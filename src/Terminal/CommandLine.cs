@@ -7,8 +7,8 @@ using System.Numerics;
 namespace Gorvash.Terminal;
 
 /// <summary>
-/// The options of one of our programs, a line each: what it is called, what it means, and where its value goes.
-/// Whoever takes a value may refuse it with a FormatException.
+/// Defines and reads the command line of one of our programs. Each call adds one option:
+/// its name, its help text, and a function that takes its value. That function may reject the value with a FormatException.
 /// </summary>
 public sealed class CommandLine
 {
@@ -22,7 +22,7 @@ public sealed class CommandLine
     public CommandLine Flag(string name, string meaning, Action set) =>
         Add(new Option<bool>(name) { Description = meaning, Arity = ArgumentArity.Zero }, _ => set());
 
-    /// <summary>Of an option that is given twice, the last value holds.</summary>
+    /// <summary>Adds an option with any text as its value. If it is given more than once, the last value counts.</summary>
     public CommandLine Text(string name, string placeholder, string meaning, Action<string> take)
     {
         var option = new Option<string>(name) { Description = meaning, HelpName = placeholder, AllowMultipleArgumentsPerToken = true };
@@ -32,7 +32,7 @@ public sealed class CommandLine
     public CommandLine Number<T>(string name, string meaning, T least, T most, Action<T> take) where T : INumber<T> =>
         Text(name, "N", meaning, text => take(NumberOf(text, least, most)));
 
-    /// <summary>One of an enum's names, in small letters.</summary>
+    /// <summary>Adds an option whose value is one of the enum's names, in lower case.</summary>
     public CommandLine Choice<T>(string name, string meaning, Action<T> take) where T : struct, Enum
     {
         var choices = Enum.GetValues<T>().ToDictionary(value => value.ToString().ToLowerInvariant());
@@ -41,7 +41,7 @@ public sealed class CommandLine
             : throw new FormatException($"'{text}' is none of {string.Join(", ", choices.Keys)}.")));
     }
 
-    /// <summary>A word that stands without an option's name before it, and may be left out.</summary>
+    /// <summary>Adds an argument that is given without an option's name, and may be left out.</summary>
     public CommandLine Word(string placeholder, string meaning, Action<string> take)
     {
         var word = new Argument<string>(placeholder) { Description = meaning, Arity = ArgumentArity.ZeroOrOne };
@@ -54,7 +54,10 @@ public sealed class CommandLine
         return this;
     }
 
-    /// <summary>Hands out the values. True if the program is to go on; else it has shown the help, or what is wrong, and ends with the code.</summary>
+    /// <summary>
+    /// Reads the arguments and passes on their values.
+    /// Returns false if the program should end with `exitCode`, since help or an error was shown.
+    /// </summary>
     public bool Read(string[] arguments, out int exitCode)
     {
         var result = _command.Parse(arguments, new ParserConfiguration { ResponseFileTokenReplacer = null });
@@ -86,7 +89,7 @@ public sealed class CommandLine
     {
         option.Validators.Add(result =>
         {
-            // A flag that was left out is checked too, with its default.
+            // Validators also run for a flag that isn't given, with its default value.
             if (!result.Implicit) Take(result, option.Name, () => take(result));
         });
         _command.Add(option);

@@ -1,6 +1,9 @@
 namespace Gorvash.Engine.Motion;
 
-/// <summary>Plays clips by the states of its layers. In each picture the joints go back to rest, and then each layer poses them in turn.</summary>
+/// <summary>
+/// Moves joints by playing the clips of its layers' current states.
+/// In each picture, all joints first return to their rest pose, and then each layer poses them in turn.
+/// </summary>
 public sealed class Animator : Component
 {
     readonly List<AnimatorLayer> _layers = [];
@@ -15,7 +18,7 @@ public sealed class Animator : Component
     public IReadOnlyList<AnimatorLayer> Layers => _layers;
     public float Speed { get; set; } = 1;
 
-    /// <summary>With the name of the state.</summary>
+    /// <summary>Raised when a state with `Marked` set is left or entered, with the state's name.</summary>
     public event Action<string>? MarkedStateLeft, MarkedStateEntered;
 
     public AnimatorLayer AddLayer(string name)
@@ -32,7 +35,7 @@ public sealed class Animator : Component
 
     public float GetFloat(string name, float unset = 0) => _values.GetValueOrDefault(name, unset);
 
-    /// <summary>It stays set until a transition uses it.</summary>
+    /// <summary>Sets a trigger, which stays set until a transition uses it.</summary>
     public void SetTrigger(string name) => _triggers.Add(name);
 
     public string? CurrentState(int layer = 0) => _layers[layer].Current?.Name;
@@ -40,7 +43,9 @@ public sealed class Animator : Component
     /// <summary>Jumps to the start of a state.</summary>
     public void Play(string state, int layer = 0) => Change(_layers[layer], _layers[layer].Find(state), 0);
 
-    /// <summary>As it was built, without any notice: for a pool.</summary>
+    /// <summary>
+    /// Clears all parameters and puts every layer back into its first state, without raising events. For nodes that return to a pool.
+    /// </summary>
     public void Reset()
     {
         _values.Clear();
@@ -51,7 +56,7 @@ public sealed class Animator : Component
         for (var i = 0; i < _rest.Length; i++) _rest[i].ApplyTo(Joints[i]);
     }
 
-    // Late, so that what the updates of this picture have set shows in it.
+    // Runs after all updates, so that the parameters that they set show in the same picture.
     protected override void OnLateUpdate()
     {
         NoteNewJoints();

@@ -4,19 +4,23 @@ public sealed class AnimatorState(string name, Clip? clip)
 {
     public string Name => name;
 
-    /// <summary>Without one the state poses nothing and is over at once.</summary>
+    /// <summary>Null for a state that poses nothing and ends at once.</summary>
     public Clip? Clip { get; set; } = clip;
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>A float parameter that multiplies the speed, once it has been set.</summary>
+    /// <summary>
+    /// Name of a float parameter of the animator that multiplies `Speed`, or null. Until the parameter is set, it counts as 1.
+    /// </summary>
     public string? SpeedParameter { get; set; }
 
-    /// <summary>The animator gives notice when a marked state is entered or left.</summary>
+    /// <summary>Whether the animator raises an event when this state is entered or left.</summary>
     public bool Marked { get; set; }
 }
 
-/// <summary>States of which one is current, and the ways between them. Ways are tried in the order in which they were added.</summary>
+/// <summary>
+/// A set of states, one of which is current, and the transitions between them. Transitions are tried in the order in which they were added.
+/// </summary>
 public sealed class AnimatorLayer(string name)
 {
     const float UsualFade = 0.1f;
@@ -31,7 +35,7 @@ public sealed class AnimatorLayer(string name)
     /// <summary>Seconds of the current state's clip that have been played.</summary>
     public float Time { get; private set; }
 
-    /// <summary>The first state is the one that the layer starts in.</summary>
+    /// <summary>Adds a state. The layer starts in the first one that was added.</summary>
     public AnimatorState State(string stateName, Clip? clip = null)
     {
         _states.Add(new AnimatorState(stateName, clip));
@@ -39,11 +43,16 @@ public sealed class AnimatorLayer(string name)
         return _states[^1];
     }
 
-    /// <summary>From null means from any other state.</summary>
+    /// <summary>
+    /// Adds a transition that is taken as soon as `when` returns true. If `from` is null, it applies in every state except `to`.
+    /// </summary>
     public void Transition(string? from, string to, Func<Animator, bool> when, float fade = UsualFade) =>
         AddWay(from, to, fade, when, null);
 
-    /// <summary>From null means from any state, the goal too, which then starts over.</summary>
+    /// <summary>
+    /// Adds a transition that is taken when the trigger is set.
+    /// If `from` is null, it applies in every state, even in `to`, which then starts over.
+    /// </summary>
     public void OnTrigger(string? from, string to, string trigger, float fade = UsualFade) => AddWay(from, to, fade, null, trigger);
 
     public void AtEnd(string from, string to, float fade = UsualFade) =>

@@ -15,17 +15,20 @@ public enum Ease
 
 public static class Eases
 {
-    /// <summary>Takes a Back ease a tenth beyond its goal.</summary>
+    /// <summary>With this overshoot, a Back ease goes 10 % beyond its goal before it settles.</summary>
     public const float UsualOvershoot = 1.70158f;
 
-    /// <summary>How far along the way the ease is when t of its time has passed.</summary>
+    /// <summary>
+    /// Turns `t`, the share of the time that has passed, into eased progress from 0 to 1.
+    /// Back and Elastic eases leave that range on the way.
+    /// </summary>
     public static float At(this Ease ease, float t, float overshoot = UsualOvershoot)
     {
         if (t <= 0) return 0;
         if (t >= 1) return 1;
         if (ease == Ease.Linear) return t;
 
-        // Each family is In, Out, InOut in this order; the last two are the first one mirrored.
+        // The values of each family are In, Out, InOut, in this order. Out and InOut are computed by mirroring In.
         var form = (ease - Ease.InSine) % 3;
         var inward = ease - form;
         return form switch

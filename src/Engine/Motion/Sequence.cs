@@ -1,6 +1,8 @@
 namespace Gorvash.Engine.Motion;
 
-/// <summary>Tweens, pauses and callbacks on one time line. It can be added to until it starts; an empty one completes too.</summary>
+/// <summary>
+/// Plays tweens, pauses and callbacks on one timeline. Parts can be added until it starts. An empty sequence completes, too.
+/// </summary>
 public sealed class Sequence : Tween
 {
     readonly List<Part> _parts = [];
@@ -12,13 +14,13 @@ public sealed class Sequence : Tween
 
     private protected override float Length => _length;
 
-    /// <summary>After everything so far.</summary>
+    /// <summary>Adds the tween after everything that has been added so far.</summary>
     public Sequence Append(Tween tween) => Insert(_lastAppendedAt = _length, tween);
 
-    /// <summary>Together with what was appended last.</summary>
+    /// <summary>Adds the tween so that it starts together with the tween or pause that was appended last.</summary>
     public Sequence Join(Tween tween) => Insert(_lastAppendedAt, tween);
 
-    /// <summary>Before everything so far, which moves back.</summary>
+    /// <summary>Adds the tween at the start, and delays everything else by its duration.</summary>
     public Sequence Prepend(Tween tween) => PrependInterval(Checked(tween).Duration).Put(0, 0, tween);
 
     public Sequence Insert(float at, Tween tween) => Put(_parts.FindLastIndex(part => part.At <= at) + 1, at, Checked(tween));
@@ -55,7 +57,8 @@ public sealed class Sequence : Tween
             if (Owner.IsGone) Kill();
             if (!IsActive) return;
 
-            // On the way back the earliest part has the last word. At the very end, rounding must not keep a part from finishing.
+            // Backwards, the parts are shown from last to first, so that the earliest one decides.
+            // At the very end, `MaxValue` makes every part finish, whatever the rounding.
             var part = _parts[backwards ? ^(i + 1) : i];
             if (backwards) part.Tween.Seek(time - part.At);
             else if (time >= part.At) part.Tween.Seek(time >= _length ? float.MaxValue : time - part.At);

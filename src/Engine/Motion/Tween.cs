@@ -2,7 +2,10 @@ namespace Gorvash.Engine.Motion;
 
 public enum LoopMode { Restart, Yoyo }
 
-/// <summary>A change over time. It belongs to a node and dies with it. It starts by itself in the next step, unless a sequence takes it first.</summary>
+/// <summary>
+/// A change over time. It belongs to a node and ends when that node is destroyed.
+/// It starts by itself after the picture's updates, unless it is added to a sequence before that.
+/// </summary>
 public abstract class Tween
 {
     public const int Forever = -1;
@@ -11,7 +14,7 @@ public abstract class Tween
     int _round;
     bool _started;
 
-    /// <summary>Its delay is over. A loop around it makes it wait again.</summary>
+    /// <summary>True once the delay has passed. Reset when an enclosing sequence repeats, so that the delay applies again.</summary>
     bool _underway;
 
     private protected Tween(Node owner)
@@ -26,12 +29,12 @@ public abstract class Tween
 
     public Node Owner { get; }
 
-    /// <summary>Neither completed nor killed.</summary>
+    /// <summary>Whether the tween has neither completed nor been killed.</summary>
     public bool IsActive { get; private set; }
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>With its delay and all its loops.</summary>
+    /// <summary>Total length in seconds, including the delay and all loops.</summary>
     public float Duration => Loops == Forever ? float.PositiveInfinity : Delay + Length * Loops;
 
     internal float Delay { get; set; }
@@ -44,12 +47,12 @@ public abstract class Tween
     internal Action? Killed { get; set; }
     internal Sequence? Parent { get; set; }
 
-    /// <summary>It stands at its end; within a sequence it may be played again.</summary>
+    /// <summary>Whether the tween has reached its end. In a sequence, it may be rewound from there and played again.</summary>
     internal bool IsAtEnd { get; private set; }
 
     private protected bool HasStarted => _started;
 
-    /// <summary>One round, in seconds.</summary>
+    /// <summary>Length of one loop in seconds, without the delay.</summary>
     private protected abstract float Length { get; }
 
     public void Pause() => IsPaused = true;
@@ -64,7 +67,7 @@ public abstract class Tween
         Seek(float.MaxValue);
     }
 
-    /// <summary>Stops where it stands. Nothing more runs but OnKill.</summary>
+    /// <summary>Stops the tween at its current value. Of its callbacks, only `OnKill` still runs.</summary>
     public void Kill()
     {
         if (!IsActive) return;
@@ -81,7 +84,10 @@ public abstract class Tween
         Seek(_elapsed);
     }
 
-    /// <summary>Shows the moment so many seconds after its start. Callbacks may complete or kill it on the way.</summary>
+    /// <summary>
+    /// Shows the state at `time`, in seconds since the start, including the delay.
+    /// Callbacks that run meanwhile may complete or kill the tween.
+    /// </summary>
     internal void Seek(float time)
     {
         if (Owner.IsGone) Kill();
@@ -109,7 +115,7 @@ public abstract class Tween
         if (ends && IsActive && !IsAtEnd) Finish();
     }
 
-    /// <summary>Makes it ready to be played again from the values that it first started with.</summary>
+    /// <summary>Resets the tween so that it can play again, from the values that it started with the first time.</summary>
     internal void Rewind()
     {
         _round = 0;

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.Motion;
 
-/// <summary>Moves a tree's tweens on, after the updates.</summary>
+/// <summary>Advances all tweens of a tree in each picture, after the updates.</summary>
 sealed class TweenRunner : TreeService
 {
     readonly List<Tween> _tweens = [];

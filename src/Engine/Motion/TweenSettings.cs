@@ -1,11 +1,11 @@
 namespace Gorvash.Engine.Motion;
 
-/// <summary>Settings that chain. Make them before the tween starts or goes into a sequence.</summary>
+/// <summary>Chainable settings of a tween. Call them before the tween starts or is added to a sequence.</summary>
 public static class TweenSettings
 {
     extension<T>(T tween) where T : Tween
     {
-        /// <summary>A sequence keeps an even pace; ease its parts.</summary>
+        /// <summary>Sets the easing. It has no effect on a sequence: ease the tweens in it instead.</summary>
         public T Eased(Ease ease, float overshoot = Eases.UsualOvershoot)
         {
             (tween.Ease, tween.Overshoot) = (ease, overshoot);
@@ -18,14 +18,14 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>So many rounds in all, or Tween.Forever.</summary>
+        /// <summary>Plays the tween `rounds` times in all, or endlessly with `Tween.Forever`.</summary>
         public T Looped(int rounds, LoopMode mode = LoopMode.Restart)
         {
             (tween.Loops, tween.LoopMode) = (rounds < 0 ? Tween.Forever : Math.Max(1, rounds), mode);
             return tween;
         }
 
-        /// <summary>Goes on while game time is slowed or stopped.</summary>
+        /// <summary>Lets the tween run in real time, so that it goes on while game time is slowed or stopped.</summary>
         public T InRealTime()
         {
             tween.UsesRealTime = true;
@@ -38,7 +38,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>When it is over, whether completed or killed.</summary>
+        /// <summary>Adds a callback for the end of the tween, whether it completes or is killed.</summary>
         public T OnKill(Action callback)
         {
             tween.Killed += callback;

@@ -30,20 +30,25 @@ public static class Tweens
 
         public Tween After(float seconds, Action action) => new ValueTween(node, seconds, null, null).OnComplete(action);
 
-        /// <summary>Trembles about its place, so many times a second, less and less. Shakes may overlap or be killed: each takes back what it added.</summary>
+        /// <summary>
+        /// Shakes the node about its position, `vibrato` times a second, weaker and weaker.
+        /// Shakes may overlap or be killed: each one removes its own offset at the end.
+        /// </summary>
         public Tween Shake(float seconds, Vector3 strength, float vibrato = 10) =>
             Wobble(node, seconds, change => node.LocalPosition += change,
             t => strength * (1 - t) * Tremble(t * seconds * vibrato));
 
-        /// <summary>Swells by the amount and springs back.</summary>
+        /// <summary>Scales the node up by `amount`, and lets it swing back to its old size.</summary>
         public Tween Punch(float amount, float seconds) => Wobble(node, seconds, change => node.LocalScale += change,
             t => new Vector3(amount * 1.4f * (1 - t) * (1 - t) * MathF.Sin(t * 3 * MathF.PI)));
 
-        /// <summary>Ends the node's own tweens and sequences.</summary>
+        /// <summary>Kills the node's own tweens and sequences, or completes them. Those of its children go on.</summary>
         public void KillTweens(bool complete = false) => node.Tree?.Service<TweenRunner>().End(node, complete);
     }
 
-    /// <summary>A path within the unit cube that starts in its middle and never quite repeats.</summary>
+    /// <summary>
+    /// Returns a point on a smooth path that starts at zero and practically never repeats. Each coordinate stays between -1 and 1.
+    /// </summary>
     public static Vector3 Tremble(float swings) =>
         new(MathF.Sin(swings * MathF.Tau), MathF.Sin(swings * MathF.Tau * 1.37f), MathF.Sin(swings * MathF.Tau * 0.79f));
 

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Gorvash.Engine;
 
-/// <summary>One test for "there is none" and "it was destroyed".</summary>
+/// <summary>Tests for null and for destroyed objects in one call.</summary>
 public static class Aliveness
 {
     public static bool IsAlive([NotNullWhen(true)] this Node? node) => node is { IsGone: false };

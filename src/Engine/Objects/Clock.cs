@@ -3,7 +3,7 @@ namespace Gorvash.Engine;
 /// <summary>Game time, which can be slowed and stopped, and real time, which can't. All in seconds.</summary>
 public sealed class Clock
 {
-    /// <summary>After a hitch the game moves on by no more than this.</summary>
+    /// <summary>Most seconds of game time that pass in one picture at normal speed, however long the picture before it took.</summary>
     public const float LongestDelta = 1f / 3;
 
     public float Scale { get; set; } = 1;

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// <summary>A piece of behaviour on a node. The hooks below stand in the order in which they happen.</summary>
+/// <summary>A piece of behaviour on a node. Its `On…` methods are declared in the order in which they are called.</summary>
 public abstract class Component
 {
     Node? _node;
@@ -14,7 +14,7 @@ public abstract class Component
 
     public Clock Clock => Tree.Clock;
 
-    /// <summary>Enabled, on an active node, under a scene.</summary>
+    /// <summary>Whether the component is enabled and its node is active under a scene.</summary>
     public bool IsRunning { get; private set; }
 
     public bool IsGone { get; private set; }
@@ -31,15 +31,19 @@ public abstract class Component
 
     internal ComponentKind Kind => field ??= ComponentKind.Of(GetType());
 
-    /// <summary>Counts the times that the node went inactive; a routine ends when this moves on.</summary>
+    /// <summary>
+    /// Grows whenever the node becomes inactive or `StopRoutines` is called.
+    /// A routine ends as soon as this differs from the value at its start.
+    /// </summary>
     internal int Lifetime { get; private set; }
 
-    /// <summary>Where this stands in the tree's lists of updates, or -1.</summary>
+    /// <summary>Index of this component in the tree's list of updates or late updates, or -1.</summary>
     internal int UpdateSlot = -1, LateUpdateSlot = -1;
 
     /// <summary>
     /// Runs the routine up to its first wait now, and the rest for as long as the node stays active.
-    /// `onFailure` is for whoever would else wait for ever: it hears of an exception that ends the routine, before the tree does.
+    /// `onFailure` gets an exception that ends the routine, before the tree does.
+    /// It lets callers stop waiting for a result that won't come.
     /// </summary>
     public virtual Routine StartRoutine(IEnumerator<Wait> steps, Action<Exception>? onFailure = null) =>
         Tree.Routines.Start(steps, this, onFailure);
@@ -53,12 +57,12 @@ public abstract class Component
         _node?.Remove(this);
     }
 
-    /// <summary>Once, when the node is first active under a scene. Everything is injected by then.</summary>
+    /// <summary>Called once, when the node is first active under a scene. All `[Inject]` members are filled by then.</summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once, before the first update.</summary>
+    /// <summary>Called once, before the first update.</summary>
     protected virtual void OnFirstFrame() { }
 
     protected virtual void OnUpdate() { }
@@ -69,10 +73,13 @@ public abstract class Component
 
     protected virtual void OnDisabled() { }
 
-    /// <summary>Only after OnCreated.</summary>
+    /// <summary>Called when the component or its node is destroyed, but only if `OnCreated` has been called.</summary>
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The node, or one above it, has a new parent. For forgetting what was looked up there; the tree must not be changed.</summary>
+    /// <summary>
+    /// Called when the node or one above it got a new parent.
+    /// Overrides forget or refresh what they looked up in the nodes above. They must not change the tree.
+    /// </summary>
     internal virtual void OnMoved() { }
 
     internal void AttachTo(Node owner)

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Gorvash.Engine;
 
-/// <summary>What reflection says about one class of component, looked up once.</summary>
+/// <summary>What reflection finds out about one component class. Cached for each class.</summary>
 sealed class ComponentKind
 {
     public const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -40,7 +40,10 @@ sealed class ComponentKind
         select $"{component.GetType().Name}.{member.Name} on '{component.Node.Path}' is not assigned. Fill it in the layout.";
 }
 
-/// <summary>A field that a layout fills.</summary>
+/// <summary>
+/// Marks a field or property that a layout must fill.
+/// If it is still null when the component joins a scene, an error is logged, unless it is `Optional`.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AssignedAttribute : Attribute
 {

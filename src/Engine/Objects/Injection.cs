@@ -5,8 +5,8 @@ using Autofac;
 namespace Gorvash.Engine;
 
 /// <summary>
-/// Filled from the scene's scope when the component's node first hangs under a scene. A method is called with its arguments.
-/// What the scope makes takes its services by its constructor instead.
+/// Marks a member that is filled from the scene's scope when the component's node is first put under a scene. A marked method is called
+/// then, with its arguments taken from the scope. Classes that the scope itself creates take their services in the constructor instead.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class InjectAttribute : Attribute
@@ -14,7 +14,7 @@ public sealed class InjectAttribute : Attribute
     public bool Optional { get; init; }
 }
 
-/// <summary>The [Inject] members of one class, looked up once.</summary>
+/// <summary>The [Inject] members of one class. Cached for each class.</summary>
 sealed class Injection
 {
     static readonly ConcurrentDictionary<Type, Injection> Known = new();

@@ -10,7 +10,9 @@ public sealed partial class Node
     Matrix4x4 _worldMatrix;
     bool _worldMatrixIsStale = true;
 
-    /// <summary>The poses of the nodes above do not reach it: a studio within a screen that slides and bounces.</summary>
+    /// <summary>
+    /// If true, the poses of the nodes above don't affect this node. For a `Studio` in a screen that slides and bounces, for example.
+    /// </summary>
     public bool HasOwnSpace { get; init; }
 
     public Vector3 LocalPosition
@@ -97,7 +99,7 @@ public sealed partial class Node
 
     public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, WorldMatrix);
 
-    /// <summary>A node scaled to nothing has only one point, its origin.</summary>
+    /// <summary>Converts a point from world to local space. Returns zero for a node that is scaled to 0.</summary>
     public Vector3 ToLocal(Vector3 worldPoint) =>
         Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(worldPoint, inverse) : Vector3.Zero;
 
@@ -122,7 +124,10 @@ public sealed partial class Node
         _localScale = scale;
     }
 
-    /// <summary>The children of a stale node are stale already, so moving a branch many times in a picture costs one walk.</summary>
+    /// <summary>
+    /// Marks the world matrices of this node and all nodes below it as stale. Stops at a stale node, since all nodes below it are stale
+    /// already. So moving a branch many times in a picture costs only one walk through it.
+    /// </summary>
     void PoseChanged()
     {
         if (_worldMatrixIsStale) return;

@@ -32,7 +32,7 @@ public sealed partial class Node
         return into;
     }
 
-    /// <summary>Follows names downwards: "Header/Timer".</summary>
+    /// <summary>Finds a node below this one by its path of names, such as "Header/Timer". Returns null if there is none.</summary>
     public Node? Find(ReadOnlySpan<char> path)
     {
         var slash = path.IndexOf('/');

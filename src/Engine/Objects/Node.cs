@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Gorvash.Engine;
 
 /// <summary>
-/// A named object of the tree, with components and children. It is inert until it hangs under a scene,
-/// so a template is a plain function that builds one.
+/// A named object of the tree, with components and children.
+/// None of its components run until it is put under a scene, so a template is a plain function that builds a node.
 /// </summary>
 public sealed partial class Node(string name) : IEnumerable
 {
@@ -19,7 +19,9 @@ public sealed partial class Node(string name) : IEnumerable
     public IReadOnlyList<Node> Children => _children;
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>The same, for walks through the whole tree in every picture. They must not change it.</summary>
+    /// <summary>
+    /// The children as a span, for fast walks through the whole tree in every picture. The tree must not change during such a walk.
+    /// </summary>
     internal ReadOnlySpan<Node> ChildrenToWalk => CollectionsMarshal.AsSpan(_children);
     internal ReadOnlySpan<Component> ComponentsToWalk => CollectionsMarshal.AsSpan(_components);
 
@@ -27,10 +29,10 @@ public sealed partial class Node(string name) : IEnumerable
     public NodeTree? Tree => Scene?.Tree;
     public bool IsGone { get; private set; }
 
-    /// <summary>This node and all above it are active, and it hangs under a scene.</summary>
+    /// <summary>Whether this node and all nodes above it are active, and it is under a scene.</summary>
     public bool ActiveInTree { get; private set; }
 
-    /// <summary>The node's own flag.</summary>
+    /// <summary>The node's own flag. See `ActiveInTree` for whether all nodes above are active, too.</summary>
     public bool Active
     {
         get => _active;
@@ -106,7 +108,7 @@ public sealed partial class Node(string name) : IEnumerable
         _destroying = true;
         RefreshActivity();
 
-        // Hooks may bring more into the branch, or take something out of it.
+        // Repeats, since hooks may add nodes and components to the branch, or take some out of it.
         do
         {
             for (var i = 0; i < _components.Count; i++) _components[i].End();
@@ -134,7 +136,10 @@ public sealed partial class Node(string name) : IEnumerable
         if (!_destroying) _components.Remove(component);
     }
 
-    /// <summary>The whole branch is injected before the first hook runs, so a hook may use any component of it.</summary>
+    /// <summary>
+    /// Moves the branch to the scene. If it is new in the tree, all its components are injected before the first hook runs, so a hook may
+    /// use any of them.
+    /// </summary>
     void Enter(Scene scene)
     {
         var isNew = Scene is null;
@@ -155,7 +160,10 @@ public sealed partial class Node(string name) : IEnumerable
         for (var i = 0; i < _children.Count; i++) _children[i].Inject(scene);
     }
 
-    /// <summary>All flags are set before the first hook runs. Hooks may rearrange the branch, so they are called from a list of their own.</summary>
+    /// <summary>
+    /// Updates `ActiveInTree` in the whole branch, and then calls the hooks that are due.
+    /// Hooks may rearrange the branch, so the components are copied to a list first.
+    /// </summary>
     void RefreshActivity()
     {
         if (Tree is not { } tree) return;

@@ -1,30 +1,38 @@
 namespace Gorvash.Engine;
 
-/// <summary>Keeps copies of a template, and shows and hides them instead of building and destroying them. It grows by one whenever all are in use.</summary>
+/// <summary>
+/// Keeps copies of a template, and shows and hides them instead of building and destroying them. Adds a copy whenever all are in use.
+/// </summary>
 public sealed class NodePool(Func<Node> template, Node shelf)
 {
     readonly List<PoolElement> _elements = [];
 
-    /// <summary>Free copies stay in the layout that they were put into, as they are. Otherwise they wait under the shelf.</summary>
+    /// <summary>
+    /// If true, free copies stay under the parent that they were put into, and keep their pose.
+    /// If false, they return to the shelf, and get their template's pose when they are used again.
+    /// </summary>
     public bool KeepsPlaces { get; init; }
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>All copies, in the order in which they were added.</summary>
     public IReadOnlyList<PoolElement> Elements => _elements;
 
-    /// <summary>Makes copies ahead, until there are so many.</summary>
+    /// <summary>Builds copies in advance, until the pool has `count` of them.</summary>
     public void Stock(int count)
     {
         while (_elements.Count < count) Add(shelf.Add(template()));
     }
 
-    /// <summary>Takes in a node from below the shelf, as a free copy.</summary>
+    /// <summary>Adds an existing node, which must be below the shelf, as a free copy.</summary>
     public void Add(Node node)
     {
         node.Active = false;
         _elements.Add(new PoolElement(node));
     }
 
-    /// <summary>The earliest free copy, active and with the pose that the template gave it. Without a parent, it stays where it waited.</summary>
+    /// <summary>
+    /// Returns the first free copy, activated and in the pose that its template gave it.
+    /// If `parent` is null, it stays under its current parent.
+    /// </summary>
     public Node Spawn(Node? parent = null)
     {
         var element = _elements.Find(static element => !element.IsUsed && !element.SceneObject.IsGone) ?? Grow();
@@ -42,7 +50,9 @@ public sealed class NodePool(Func<Node> template, Node shelf)
             throw new ArgumentException($"'{node.Path}' is not from this pool. Give it back to the one that spawned it.");
     }
 
-    /// <summary>Giving back a copy twice does no harm. False for one that was destroyed, and for a node that is not from this pool.</summary>
+    /// <summary>
+    /// Makes a copy free again. Returns false if it was destroyed, or isn't from this pool. A copy that is free already stays free.
+    /// </summary>
     public bool TryDespawn(Node node)
     {
         if (node.IsGone || Find(node) is not { } element) return false;
@@ -54,7 +64,7 @@ public sealed class NodePool(Func<Node> template, Node shelf)
         return true;
     }
 
-    /// <summary>Destroys the copy. False for a node that is not from this pool.</summary>
+    /// <summary>Destroys a copy and removes it from the pool. Returns false for a node that isn't from this pool.</summary>
     public bool Remove(Node node)
     {
         if (Find(node) is not { } element) return false;

@@ -14,7 +14,10 @@ public sealed class NodeTree : IDisposable
     readonly List<TreeService> _services = [];
     readonly HashSet<string> _reported = [];
 
-    /// <summary>The main scope is a child of the given one, and also knows the tree, its clock, its input and its services.</summary>
+    /// <summary>
+    /// Creates the tree and its main scene. The scene's scope is a child of `outer`, and also provides the tree, its clock, its input and
+    /// its services.
+    /// </summary>
     public NodeTree(ILifetimeScope? outer = null, Action<ContainerBuilder>? install = null)
     {
         Routines = new RoutineRunner(this);
@@ -25,7 +28,7 @@ public sealed class NodeTree : IDisposable
             builder.RegisterInstance(Input);
             builder.RegisterInstance(Input.Keyboard);
 
-            // The same each time, unless the program has a chance of its own to hand in.
+            // Seeded, so that a run can be repeated exactly. A program can register a `Random` of its own in `install`.
             builder.RegisterInstance(new Random(1));
             builder.RegisterSource(new TreeServiceSource(this));
             install?.Invoke(builder);
@@ -44,23 +47,32 @@ public sealed class NodeTree : IDisposable
 
     public IReadOnlyList<Scene> Scenes => _scenes;
 
-    /// <summary>The scene that was loaded in place of the others, or the main one before there is any.</summary>
+    /// <summary>
+    /// The scene that was loaded first after the main one, usually in place of all others. The main scene if there is no other.
+    /// </summary>
     public Scene ActiveScene => Scenes[Math.Min(1, Scenes.Count - 1)];
 
-    /// <summary>Whether an exception in a hook, routine or tween leaves Step, as tests want, or is logged while the rest goes on.</summary>
+    /// <summary>
+    /// If true, an exception in a hook, routine or tween leaves `Step`, as tests want. If false, it is logged, and the rest goes on.
+    /// </summary>
     public bool Strict { get; set; } = true;
 
     public bool QuitRequested { get; private set; }
 
-    /// <summary>Hears of it when the player closes the window. True keeps that open, for a question or until the program ends by itself.</summary>
+    /// <summary>
+    /// Called when the player closes the window.
+    /// Returns true to keep it open, either to ask a question or until the program ends by itself.
+    /// </summary>
     public Func<bool>? Closing { get; set; }
 
-    /// <summary>Pictures a second at most. Without one, the window keeps the pace of its screen.</summary>
+    /// <summary>Most pictures per second. Null follows the refresh rate of the screen.</summary>
     public int? TargetFrameRate { get; set; }
 
     internal RoutineRunner Routines { get; }
 
-    /// <summary>Working space for changes of activity, which nest.</summary>
+    /// <summary>
+    /// The components whose activity is changing. One list for the whole tree, since nested changes add their components at its end.
+    /// </summary>
     internal List<Component> Affected { get; } = [];
 
     public Node Add(Node node) => Main.Add(node);
@@ -90,7 +102,7 @@ public sealed class NodeTree : IDisposable
         return null;
     }
 
-    /// <summary>A routine that no node owns.</summary>
+    /// <summary>Starts a routine that no node owns, so that it runs until it is done or stopped.</summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => Routines.Start(steps, null);
 
     /// <summary>A list that always holds the running components that are a T, in no particular order.</summary>
@@ -106,7 +118,7 @@ public sealed class NodeTree : IDisposable
         return set.Members;
     }
 
-    /// <summary>For what has no scope to ask, such as a tween. Others have it injected.</summary>
+    /// <summary>Returns the tree's service of type T. For code that can't have it injected, such as a tween.</summary>
     internal T Service<T>() where T : TreeService
     {
         foreach (var known in _services)
@@ -114,7 +126,9 @@ public sealed class NodeTree : IDisposable
         return Main.Scope.Resolve<T>();
     }
 
-    /// <summary>Everything of one picture but its drawing.</summary>
+    /// <summary>
+    /// Advances everything by one picture: the clock, input, components, routines and services. Only the drawing is left to the caller.
+    /// </summary>
     public void Step(float realSeconds)
     {
         Clock.Advance(realSeconds);
@@ -129,19 +143,19 @@ public sealed class NodeTree : IDisposable
         RunServices(static service => service.AfterLateUpdate());
     }
 
-    /// <summary>Steps through so many seconds without waiting for them.</summary>
+    /// <summary>Runs as many steps as fill the given number of seconds, without waiting in between.</summary>
     public void Run(float seconds, float step = 1f / 60)
     {
         for (var steps = (int)MathF.Ceiling(seconds / step - 0.001f); steps > 0; steps--) Step(step);
     }
 
-    /// <summary>The player wants to close the window.</summary>
+    /// <summary>Called when the player wants to close the window. Quits, unless `Closing` returns true.</summary>
     public void Close()
     {
         if (Closing?.Invoke() != true) Quit();
     }
 
-    /// <summary>Asks whoever steps the tree to stop.</summary>
+    /// <summary>Sets `QuitRequested`, which ends the loop that steps the tree.</summary>
     public void Quit() => QuitRequested = true;
 
     /// <summary>Logs a failure once, since what fails in an update fails sixty times a second.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine;
 
-/// <summary>A node's place, turn and size within its parent.</summary>
+/// <summary>A node's position, rotation and scale relative to its parent.</summary>
 public readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector3 Scale)
 {
     public static Pose Of(Node node) => new(node.LocalPosition, node.LocalRotation, node.LocalScale);

@@ -1,9 +1,9 @@
 namespace Gorvash.Engine;
 
-/// <summary>A method that goes on over several pictures.</summary>
+/// <summary>A method that runs over several pictures: an iterator that yields what it waits for.</summary>
 public sealed class Routine
 {
-    /// <summary>Sums of picture times fall a hair short of the round numbers that routines wait for.</summary>
+    /// <summary>Tolerance, since the summed lengths of pictures can fall just short of the time that a routine waits for.</summary>
     const double Slack = 1e-5;
 
     readonly Stack<IEnumerator<Wait>> _nesting = new();
@@ -28,7 +28,7 @@ public sealed class Routine
 
     public bool IsDone => _stopped || (_owner is not null && _owner.Lifetime != _ownersLifetime);
 
-    /// <summary>Its finally blocks have run. After its owner has gone, that takes until the next step.</summary>
+    /// <summary>Whether the routine's `finally` blocks have run. After the owner becomes inactive, that happens in the next step.</summary>
     internal bool IsCleanedUp => _nesting.Count == 0;
 
     bool IsDue => _wait.Kind switch
@@ -37,7 +37,7 @@ public sealed class Routine
         _ => _clock.Frame > _waitingSince && Now(_wait.Kind) >= _due - Slack,
     };
 
-    /// <summary>Ends it where it stands. Its finally blocks run.</summary>
+    /// <summary>Ends the routine at its current wait, and runs its `finally` blocks.</summary>
     public void Stop()
     {
         _stopped = true;

@@ -9,7 +9,7 @@ public enum SceneMode
     Additive,
 }
 
-/// <summary>Nodes and services that come and go together.</summary>
+/// <summary>Nodes and services that are loaded and unloaded together.</summary>
 public sealed class Scene
 {
     internal Scene(NodeTree tree, string name, ILifetimeScope outer, Action<ContainerBuilder>? install)
@@ -35,7 +35,9 @@ public sealed class Scene
 
     public Node Add(Node node) => Root.Add(node);
 
-    /// <summary>Fills the [Inject] members of what was made before there were services for it. Components need no call.</summary>
+    /// <summary>
+    /// Fills the [Inject] members of an object that was made before its services existed. Components don't need this call.
+    /// </summary>
     public void Inject(object target) => Injection.Of(target.GetType()).Fill(target, this);
 
     public void Unload()

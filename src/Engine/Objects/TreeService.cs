@@ -4,8 +4,8 @@ using Autofac.Core;
 namespace Gorvash.Engine;
 
 /// <summary>
-/// Something that a tree has one of, and that takes part in each step: pointer events, tweens, layout.
-/// It is made when it is first asked for, as an injected field or a constructor's argument, and steps after those that it asks for itself.
+/// A service that exists once in a tree and takes part in each step, such as pointer events, tweens or layout.
+/// It is created when it is first injected, and runs after the tree services that its own constructor takes.
 /// </summary>
 public abstract class TreeService : IDisposable
 {
@@ -20,7 +20,7 @@ public abstract class TreeService : IDisposable
     public virtual void Dispose() { }
 }
 
-/// <summary>Binds every class of tree service, so that no installer has to.</summary>
+/// <summary>Registers every subclass of `TreeService` in the container, so that installers don't have to.</summary>
 sealed class TreeServiceSource(NodeTree tree) : IRegistrationSource
 {
     public bool IsAdapterForIndividualComponents => false;

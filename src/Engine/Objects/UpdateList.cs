@@ -2,7 +2,7 @@ namespace Gorvash.Engine;
 
 /// <summary>
 /// The components that get one hook in every picture, in the order in which they were enabled.
-/// One that leaves only empties its slot, so the list may change while it is walked.
+/// A removed component leaves an empty slot, so that the list may change while it runs.
 /// </summary>
 sealed class UpdateList(Hook hook)
 {
@@ -20,7 +20,7 @@ sealed class UpdateList(Hook hook)
         SlotOf(component) = -1;
     }
 
-    /// <summary>Those that arrive during the walk wait for the next picture.</summary>
+    /// <summary>Calls the hook of all components. Those that are added meanwhile wait for the next picture.</summary>
     public void Run()
     {
         CloseGaps();

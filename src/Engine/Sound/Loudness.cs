@@ -1,12 +1,14 @@
 namespace Gorvash.Engine.Sound;
 
-/// <summary>Loudness as a laptop plays it, in decibels below full scale: whatever lies under 300 Hz hardly counts.</summary>
+/// <summary>
+/// Measures how loud samples sound on a laptop, in decibels relative to full scale. Frequencies below 300 Hz hardly count.
+/// </summary>
 public static class Loudness
 {
     const float LowestHeard = 300;
     const int Moment = Synthesiser.SampleRate / 10;
 
-    /// <summary>Of the loudest tenth of a second.</summary>
+    /// <summary>Returns the loudness of the loudest tenth of a second.</summary>
     public static float AtMost(ReadOnlySpan<float> samples) => Decibels(PowerByMoment(samples).Max());
 
     public static float OnAverage(ReadOnlySpan<float> samples) => Decibels(PowerByMoment(samples).Average());
@@ -28,7 +30,7 @@ public static class Loudness
     }
 }
 
-/// <summary>Splits a signal at a pitch. The less damping, the more it rings there.</summary>
+/// <summary>Splits a signal at a frequency. The lower the damping, the more that frequency is emphasised.</summary>
 struct Filter
 {
     const float Highest = 7000;

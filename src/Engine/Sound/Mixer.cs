@@ -1,17 +1,26 @@
 namespace Gorvash.Engine.Sound;
 
-/// <summary>One playing of a sound. It is never given out twice, so whoever keeps it after the sound has ended can't touch another.</summary>
+/// <summary>
+/// Identifies one playback of a sound. Numbers are never reused, so using one after its sound has ended can't affect another sound.
+/// </summary>
 public readonly record struct Playing(long Number);
 
-/// <summary>Everything that sounds. A speaker takes the mix on a thread of its own; without one, sounds run their time by the clock.</summary>
+/// <summary>
+/// Plays and mixes all sounds. A `Speaker` fetches the mix on a thread of its own.
+/// Without one, nothing is heard, but sounds still end on time, by the clock.
+/// </summary>
 public sealed class Mixer(SoundBook book, Clock clock, Random chance)
 {
     const int MostChannels = 48;
 
-    /// <summary>Even a stop takes this long, or it would click.</summary>
+    /// <summary>
+    /// Length of the shortest fade, in seconds. Even an immediate stop fades for this long, since it would click otherwise.
+    /// </summary>
     const float ShortestFade = 0.01f;
 
-    /// <summary>The mix is turned down as far as its peaks need, and comes back within about a quarter of a second.</summary>
+    /// <summary>
+    /// The mix is turned down while its peaks exceed `Ceiling`. It returns to full volume within about a quarter of a second.
+    /// </summary>
     const float Ceiling = 0.95f, Recovery = 4f / Synthesiser.SampleRate;
 
     readonly Lock _lock = new();
@@ -23,10 +32,13 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
     float _headroom = 1;
     bool _isHeard;
 
-    /// <summary>With its name and volume.</summary>
+    /// <summary>Raised when a sound starts, with its name and volume.</summary>
     public event Action<string, float>? Started;
 
-    /// <summary>A pitch of 2 is an octave up. When all channels are taken, the quietest effect gives way, a loop last.</summary>
+    /// <summary>
+    /// Starts a sound. A pitch of 2 is an octave higher.
+    /// If all channels are in use, the quietest effect is cut off, and a loop only if there is no other effect.
+    /// </summary>
     public Playing Play(string name, float volume = 1, float pitch = 1, bool loops = false, float fadeIn = 0)
     {
         var clip = TakeOf(name);
@@ -46,7 +58,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
         lock (_lock) return IndexOf(sound) >= 0;
     }
 
-    /// <summary>Until its end, or that of a loop's round. 0 once it is over.</summary>
+    /// <summary>Seconds until the sound ends, or until a loop starts over. 0 if the sound has ended.</summary>
     public float SecondsLeft(Playing sound)
     {
         lock (_lock) return IndexOf(sound) is >= 0 and var index ? _channels[index].SecondsLeft : 0;
@@ -72,7 +84,10 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
 
     public void SetAttenuation(SoundGroup group, float decibels) => _groupGains[(int)group] = Loudness.ToGain(decibels);
 
-    /// <summary>The next samples. From the first call on, these keep the time.</summary>
+    /// <summary>
+    /// Fills `output` with the next samples. From the first call on, sounds advance by the samples that are fetched, and no longer by the
+    /// clock.
+    /// </summary>
     public void Mix(Span<float> output)
     {
         output.Clear();
@@ -126,7 +141,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
             if (channel is { Clip: not null, IsPaused: false }) channel.Pass(samples, Synthesiser.LengthOf(channel.Clip.Seconds));
     }
 
-    /// <summary>Free while it has no clip.</summary>
+    /// <summary>A channel plays one sound. It is free while `Clip` is null.</summary>
     struct Channel
     {
         public long Number;
@@ -136,7 +151,10 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
         float _wantedVolume, _fadeStep;
         double _position;
 
-        /// <summary>A loop may be far away or fading in, but nobody would start it again.</summary>
+        /// <summary>
+        /// The channel with the lowest worth is reused first.
+        /// A loop is worth more than any other effect, even if it is silent just now: nothing would start it again.
+        /// </summary>
         public readonly float Worth => Clip switch
         {
             null => -1,
@@ -159,7 +177,10 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
             if (IsPaused) Clip = null;
         }
 
-        /// <summary>While the game starts, music waits for its samples; an effect would come too late, and is dropped.</summary>
+        /// <summary>
+        /// Adds the channel's next samples to the output. If its clip's samples aren't made yet, as while the game starts, music and loops
+        /// wait for them. Other effects are dropped, since they would come too late.
+        /// </summary>
         public void AddTo(Span<float> output, float gain)
         {
             if (Clip!.SamplesIfMade is not { } samples)

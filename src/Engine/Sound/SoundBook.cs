@@ -1,6 +1,8 @@
 namespace Gorvash.Engine.Sound;
 
-/// <summary>The recipes of content/sounds and the songs of content/music, by name. A missing one is silent.</summary>
+/// <summary>
+/// All sounds by name: the recipes of content/sounds and the songs of content/music. An unknown name gives a silent clip.
+/// </summary>
 public sealed class SoundBook : Catalogue<SoundClip>
 {
     public SoundBook(ContentFiles files) : base("sound", () => new SoundClip(0, () => [0]))
@@ -27,7 +29,7 @@ public sealed class SoundBook : Catalogue<SoundClip>
         }
     }
 
-    /// <summary>For another thread, which must not ask the catalogue.</summary>
+    /// <summary>All clips, for the thread that makes their samples. The catalogue itself isn't safe to use from another thread.</summary>
     internal List<SoundClip> Clips { get; } = [];
 
     static SoundClip ClipOf(Recipe recipe) => new(recipe.Seconds, () => Synthesiser.Render(recipe))
@@ -45,7 +47,7 @@ public sealed class SoundBook : Catalogue<SoundClip>
     }
 }
 
-/// <summary>A sound whose length is known before its samples are made, which a program without a speaker never does.</summary>
+/// <summary>A sound whose length is known before its samples are made. In a program without a speaker, they never are.</summary>
 public sealed class SoundClip(float seconds, Func<float[]> render)
 {
     volatile float[]? _samples;
@@ -56,7 +58,7 @@ public sealed class SoundClip(float seconds, Func<float[]> render)
 
     public SoundGroup Group { get; init; }
 
-    /// <summary>The mixer plays any of them, or this one, but never the same twice in a row.</summary>
+    /// <summary>Variations of this sound. The mixer plays one of them or this one, but never the same twice in a row.</summary>
     public SoundClip[] OtherTakes { get; init; } = [];
 
     internal float[]? SamplesIfMade => _samples;

@@ -16,7 +16,7 @@ public sealed class SoundSource : Component
 
     public bool Loops { get; init; }
 
-    /// <summary>With it, the source plays again and again, and is quiet for so many seconds before each time.</summary>
+    /// <summary>If set, the source plays again and again, each time after a random pause within this range, in seconds.</summary>
     public (float Least, float Most)? Pause { get; init; }
 
     public void Play()
@@ -48,7 +48,7 @@ public sealed class SoundSource : Component
     }
 }
 
-/// <summary>Gives the source on its node one clip after another, each once before any comes again.</summary>
+/// <summary>Chooses the clip of the `SoundSource` on its node at random. Each clip is used once before any of them is used again.</summary>
 public sealed class RandomizeAudioClip(params string[] clips) : Component
 {
     [Inject] readonly Random _chance = null!;
@@ -57,7 +57,9 @@ public sealed class RandomizeAudioClip(params string[] clips) : Component
 
     public bool OnStart { get; init; } = true;
 
-    /// <summary>Without it, the clip stays.</summary>
+    /// <summary>
+    /// Seconds after which the next clip is chosen, again and again. If null, this component doesn't change the clip by itself.
+    /// </summary>
     public float? UpdateDelay { get; init; }
 
     protected override void OnFirstFrame()

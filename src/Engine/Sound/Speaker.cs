@@ -4,10 +4,15 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.Sound;
 
-/// <summary>Plays the mix on the machine's device, if there is one. That is opened, and the sounds are made, while the game starts.</summary>
+/// <summary>
+/// Plays the mix on the machine's audio device, if there is one.
+/// Opens it and makes the sounds' samples in the background while the game starts.
+/// </summary>
 sealed class Speaker : IDisposable
 {
-    /// <summary>The device calls a plain function, and a program has one device.</summary>
+    /// <summary>
+    /// The mixer that is played. It is static, since the device calls a static function, and a program uses only one device.
+    /// </summary>
     static Mixer? _heard;
 
     readonly Task<AudioStream?> _opening;
@@ -44,7 +49,9 @@ sealed class Speaker : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe void Fill(void* samples, uint count) => _heard!.Mix(new Span<float>(samples, (int)count));
 
-    /// <summary>Where Linux has neither a card nor a sound server, the mere attempt fills the terminal with complaints.</summary>
+    /// <summary>
+    /// Returns false on a Linux without sound card and sound server: there, trying to open a device fills the terminal with error messages.
+    /// </summary>
     static bool MayHaveDevice()
     {
         var runtime = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR");

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.Sound;
 
-/// <summary>Makes one channel of samples, from -1 to 1; the same for the same recipe.</summary>
+/// <summary>Turns recipes into samples from -1 to 1, in one channel. The same recipe always gives the same samples.</summary>
 public static class Synthesiser
 {
     public const int SampleRate = 44100;
@@ -16,7 +16,9 @@ public static class Synthesiser
 
     internal static int LengthOf(float seconds) => Math.Max(1, (int)MathF.Ceiling(seconds * SampleRate));
 
-    /// <summary>What runs over the end comes in again at the start, which leaves a loop without a seam.</summary>
+    /// <summary>
+    /// Adds samples to the mix, beginning at `start`. What runs past the end continues at the start of the mix, so that a loop has no seam.
+    /// </summary>
     internal static void AddRound(float[] mix, ReadOnlySpan<float> samples, int start, float gain)
     {
         var at = start % mix.Length;
@@ -27,7 +29,7 @@ public static class Synthesiser
         }
     }
 
-    /// <summary>Peaks are rounded off, since clipping crackles.</summary>
+    /// <summary>Changes the volume of the mix in place, and returns it. Peaks are rounded off, since clipping would crackle.</summary>
     internal static float[] Levelled(float[] mix, float byDecibels)
     {
         var gain = Loudness.ToGain(byDecibels);
@@ -67,7 +69,8 @@ public static class Synthesiser
     {
         float Overtone(double multiple) => MathF.Sin(MathF.Tau * (float)(phase * multiple % 1));
 
-        // Square and saw are a few overtones each: the true shapes are harsh. A string loses its high ones first.
+        // Square and saw consist of a few overtones each, since the exact shapes sound harsh.
+        // A plucked string loses its high overtones first.
         return wave switch
         {
             Waveform.Triangle => 4 * MathF.Abs((float)((phase + 0.75) % 1) - 0.5f) - 1,

@@ -20,28 +20,36 @@ public sealed record Voice
     public float Attack { get; init; } = 0.004f;
     public float Volume { get; init; } = 0.5f;
 
-    /// <summary>It keeps its strength until shortly before its end, and in a song lasts as long as its note.</summary>
+    /// <summary>
+    /// If true, the voice stays loud until shortly before its end, and in a song it lasts as long as its note. If false, it fades from the
+    /// start.
+    /// </summary>
     public bool Holds { get; init; }
 
-    /// <summary>How far the pitch trembles, as a share of it.</summary>
+    /// <summary>Depth of the vibrato, as a share of the pitch.</summary>
     public float Vibrato { get; init; }
 
-    /// <summary>For a vowel, the pitch that the mouth brings out: about 450 for "oo", 900 for "ah", 2200 for "ee".</summary>
+    /// <summary>For `Waveform.Vowel`, the emphasised frequency in hertz: about 450 for "oo", 900 for "ah", 2200 for "ee".</summary>
     public float Mouth { get; init; } = 900;
 
     internal bool IsPlayable => this is { At: >= 0, Seconds: > 0, Hertz: > 0, To: null or > 0 };
 }
 
-/// <summary>A sound of content/sounds. It is brought to its `Level`, so the volumes of its voices only weigh them against each other.</summary>
+/// <summary>
+/// A sound of content/sounds. Its mix is brought to the loudness `Level`, so the volumes of its voices only matter relative to each other.
+/// </summary>
 public sealed record Recipe(float Level, Voice[] Voices)
 {
-    /// <summary>The seconds that have to pass before the same kind of thing may make it again.</summary>
+    /// <summary>Seconds that must pass before the same kind of character or object may make this sound again.</summary>
     public float MinDelay { get; init; }
 
-    /// <summary>For a sound that comes often: how many semitones higher each further take is. Its voices differ a little besides.</summary>
+    /// <summary>
+    /// Variations of a sound that is heard often: how many semitones higher each of them is.
+    /// Timing, length and volume of the voices vary a little, too.
+    /// </summary>
     public float[] OtherTakes { get; init; } = [];
 
-    /// <summary>A loop's length in seconds. What rings on beyond it is heard at its start.</summary>
+    /// <summary>Length of a loop in seconds, or null. What its voices play after that is heard at the start of the loop.</summary>
     public float? Loop { get; init; }
 
     public SoundGroup Group { get; init; }

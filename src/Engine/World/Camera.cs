@@ -5,34 +5,39 @@ namespace Gorvash.Engine.World;
 /// <summary>Looks along its node's +z. Under a `Studio` it takes that studio's picture; otherwise it fills the window.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>The picture in which it was last switched on.</summary>
+    /// <summary>Number of the picture in which the camera was last enabled.</summary>
     long _since;
 
-    /// <summary>From the top of the picture to its bottom, in degrees.</summary>
+    /// <summary>Vertical field of view, in degrees.</summary>
     public float FieldOfView { get; set; } = 35;
 
     public float Near { get; set; } = 6;
     public float Far { get; set; } = 60;
 
-    /// <summary>A picture narrower than this, width by height, shows more above and below instead of less at the sides.</summary>
+    /// <summary>
+    /// Smallest ratio of width to height at which the camera keeps its field of view.
+    /// Narrower pictures show more above and below, instead of less at the sides.
+    /// </summary>
     public float NarrowestAspect { get; set; }
 
     public Colour Background { get; set; } = Colour.Rgb(0x1B1233);
 
-    /// <summary>How far the corners of the picture sink into violet, from 0 to 1.</summary>
+    /// <summary>How much the corners of the picture are darkened towards violet, from 0 to 1.</summary>
     public float Vignette { get; set; }
 
     /// <summary>Multiplies the width of outlines and seams.</summary>
     public float Ink { get; set; } = 1;
 
-    /// <summary>One more pass over the window's finished picture.</summary>
+    /// <summary>Shader effect for the window's finished picture, or null. A studio's picture ignores it.</summary>
     public ImageEffect? Effect { get; set; }
 
     internal Studio? Studio { get; private set; }
 
     public Lens WindowLens => LensFor(Tree.ScreenSize.X / MathF.Max(Tree.ScreenSize.Y, 1));
 
-    /// <summary>The camera that takes a studio's picture, or without one the window's. Of several, the one switched on last.</summary>
+    /// <summary>
+    /// Returns the camera of a studio's picture, or of the window if `studio` is null. If there are several, it is the one enabled last.
+    /// </summary>
     public static Camera? Of(NodeTree tree, Studio? studio = null)
     {
         var cameras = tree.Running<Camera>();
@@ -42,7 +47,9 @@ public sealed class Camera : Component
         return latest;
     }
 
-    /// <summary>Stands back from a place and looks at it, so many degrees from above.</summary>
+    /// <summary>
+    /// Places the camera at a distance from `target` and turns it there. `pitch` is the angle from which it looks down, in degrees.
+    /// </summary>
     public void Aim(Vector3 target, float pitch, float distance)
     {
         Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * Sums.Degree);
@@ -56,7 +63,7 @@ public sealed class Camera : Component
         return new Vector2(clip.X, clip.Y) / MathF.Max(clip.W, 0.001f) * 0.5f + new Vector2(0.5f);
     }
 
-    /// <summary>From the camera towards whatever shows at a point of the window, with length 1.</summary>
+    /// <summary>Returns the unit vector from the camera towards what is visible at a point of the window.</summary>
     public Vector3 ViewportToDirection(Vector2 point)
     {
         var lens = WindowLens;
@@ -64,7 +71,9 @@ public sealed class Camera : Component
         return Vector3.Normalize(lens.Forward + lens.Right * slope.X + lens.Up * slope.Y);
     }
 
-    /// <summary>The place on the floor that shows at a point of the window. False above the horizon.</summary>
+    /// <summary>
+    /// Finds the place on the floor that is visible at a point of the window. Returns false if the point is above the horizon.
+    /// </summary>
     public bool ViewportToGround(Vector2 point, out Vector3 place)
     {
         var lens = WindowLens;

@@ -1,6 +1,8 @@
 namespace Gorvash.Engine.World;
 
-/// <summary>A number that changes with time, in a soft line through its keys. Before the first key and after the last it stays.</summary>
+/// <summary>
+/// A number that changes over time, along a smooth curve through its keys. Before the first key and after the last, it is constant.
+/// </summary>
 public sealed class Curve
 {
     public static readonly Curve One = new((0, 1));
@@ -19,7 +21,10 @@ public sealed class Curve
             + (Slope(i) * u - Slope(i + 1) * t) * t * u * span;
     }
 
-    /// <summary>Level where the line turns round or rests, so that it does not swing past a key.</summary>
+    /// <summary>
+    /// Returns the curve's slope at a key. It is 0 where the curve changes direction or is level, so that the curve doesn't overshoot the
+    /// key.
+    /// </summary>
     float Slope(int i)
     {
         if (i == 0) return Rise(0);
@@ -40,7 +45,7 @@ public sealed class Gradient
 
     public static implicit operator Gradient(Colour colour) => new((0, colour));
 
-    /// <summary>Stays for a share of the time, then fades away.</summary>
+    /// <summary>Creates a gradient that keeps its colour for a share of the time, and then fades out.</summary>
     public static Gradient Fading(Colour colour, float stays = 0.5f) => new((stays, colour), (1, colour.WithAlpha(0)));
 
     public Colour Evaluate(float time)
@@ -58,7 +63,9 @@ static class Keys
             ? keys
             : throw new ArgumentException("Give at least one key, and each later than the one before.", nameof(keys));
 
-    /// <summary>The last key that has been reached, and the share of the way from it to the next.</summary>
+    /// <summary>
+    /// Returns the index of the last key that has been reached. `share` is how far `time` is on the way to the next key, from 0 to 1.
+    /// </summary>
     public static int Find<T>((float Time, T Value)[] keys, float time, out float share)
     {
         int i = 0;

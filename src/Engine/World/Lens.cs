@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>A camera at one moment, in numbers.</summary>
+/// <summary>The position, axes and projection of a camera at one moment.</summary>
 public readonly struct Lens
 {
     public readonly Vector3 Eye, Right, Up, Forward;
 
-    /// <summary>How far the edges of the picture lie to the right and above, one unit ahead.</summary>
+    /// <summary>Half the width and half the height of what is visible at a distance of one unit.</summary>
     public readonly Vector2 Slope;
 
     public readonly Matrix4x4 ToClip;
 
-    /// <summary>Into the picture from its left, right, lower and upper edge: the x of all four, their y, and their z.</summary>
+    /// <summary>
+    /// Inward normals of the planes at the left, right, lower and upper edge of the picture: the x of all four, their y, and their z.
+    /// </summary>
     readonly Vector4 _inwardX, _inwardY, _inwardZ;
 
     public Lens(Vector3 eye, Quaternion rotation, Vector2 slope, float near, float far)
@@ -35,7 +37,7 @@ public readonly struct Lens
         (_inwardX, _inwardY, _inwardZ) = (inward.X, inward.Y, inward.Z);
     }
 
-    /// <summary>Whether any of an upright box can be in the picture.</summary>
+    /// <summary>Returns whether any part of an axis-aligned box may be visible. `half` is half its size.</summary>
     public bool Sees(Vector3 middle, Vector3 half)
     {
         var way = middle - Eye;

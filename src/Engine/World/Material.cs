@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.World;
 
-/// <summary>How one copy of a model is shown. Copies that differ only in these are still drawn together.</summary>
+/// <summary>How one copy of a model is drawn. Copies that differ only in these values still share a draw call.</summary>
 public sealed class Material
 {
     public Colour TintColor { get; set; } = Colour.White;
@@ -8,10 +8,10 @@ public sealed class Material
     /// <summary>How much of the tint covers the model's own colours, from 0 to 1. The tint's alpha multiplies it.</summary>
     public float TintAmount { get; set; }
 
-    /// <summary>Below 1 one sees through it.</summary>
+    /// <summary>From 0 for invisible to 1 for solid.</summary>
     public float Opacity { get; set; } = 1;
 
-    /// <summary>How clearly it shows through whatever stands in front of it, from 0 to 1.</summary>
+    /// <summary>How clearly the model shows through objects in front of it, from 0 to 1.</summary>
     public float Through { get; set; }
 
     /// <summary>The width of its outline, in pixels of a picture 1080 high.</summary>
@@ -20,6 +20,6 @@ public sealed class Material
     /// <summary>The strength of the cool light along its upper edges.</summary>
     public float Rim { get; set; } = 1;
 
-    /// <summary>Unlit it is grey, and whatever glowed is dark.</summary>
+    /// <summary>If false, the model is grey, and its glowing parts are dark.</summary>
     public bool Lit { get; set; } = true;
 }

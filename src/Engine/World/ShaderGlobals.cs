@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>Values that image effects read by name. Once there are mask planes, the window shows solid things only on the side they face.</summary>
+/// <summary>
+/// Values that image effects read by name. If they include mask planes (`_Plane1Normal` and so on), the window shows only those parts of
+/// solid objects that are in front of all planes.
+/// </summary>
 public sealed class ShaderGlobals : TreeService
 {
     public Dictionary<string, float> Numbers { get; } = [];

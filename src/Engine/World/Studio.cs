@@ -1,6 +1,8 @@
 namespace Gorvash.Engine.World;
 
-/// <summary>A small world of its own. The camera below it renders its nodes on a clear background, into a texture for the UI.</summary>
+/// <summary>
+/// A small scene of its own, such as a portrait. The camera below its node renders the nodes there into a texture for the UI.
+/// </summary>
 public sealed class Studio : Component, ILivePicture
 {
     bool _asked, _stale = true;
@@ -13,7 +15,9 @@ public sealed class Studio : Component, ILivePicture
     internal int Width { get; private set; }
     internal int Height { get; private set; }
 
-    /// <summary>Asks for the picture at a size in pixels. What nobody asks for is not drawn.</summary>
+    /// <summary>
+    /// Requests the studio's texture for the next drawing, at a size in pixels. Without a request, the studio isn't drawn.
+    /// </summary>
     public void Ask(int width, int height)
     {
         _stale |= width != Width || height != Height;
@@ -24,7 +28,7 @@ public sealed class Studio : Component, ILivePicture
 
     public void Redraw() => _stale = true;
 
-    /// <summary>Whether it is to be drawn in this picture.</summary>
+    /// <summary>Returns whether the studio must be drawn now, and clears the request.</summary>
     internal bool TakeOrder()
     {
         bool due = _asked && (_stale || !Still || Texture == 0);

@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>Draws the world into the window, and each studio that was asked for into its picture. Preparing needs no window.</summary>
+/// <summary>Draws the world into the window, and each requested studio into its texture. `Prepare` works without a window.</summary>
 public sealed class WorldRenderer(NodeTree tree) : IRenderer
 {
-    /// <summary>One camera's picture, and what it is drawn on.</summary>
+    /// <summary>What one camera shows, and the render targets for it.</summary>
     sealed class View
     {
         public Sketch Sketch { get; init; } = new();
@@ -21,10 +21,12 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     readonly View _window = new() { Sketch = new() { Clearings = tree.Running<Clearing>() } };
     Painter? _painter;
 
-    /// <summary>Ready by the time that there is a world to draw.</summary>
+    /// <summary>
+    /// The sheet of motifs, painted in the background so that it is ready for the first picture of the world. Null once the painter has it.
+    /// </summary>
     Task<byte[]>? _motifs = Task.Run(MotifSheet.Paint);
 
-    /// <summary>How many lots of copies the window's picture holds. Each takes two calls.</summary>
+    /// <summary>Number of batches of model copies in the window's picture. Each takes up to two draw calls.</summary>
     public int Batches => _window.Sketch.Solids.Count;
 
     internal Sketch Sketch => _window.Sketch;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>`Ghost` is the second time that something is drawn: in front of everything, so that it shows through what hides it.</summary>
+/// <summary>
+/// How copies are drawn. `Ghost` draws a model a second time, in front of everything, so that it shows through what hides it.
+/// </summary>
 enum Finish { Solid, SeeThrough, Ghost }
 
 /// <summary>All instances of one mesh piece in a picture. One call draws them, and one more their outlines.</summary>
@@ -13,7 +15,7 @@ sealed class Copies(Mesh.Piece piece, int joints, Finish finish)
     public Mesh.Piece Piece => piece;
     public Finish Finish => finish;
 
-    /// <summary>For each copy: its tint, its material, and three rows for each joint.</summary>
+    /// <summary>Number of vectors for each copy: one for its tint, one for its material, and three for each joint.</summary>
     public int Stride { get; } = 2 + 3 * joints;
 
     public int Count { get; private set; }

@@ -5,19 +5,22 @@ using Raylib_cs;
 namespace Gorvash.Engine.World;
 
 /// <summary>
-/// Paints a floor with the shade on it into one texture. All of it takes a slow machine a second, so it is done piece by piece
-/// behind the screen that hides the world until a match begins, or while a coarser texture will do.
+/// Paints a floor and the shadows on it into one texture. This takes a slow machine about a second, so it is done in steps:
+/// behind the screen that hides the world until a match begins, or while the window still shows a coarser texture.
 /// </summary>
 sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
 {
     const float FinestPerUnit = 72, CoarsestPerUnit = 32, LargestFloor = 4096;
 
-    /// <summary>About so much floor lies between the upper and the lower edge of a match. Baking it finer than it is seen only costs time.</summary>
+    /// <summary>
+    /// Units of floor that are visible from the top to the bottom of a match, roughly.
+    /// A finer texture than this needs would only cost time.
+    /// </summary>
     const float UnitsInSight = 12;
 
     internal const float BakedAgainAt = 1.3f;
 
-    /// <summary>What a picture that doesn't show the world has to spare for it.</summary>
+    /// <summary>Milliseconds that baking may take in a picture that doesn't show the world.</summary>
     const double SpareMs = 60;
 
     GlProgram? _ground, _soften;
@@ -26,10 +29,10 @@ sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
     float _perUnit, _comingPerUnit;
     uint _texture;
 
-    /// <summary>What is still to be done for the coming one.</summary>
+    /// <summary>The remaining steps of baking `_comingPlan`, or null.</summary>
     IEnumerator<bool>? _steps;
 
-    /// <summary>The floor for a picture of this height that shows it.</summary>
+    /// <summary>Returns the texture of a visible floor, for a picture of the given height. Bakes it first if the plan is new.</summary>
     public uint Texture(FloorPlan plan, Quality quality, int height)
     {
         if (plan != _plan)
@@ -47,7 +50,7 @@ sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
         return _texture;
     }
 
-    /// <summary>The same for one that doesn't show it yet.</summary>
+    /// <summary>Bakes a floor that isn't visible yet, for at most `SpareMs` in each picture.</summary>
     public void BakeAhead(FloorPlan plan, Quality quality, int height)
     {
         if (plan == _plan) return;
@@ -67,7 +70,9 @@ sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
         _plan?.IsBaked = false;
     }
 
-    /// <summary>Not coarser for low detail, which may rise in the middle of a match.</summary>
+    /// <summary>
+    /// Returns the texture's pixels per unit of floor. Low detail doesn't reduce them, since the detail may rise in the middle of a match.
+    /// </summary>
     internal static float PerUnit(Quality quality, int height) =>
         Math.Clamp(height * MathF.Max(quality.Scale, 1) / UnitsInSight, CoarsestPerUnit, FinestPerUnit);
 
@@ -81,7 +86,7 @@ sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
         plan.Floor.Prepare(Fineness.Normal);
     }
 
-    /// <summary>False once the texture is there.</summary>
+    /// <summary>Does the next step of baking. Returns false once the texture is finished.</summary>
     bool Advance()
     {
         if (_steps!.MoveNext()) return true;

@@ -4,14 +4,17 @@ using SkiaSharp;
 namespace Gorvash.Engine.World;
 
 /// <summary>
-/// Paints every motif into one picture.
-/// Its channels are not colours: red is how much of a point is the tint, green a hotter tint, blue white; the rest is ink.
+/// Paints all motifs into one texture.
+/// Its channels are not colours, but shares of a pixel: red for the tint, green for a hotter tint, blue for white. The rest is ink.
 /// </summary>
 static partial class MotifSheet
 {
     public const int Size = Cell * Columns;
 
-    /// <summary>It is there in as many sizes, each half as large as the one before, for motifs that are seen from afar.</summary>
+    /// <summary>
+    /// Number of sizes in which the sheet is stored, each half as large as the one before.
+    /// The small ones are for motifs that are seen from afar.
+    /// </summary>
     public static readonly int Sizes = BitOperations.Log2(Size) + 1;
 
     const int Cell = 256, Columns = 6;
@@ -26,7 +29,9 @@ static partial class MotifSheet
     public static Vector2 At(Motif motif, float x, float y) =>
         new Vector2((int)motif % Columns + 0.5f + x * Filled / 2, (int)motif / Columns + 0.5f - y * Filled / 2) / Columns;
 
-    /// <summary>All sizes, one after another. It takes as long as several pictures, so it is best done on another thread.</summary>
+    /// <summary>
+    /// Returns the pixels of all sizes, one after another. It takes as long as several pictures, so it is best called on another thread.
+    /// </summary>
     public static byte[] Paint()
     {
         using var sheet = new SKBitmap(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -55,7 +60,7 @@ static partial class MotifSheet
         WriteAllSizes(half, points);
     }
 
-    /// <summary>From -100 to 100, with y down.</summary>
+    /// <summary>Paints one motif around the origin. Coordinates go from -100 to 100, with y pointing down.</summary>
     static void Paint(SKCanvas canvas, Motif motif)
     {
         const string flame =
@@ -139,7 +144,7 @@ static partial class MotifSheet
         void Stroke(string path, SKColor colour, float width) => Trace(canvas, path, colour, width);
     }
 
-    /// <summary>Without a width it is filled.</summary>
+    /// <summary>Draws an SVG path as a line of the given width, or filled if `width` is 0.</summary>
     static void Trace(SKCanvas canvas, string path, SKColor colour, float width)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -149,7 +154,7 @@ static partial class MotifSheet
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>A closed line that goes round once, at a radius given for each of its points.</summary>
+    /// <summary>Returns an SVG path that goes once around the origin. `radius` gives the distance of each of its points.</summary>
     static string Round(int points, Func<int, float> radius)
     {
         string Point(int i)

@@ -4,24 +4,24 @@ using Raylib_cs;
 namespace Gorvash.Engine.World;
 
 /// <summary>
-/// Turns a sketch into a picture: floor; marks, with no regard to depth so that none cuts into a foot; all that stands; seams; glow;
-/// and once more whoever shows through what hides them.
+/// Draws a sketch in this order: the floor; the marks on it, without a depth test, so that they don't cut into feet;
+/// solid objects; the seams between their parts; effects; and last the ghosts of objects that show through what hides them.
 /// </summary>
 sealed class Painter : IDisposable
 {
-    /// <summary>The height of the picture for which the widths of ink are given, and the width of seams in it.</summary>
+    /// <summary>Widths of ink are given in pixels of a picture that is `Lines` high. `Seam` is the width of seams.</summary>
     const float Lines = 1080, Seam = 1.3f;
 
     readonly SolidPainter _solids = new();
     readonly QuadPainter _quads;
     readonly GlProgram _floor = new("floor"), _ink = new("ink"), _develop = new("develop"), _soften = new("develop", "SOFTEN");
 
-    /// <summary>Shaders that make up their own corners still need something to be bound.</summary>
+    /// <summary>An empty vertex array. Shaders that compute their own corners still need one to be bound.</summary>
     readonly uint _noCorners = Rlgl.LoadVertexArray();
 
     readonly Dictionary<ImageEffect, GlProgram> _effects = [];
 
-    /// <summary>Takes what `MotifSheet` has painted.</summary>
+    /// <summary>`motifs` is the result of `MotifSheet.Paint`.</summary>
     public Painter(byte[] motifs)
     {
         _quads = new QuadPainter(motifs);
@@ -30,7 +30,7 @@ sealed class Painter : IDisposable
 
     public FloorPainter Floors { get; }
 
-    /// <summary>Draws on the canvas, which is made or resized as the quality needs. Answers with the number of calls.</summary>
+    /// <summary>Draws a sketch on the canvas, which is created or resized as the quality needs. Returns the number of draw calls.</summary>
     public int Paint(Sketch sketch, Camera camera, int width, int height, ref GlTarget? canvas)
     {
         var quality = sketch.Quality;
@@ -67,7 +67,9 @@ sealed class Painter : IDisposable
         int Scaled(int size) => Math.Max(1, (int)(size * quality.Scale));
     }
 
-    /// <summary>Brings the canvas to whatever is bound, with richer colours and darker corners.</summary>
+    /// <summary>
+    /// Copies the canvas to the bound render target, with richer colours and darker corners. Returns the number of draw calls.
+    /// </summary>
     public int Develop(GlTarget canvas, Quality quality, Camera camera)
     {
         Rlgl.DisableColorBlend();
@@ -76,7 +78,9 @@ sealed class Painter : IDisposable
         return Cover(canvas.Colours);
     }
 
-    /// <summary>Brings a developed picture to whatever is bound, through an effect.</summary>
+    /// <summary>
+    /// Copies a picture made by `Develop` to the bound render target, through an image effect. Returns the number of draw calls.
+    /// </summary>
     public int Apply(ImageEffect effect, GlTarget picture, ShaderGlobals globals)
     {
         if (!_effects.TryGetValue(effect, out var program))

@@ -9,7 +9,10 @@ sealed unsafe class QuadPainter : IDisposable
     readonly uint _sheet;
     readonly GlMesh _mesh;
 
-    /// <summary>Each layer goes behind the one before, so that the driver need not wait until that has been drawn.</summary>
+    /// <summary>
+    /// Index in the buffer for the next quad. Each layer is written after the one before, so that the driver needn't wait until that is
+    /// drawn.
+    /// </summary>
     int _next;
 
     public QuadPainter(byte[] motifs)
@@ -27,7 +30,7 @@ sealed unsafe class QuadPainter : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>Answers with the number of calls.</summary>
+    /// <summary>Draws one layer. Returns the number of draw calls.</summary>
     public int Draw(Quads quads, in Lens lens)
     {
         if (quads.Count == 0) return 0;

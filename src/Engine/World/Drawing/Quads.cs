@@ -6,16 +6,16 @@ namespace Gorvash.Engine.World;
 /// <summary>A band's profile across its width.</summary>
 public enum Band { Flat, Sharp, Soft }
 
-/// <summary>One cross-piece of a band.</summary>
+/// <summary>One place along a band: its left and right edge, and the colour there.</summary>
 public readonly record struct Rung(Vector3 Left, Vector3 Right, Colour Colour);
 
 /// <summary>
-/// One layer of things that one can see through, drawn in the order given and in one call.
-/// A colour's alpha is its strength. `solid` 1 covers what is behind, 0 only adds light.
+/// A layer of transparent motifs and bands. They are drawn in the order in which they were added, in one call.
+/// A colour's alpha is its strength. With `solid` 1, a quad covers what is behind it; with 0, it only adds light.
 /// </summary>
 public sealed class Quads
 {
-    /// <summary>What indices of sixteen bits can reach. Any more are left out.</summary>
+    /// <summary>Most quads that 16-bit indices can address. Any more are left out.</summary>
     internal const int Most = 16383;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -27,7 +27,7 @@ public sealed class Quads
 
     internal ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, Count * 4);
 
-    /// <summary>`right` and `up` reach from its middle to its edges.</summary>
+    /// <summary>Adds a motif with its middle at `at`. `right` and `up` reach from there to its edges.</summary>
     public void Add(Motif motif, Vector3 at, Vector3 right, Vector3 up, Colour colour, float solid = 1)
     {
         if (Count == Most) return;
@@ -56,7 +56,9 @@ public sealed class Quads
 
     internal void Clear() => Count = 0;
 
-    /// <summary>The corners of one more, to be filled where they stand: copying them there took longer than working them out.</summary>
+    /// <summary>
+    /// Returns the four corners of a new quad, to be filled in place. Copying finished corners took longer than computing them.
+    /// </summary>
     Span<Corner> Next()
     {
         int at = Count++ * 4;

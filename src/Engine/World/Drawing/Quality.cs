@@ -1,8 +1,8 @@
 namespace Gorvash.Engine.World;
 
 /// <summary>
-/// What a level of detail means for the world.
-/// `Scale` is the size of the canvas against the picture; thinner outlines than `ThinnestOutline` are left out.
+/// How the world is drawn at a level of detail. `Scale` is the size of the canvas relative to the picture.
+/// Outlines thinner than `ThinnestOutline` are left out.
 /// </summary>
 sealed record Quality(float Scale, Fineness Fineness, bool Seams, bool LampsOnToys, bool LampsOnFloor = true, float ThinnestOutline = 0)
 {
@@ -15,7 +15,10 @@ sealed record Quality(float Scale, Fineness Fineness, bool Seams, bool LampsOnTo
     /// <summary>For toys seen from close by.</summary>
     public static readonly Quality Portrait = Best with { Fineness = Fineness.Fine };
 
-    /// <summary>A very large window has points enough as it is, and four times as many would take most of a small card's memory.</summary>
+    /// <summary>
+    /// Returns the quality for a picture. Very large windows get `High` instead of `Best`:
+    /// they have enough pixels as it is, and four times as many would take most of a small graphics card's memory.
+    /// </summary>
     public static Quality Of(Picture picture) => picture.Detail switch
     {
         Detail.Best when picture.Width * picture.Height <= 2560 * 1600 => Best,
@@ -24,6 +27,8 @@ sealed record Quality(float Scale, Fineness Fineness, bool Seams, bool LampsOnTo
         _ => Low,
     };
 
-    /// <summary>Edges are softened afterwards where there are no spare points to average, but time for it.</summary>
+    /// <summary>
+    /// Whether edges are smoothed afterwards. At a scale of 2, averaging the pixels does that already, and low detail has no time for it.
+    /// </summary>
     public bool SoftensEdges => Scale < 2 && Seams;
 }

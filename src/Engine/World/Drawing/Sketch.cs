@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>Everything that one picture shows, gathered and culled, before the graphics card hears of it.</summary>
+/// <summary>Everything that one picture shows, collected and culled before anything is sent to the graphics card.</summary>
 public sealed class Sketch
 {
     internal const int MostLamps = 12;
 
-    /// <summary>How far a pose or the wind may carry a corner out of its model's box.</summary>
+    /// <summary>How far, in units, a pose or the wind may move a corner out of its model's bounding box.</summary>
     const float Leeway = 0.6f;
 
     static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(-1, 1, 1);
@@ -24,12 +24,12 @@ public sealed class Sketch
     /// <summary>Game time in seconds, for what flickers. It starts again every hour, before a float gets too coarse.</summary>
     public float Time { get; private set; }
 
-    /// <summary>On the floor, from the bottom up.</summary>
+    /// <summary>Layers on the floor: `Stains` are drawn first, then `Shadows`, then `Marks`.</summary>
     public Quads Stains { get; } = new();
     public Quads Shadows { get; } = new();
     public Quads Marks { get; } = new();
 
-    /// <summary>Hidden by whatever solid is in front.</summary>
+    /// <summary>The layer above the floor. Solid objects in front of it hide it.</summary>
     public Quads Air { get; } = new();
 
     internal Quality Quality { get; private set; } = Quality.Best;
@@ -39,7 +39,7 @@ public sealed class Sketch
     internal Quads FloorLight { get; } = new();
     internal List<Copies> Solids { get; } = [];
 
-    /// <summary>For each lamp its place and the inverse of its reach, then its colour.</summary>
+    /// <summary>Two vectors for each lamp: its position and the inverse of its reach, then its colour.</summary>
     internal Vector4[] Lamps { get; } = new Vector4[MostLamps * 2];
     internal int LampCount { get; private set; }
 
@@ -82,7 +82,10 @@ public sealed class Sketch
         }
     }
 
-    /// <summary>A motif that looks at the camera. `turn` is clockwise, in radians; `lift` brings it nearer without moving it in the picture.</summary>
+    /// <summary>
+    /// Adds a motif that faces the camera. `turn` is clockwise, in radians.
+    /// `lift` brings it nearer to the camera without changing how it looks there. `longer` stretches it along its height.
+    /// </summary>
     public void AddFacing(
         Motif motif, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0, float longer = 1)
     {
@@ -107,7 +110,10 @@ public sealed class Sketch
         return lift;
     }
 
-    /// <summary>The colour's alpha is its strength. Every lamp lights the floor, but only the first few light what stands on it.</summary>
+    /// <summary>
+    /// Adds a lamp. The colour's alpha is its strength.
+    /// Every lamp lights the floor, but only the first `MostLamps` light the objects on it.
+    /// </summary>
     public void AddLamp(Vector3 at, float reach, Colour colour)
     {
         if (!Quality.LampsOnFloor || reach <= 0 || !Lens.Sees(at, reach)) return;

@@ -3,10 +3,12 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>Draws models: all copies of a piece in one call, each finding its joints and its material in a texture of numbers.</summary>
+/// <summary>
+/// Draws models, all copies of a piece in one call. The shader reads the joints and the material of each copy from a texture of numbers.
+/// </summary>
 sealed unsafe class SolidPainter : IDisposable
 {
-    /// <summary>The width of the texture of numbers; the shader knows it too.</summary>
+    /// <summary>Width of the texture of numbers, in pixels. `toy.glsl` relies on the same value.</summary>
     const int Width = 1024;
 
     readonly Dictionary<Mesh.Piece, GlMesh> _uploaded = [];
@@ -15,7 +17,10 @@ sealed unsafe class SolidPainter : IDisposable
     Vector4[] _numbers = [];
     uint _numbersTexture;
 
-    /// <summary>`pixel` is how wide a unit of outline is, one unit ahead of the eye. Answers with the number of calls.</summary>
+    /// <summary>
+    /// Draws solid and see-through models. `pixel` is how wide an outline of 1 is in the world, at a distance of one unit from the camera.
+    /// Returns the number of draw calls.
+    /// </summary>
     public int Draw(Sketch sketch, float pixel)
     {
         if (sketch.Solids.Count == 0) return 0;
@@ -30,7 +35,10 @@ sealed unsafe class SolidPainter : IDisposable
         return calls;
     }
 
-    /// <summary>After all else, since they stand in front of it. What is in sight anyway looks the same a second time.</summary>
+    /// <summary>
+    /// Draws the models that show through what hides them. Must come last, since they cover everything else.
+    /// Where a model is visible anyway, this doesn't change how it looks. Returns the number of draw calls.
+    /// </summary>
     public int DrawGhosts(Sketch sketch, float pixel)
     {
         if (!sketch.Solids.Exists(static copies => copies.Finish == Finish.Ghost)) return 0;

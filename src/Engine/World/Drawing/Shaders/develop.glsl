@@ -1,5 +1,5 @@
-// The canvas brought to the size of the picture: richer colours, darker corners.
-// SOFTEN: steps along edges are smoothed. PLAIN: the colours stay as they are.
+// Copies the canvas to a picture of any size, with richer colours and darker corners.
+// SOFTEN: smooths jagged edges. PLAIN: keeps the colours as they are.
 
 between vec2 across;
 
@@ -38,7 +38,7 @@ void main() {
     return;
 #endif
 
-    // A halo on empty ground has light but covers nothing: it must cover as much as it shines, and not darken what it lies on.
+    // On an empty background, a halo has light but no alpha. It gets as much alpha as light, so that it doesn't darken what is behind.
     float cover = max(max(sum.a, 0.002), max(sum.r, max(sum.g, sum.b)));
     vec3 c = mix(sum.rgb / cover, vec3(1), 0.3 * (1.0 - sum.a / cover));
 

@@ -1,4 +1,4 @@
-// An image effect. Its own text follows this.
+// The frame of an image effect. The effect's own source, which defines `shade`, is added after this.
 
 between vec2 across;
 

@@ -1,4 +1,4 @@
-// The baked floor: two triangles.
+// Draws the baked floor as two triangles.
 
 between vec2 across;
 

@@ -1,10 +1,10 @@
-// Thin ink where two parts of a toy meet.
+// Draws a thin line of ink where two parts of a toy meet.
 
 #ifdef VERTEX
 void main() { gl_Position = vec4((gl_VertexID & 1) * 4 - 1, (gl_VertexID >> 1) * 4 - 1, 0, 1); }
 #else
 uniform sampler2D parts;
-uniform float width;                     // in points of the canvas
+uniform float width;                     // in pixels of the canvas
 out vec4 colour;
 
 float own;

@@ -1,28 +1,28 @@
-// Everything solid. OUTLINE: a little larger and inside out, so that what sticks out behind is ink.
-// GROUND: the floor, while it is baked. SEE_THROUGH: leaves out points in a fine pattern. GHOST: in front of all else.
+// Draws everything solid. OUTLINE: draws only the back faces, a little larger and in ink, so that what sticks out looks like an outline.
+// GROUND: the floor, while it is baked. SEE_THROUGH: leaves out pixels in a fine pattern. GHOST: in front of everything else.
 // MASKED: leaves out what lies behind any of four planes.
 
 flat between vec4 tint;
-between vec4 paint;                      // colour, and how open to the sky
+between vec4 paint;                      // rgb: colour; a: how open to the sky
 flat between vec4 material;              // part, rim, lit, opacity
 #ifndef OUTLINE
-between vec4 at;                         // and the height above its feet
-between vec4 facing;                     // and how much it glows
-between vec4 lamplight;                  // and its gloss
+between vec4 at;                         // xyz: place in the world; w: height above the model's feet
+between vec4 facing;                     // xyz: normal; w: glow
+between vec4 lamplight;                  // rgb: light of all lamps; w: gloss
 #endif
 uniform vec3 eye;
 #ifdef MASKED
-between vec4 beforeMask;                 // how far in front of each plane
+between vec4 beforeMask;                 // distance in front of each plane
 uniform vec4 _Plane1Position, _Plane1Normal, _Plane2Position, _Plane2Normal, _Plane3Position, _Plane3Normal, _Plane4Position, _Plane4Normal;
 #endif
 
 #ifdef VERTEX
 layout(location = 0) in vec3 place;
-layout(location = 1) in vec4 normal;     // and how far it sways
-layout(location = 2) in vec4 outward;    // and the strength of its outline
+layout(location = 1) in vec4 normal;     // w: how far it sways
+layout(location = 2) in vec4 outward;    // xyz: direction in which the outline grows; w: strength of the outline
 layout(location = 3) in vec4 colour;
-layout(location = 4) in vec4 look;       // glow, gloss, part, and how much it follows the parent joint
-layout(location = 5) in vec4 joints;     // its own and the parent
+layout(location = 4) in vec4 look;       // glow, gloss, part, and how much the corner follows the parent joint
+layout(location = 5) in vec4 joints;     // x: the corner's joint; y: the parent joint
 
 uniform mat4 toClip;
 uniform sampler2D numbers;
@@ -33,7 +33,7 @@ uniform vec4 lamps[24];
 vec4 row(int i) { return texelFetch(numbers, ivec2(i & 1023, i >> 10), 0); }
 mat3x4 joint(int i) { return mat3x4(row(i), row(i + 1), row(i + 2)); }
 
-// A joint may be scaled to nothing, and what drivers make of a direction without length differs.
+// A joint may be scaled to 0. The tiny offset is there since drivers differ in how they normalise a vector without length.
 vec3 way(vec3 own, mat3x4 placed) { return normalize(vec4(own, 0) * placed + 1e-9); }
 
 void main() {
@@ -60,7 +60,7 @@ void main() {
     if (own.z < 0.5) paint.rgb = vec3(0.4, 0.4, 0.6);
     here += way(outward.xyz, placed) * outward.w * own.x * pixel * distance(eye, here);
     gl_Position = toClip * vec4(here, 1);
-    gl_Position.z += 0.003 * gl_Position.w;          // a little farther away, or it frays where parts touch
+    gl_Position.z += 0.003 * gl_Position.w;          // a little farther away; otherwise it looks frayed where parts touch
 #else
     vec3 N = way(normal.xyz, placed), light = vec3(0);
     for (int i = 0; i < lampCount; i++) {
@@ -146,7 +146,7 @@ void main() {
 
     float key = smoothstep(-0.12, 0.62, dot(N, sun)) * shade * smoothstep(0.0, 0.75, open);
     vec3 light = mix(bounceLight, skyLight, N.y * 0.5 + 0.5) * contact + keyLight * key;
-    light += vec3(0.20, 0.02, 0.05) * key * (1.0 - key) * warm + lamplight.rgb;      // where light ends, toys look warm
+    light += vec3(0.20, 0.02, 0.05) * key * (1.0 - key) * warm + lamplight.rgb;      // toys look warm where light turns into shadow
 
     vec3 base = own * own, c = base * light;
     float edge = 1.0 - max(dot(N, V), 0.0), shine = max(dot(N, normalize(sun + V)), 0.0);
@@ -155,9 +155,9 @@ void main() {
 
     c = sqrt(max(c, 0.0));
     vec3 over = max(c - 0.72, 0.0);
-    c += over * inversesqrt(1.0 + over * over * 14.0) - over;                        // bright places bend instead of breaking
-    c = mix(c, own, glow);                                                           // what glows keeps the colour it was given
-    float tinted = tint.a * mix(2.0 * smoothstep(0.2, 0.7, edge), 1.0, tint.a);      // a weak tint keeps to the edges, and off the face
+    c += over * inversesqrt(1.0 + over * over * 14.0) - over;                        // compresses bright colours instead of cutting them off
+    c = mix(c, own, glow);                                                           // what glows keeps its own colour, whatever the light
+    float tinted = tint.a * mix(2.0 * smoothstep(0.2, 0.7, edge), 1.0, tint.a);      // a weak tint only colours the edges, and not the face
     colour = vec4(mix(c, tint.rgb * (0.72 + 0.28 * key + 0.3 * edge), tinted), 1);
     seam = vec4(material.x, 0, 0, 0);
 }
