@@ -59,7 +59,7 @@ public abstract class Tween
 
     public void Resume() => IsPaused = false;
 
-    /// <summary>Jumps to the end and runs every callback on the way. An endless loop has no end: it finishes the round that it is in.</summary>
+    /// <summary>Jumps to the end and runs all callbacks on the way. An endless tween only finishes the loop that it is in.</summary>
     public void Complete()
     {
         if (!IsActive) return;

@@ -1,6 +1,8 @@
 namespace Gorvash.Engine.Sound;
 
-/// <summary>A song of content/music, whose README tells how one is written. Each section has a line of notes for some of the instruments.</summary>
+/// <summary>
+/// A song of content/music. The README there explains how songs are written. Each section has a line of notes for some of the instruments.
+/// </summary>
 public sealed record Song(float Level, float Tempo, string Order, Dictionary<string, Dictionary<string, string[]>> Sections)
 {
     const int StepsPerBeat = 2;

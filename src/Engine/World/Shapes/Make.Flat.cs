@@ -17,7 +17,7 @@ public static partial class Make
         }).ToArray();
     }
 
-    /// <summary>A hand-given outline; each time of cutting makes its corners rounder.</summary>
+    /// <summary>Returns an outline from x and y pairs. Its corners are cut off `times` times, which makes them rounder each time.</summary>
     public static Vector2[] Soft(int times, params float[] xy)
     {
         var points = xy.Chunk(2).Select(p => new Vector2(p[0], p[1])).ToList();
@@ -39,7 +39,7 @@ public static partial class Make
         return points.ToArray();
     }
 
-    /// <summary>The middle of a star may lie higher, on the body it is stuck to.</summary>
+    /// <summary>Returns the outline of a star. `y` is the height of its middle.</summary>
     public static Vector2[] Star(int points, float outer, float inner, float y = 0) =>
         Soft(1, Enumerable.Range(0, points * 2).SelectMany(i =>
         {
@@ -79,9 +79,12 @@ public static partial class Make
 
     static Vector2 Middle(IReadOnlyCollection<Vector2> outline) => outline.Aggregate(Vector2.Zero, (sum, p) => sum + p) / outline.Count;
 
-    // ---- what is made of them
+    // ---- shapes made of outlines
 
-    /// <summary>An outline given thickness along z, with a bevel. The outline must see its own middle.</summary>
+    /// <summary>
+    /// Gives an outline thickness along z, with bevelled edges.
+    /// A straight line from its middle must reach each of its points inside the outline.
+    /// </summary>
     public static Shape Slab(Vector2[] outline, float depth, float bevel)
     {
         int n = outline.Length;
@@ -124,7 +127,9 @@ public static partial class Make
         return shape;
     }
 
-    /// <summary>A patch that lies on another shape as seen from the front: eyes, mouths, marks. Colours run from its middle to its edge.</summary>
+    /// <summary>
+    /// A patch that lies on another shape as seen from the front, for eyes, mouths and marks. Its colours run from its middle to its edge.
+    /// </summary>
     public static Shape Sticker(Shape on, Vector2[] outline, float glow, float lift, params string[] colours)
     {
         int rings = Fineness switch { Fineness.Coarse => 2, Fineness.Normal => 3, _ => 6 };
@@ -157,7 +162,7 @@ public static partial class Make
         return shape;
     }
 
-    /// <summary>The same outline, wider on every side: for rims.</summary>
+    /// <summary>Returns an outline that is wider than the given one on every side. For rims.</summary>
     public static Vector2[] Wider(Vector2[] outline, float by)
     {
         int n = outline.Length;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>The box of bricks: every mesh of the game starts here. Round things are in this file, flat ones in Make.Flat.</summary>
+/// <summary>Creates the basic shapes that every model is built from. Round ones are in this file, flat ones in Make.Flat.cs.</summary>
 public static partial class Make
 {
     /// <summary>How finely to cut. Each thread has its own, since models are built side by side.</summary>
@@ -10,7 +10,10 @@ public static partial class Make
 
     static int Detail => Fineness == Fineness.Fine ? 2 : 1;
 
-    /// <summary>A number of steps as it is meant for a match, adapted to the fineness. Few steps are part of the look, and stay.</summary>
+    /// <summary>
+    /// Adapts a number of steps to the current fineness. `steps` is the number for a match.
+    /// Coarse shapes keep at least `least`, since a low number is part of the look.
+    /// </summary>
     static int Cut(int steps, int least) =>
         Fineness == Fineness.Coarse ? Math.Min(steps, Math.Max(least, steps / 2)) : steps * Detail;
 
@@ -51,7 +54,7 @@ public static partial class Make
 
     public static Shape Ball(float radius, int sides = 14, int rings = 9) => Ball(radius, radius, radius, sides, rings);
 
-    /// <summary>A profile turned around the y axis; it may go over a rim and down inside again.</summary>
+    /// <summary>Turns a profile around the y axis. The profile may go over a rim and down again on the inside.</summary>
     public static Shape Lathe(int sides, params Ring[] profile)
     {
         sides = Cut(sides, 7);
@@ -81,11 +84,11 @@ public static partial class Make
         return shape;
     }
 
-    /// <summary>A profile of radius and height pairs in one colour.</summary>
+    /// <summary>Turns a profile around the y axis. It is given as pairs of radius and height, and has one colour.</summary>
     public static Shape Turned(string colour, int sides, params float[] radiusAndHeight) =>
         Lathe(sides, radiusAndHeight.Chunk(2).Select(p => new Ring(p[0], p[1], colour)).ToArray());
 
-    /// <summary>A ring like a sausage: cuffs, collars, belts.</summary>
+    /// <summary>A thick ring around the y axis, for cuffs, collars and belts.</summary>
     public static Shape Hoop(float radius, float thick, float high, string colour, int sides = 16)
     {
         float r = radius, t = thick, h = high / 2;
@@ -95,7 +98,9 @@ public static partial class Make
             r - t, -h * 0.5f, r, -h, r + t * 0.8f, -h * 0.7f, r + t, 0, r + t * 0.8f, h * 0.7f, r, h, r - t, h * 0.5f, r - t, -h * 0.5f);
     }
 
-    /// <summary>Seen from close by, gentle bends of a profile become curves; sharp corners stay corners.</summary>
+    /// <summary>
+    /// Returns the steps of a profile. When shapes are cut finely, its gentle bends become curves. Sharp corners stay as they are.
+    /// </summary>
     static List<(float Radius, float Y, Vector4 Paint)> Rounded(Ring[] profile)
     {
         var at = profile.Select(r => new Vector2(r.Radius, r.Y)).ToArray();

@@ -3,16 +3,18 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>A built model: triangles as the graphics card wants them, the joints that move them, and the lights that belong to them.</summary>
+/// <summary>
+/// A built model: triangles in the graphics card's format, the joints that move them, and the lights that belong to them.
+/// </summary>
 public sealed class Mesh
 {
     /// <summary>Joint 0 is the whole model. A parent comes before its children.</summary>
     public readonly record struct Joint(int Parent, Vector3 Pivot);
 
-    /// <summary>Light that leaks out of eyes and open heads.</summary>
+    /// <summary>A halo that a model has around a point, such as an eye or the opening of its head.</summary>
     public readonly record struct Shine(int Joint, Vector3 At, float Radius, Vector4 Colour);
 
-    /// <summary>What one call draws. The first `Outlined` indices are the triangles that have an outline.</summary>
+    /// <summary>A part of a mesh that one call draws. The first `Outlined` indices are the triangles that have an outline.</summary>
     internal sealed class Piece(Corner[] corners, ushort[] indices, int outlined, Vector3 low, Vector3 high)
     {
         public readonly Corner[] Corners = corners;
@@ -20,14 +22,19 @@ public sealed class Mesh
         public readonly int Outlined = outlined;
         public readonly Vector3 Low = low, High = high;
 
-        /// <summary>What is to be drawn mirrored shows its outside only if its triangles turn the other way.</summary>
+        /// <summary>
+        /// Reverses the order of each triangle's corners. Without that, a piece that is drawn mirrored would show its inside.
+        /// </summary>
         public void TurnInsideOut()
         {
             for (int i = 0; i < Indices.Length; i += 3) (Indices[i], Indices[i + 1]) = (Indices[i + 1], Indices[i]);
         }
     }
 
-    /// <summary>Bytes that stand for directions run from -1 to 1, the others from 0 to 1; `Part`, `Joint` and `Parent` are numbers.</summary>
+    /// <summary>
+    /// A corner in the graphics card's format. Signed bytes stand for values from -1 to 1, the others for 0 to 1.
+    /// Only `Part`, `Joint` and `Parent` are plain numbers.
+    /// </summary>
     [StructLayout(LayoutKind.Sequential, Pack = 1)]
     internal struct Corner
     {
@@ -55,12 +62,12 @@ public sealed class Mesh
     internal Piece[] Pieces { get; }
     public Joint[] Joints { get; }
 
-    /// <summary>It is drawn with left and right exchanged, after its joints have moved.</summary>
+    /// <summary>Whether the mesh is drawn with left and right exchanged. This is done after its joints have moved.</summary>
     public bool IsMirrored { get; init; }
 
     public Shine[] Shines { get; }
 
-    /// <summary>The box around it, at rest.</summary>
+    /// <summary>The lower corner of the mesh's bounding box, in the rest pose. `High` is the upper one.</summary>
     public Vector3 Low { get; }
     public Vector3 High { get; }
 

@@ -6,14 +6,20 @@ using System.Reflection.Metadata;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>A recipe for something solid. Its meshes are built when first needed and shared by all who show it, so keep one model for each look.</summary>
+/// <summary>
+/// A solid object, given as a recipe that builds its meshes.
+/// These are built when first needed, and shared by all who show the model. So create one model for each look, and keep it.
+/// </summary>
 public sealed class Model
 {
-    /// <summary>Hundreds are prepared at the start. They keep to a few cores, so that they hold up neither it nor what is wanted at once.</summary>
+    /// <summary>
+    /// Builds meshes in the background on a quarter of the cores. Hundreds are prepared at the start.
+    /// They must delay neither the start nor a mesh that is needed at once.
+    /// </summary>
     static readonly TaskFactory Unhurried = new(
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
 
-    /// <summary>Goes up when code changes while the program runs, after which a recipe may give something else.</summary>
+    /// <summary>Grows when code changes while the program runs, since a recipe may give another mesh after that.</summary>
     static volatile int _codeEdition;
 
     readonly Action<ModelBuilder> _recipe;
@@ -25,8 +31,8 @@ public sealed class Model
 
     /// <summary>
     /// `cell`: a large still model is cut into squares of this size, and only those in sight are drawn.
-    /// `facesUs`: the recipe is for a figure as one sees it from the front, with x to the right of whoever looks at its face.
-    /// `seenFrom`: the way to the eye, for what never turns; faces that look away from it are left out.
+    /// `facesUs`: the recipe describes a figure as seen from the front. If you look at its face, x points to your right.
+    /// `seenFrom`: the direction towards the camera, for a model that never turns. Triangles that face away from it are left out.
     /// </summary>
     public Model(Action<ModelBuilder> recipe, float cell = 0, bool facesUs = false, Vector3? seenFrom = null)
     {
@@ -37,13 +43,16 @@ public sealed class Model
         Forget();
     }
 
-    /// <summary>Switched on by a program with a window. Others mostly show a model to nobody, so they wait until somebody asks for a mesh.</summary>
+    /// <summary>
+    /// Whether `Prepare` builds meshes in the background. Programs with a window set it.
+    /// Others rarely show a model, so they only build a mesh when it is requested.
+    /// </summary>
     public static bool BuildsAhead { get; set; }
 
-    /// <summary>The runtime calls it when `dotnet watch` has brought in new code.</summary>
+    /// <summary>Called by the runtime when `dotnet watch` has applied new code.</summary>
     public static void ClearCache(Type[]? changed) => _codeEdition++;
 
-    /// <summary>Builds it now, or waits for the thread that is doing so.</summary>
+    /// <summary>Returns a mesh. If it isn't built yet, builds it now, or waits for the thread that is doing so.</summary>
     public Mesh Mesh(Fineness fineness)
     {
         if (_edition != _codeEdition) Forget();
@@ -59,18 +68,18 @@ public sealed class Model
         return Prepare(Fineness.Coarse, Unhurried);
     }
 
-    /// <summary>The same for one mesh that is about to be shown.</summary>
+    /// <summary>Starts building a mesh in the background, with priority over the others, since it is about to be shown.</summary>
     public Model Prepare(Fineness fineness) => Prepare(fineness, Task.Factory);
 
     Model Prepare(Fineness fineness, TaskFactory workers)
     {
-        // Not by `Mesh`, which would begin anew if the model has been shown and forgotten by then.
+        // Doesn't call `Mesh`, which would build the mesh again if the model has been shown and forgotten by then.
         var mesh = _meshes[(int)fineness];
         if (BuildsAhead && !mesh.IsValueCreated) workers.StartNew(() => mesh.Value);
         return this;
     }
 
-    /// <summary>Lets go of its meshes. Whoever needs one later waits for it again.</summary>
+    /// <summary>Drops all meshes. A mesh that is needed later is built again.</summary>
     [MemberNotNull(nameof(_meshes))]
     internal void Forget()
     {

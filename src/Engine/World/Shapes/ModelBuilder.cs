@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>Melts shapes into one mesh, each still known as a part: parts shade each other, and thin ink runs between them.</summary>
+/// <summary>
+/// Joins shapes into one mesh. Each shape remains a separate part: parts shade each other, and a thin line of ink is drawn between them.
+/// </summary>
 public sealed class ModelBuilder
 {
     readonly List<Part> _parts = [];
@@ -14,10 +16,10 @@ public sealed class ModelBuilder
 
     internal ModelBuilder(Fineness fineness, Vector3? seenFrom = null) => (Fineness, _seenFrom) = (fineness, seenFrom);
 
-    /// <summary>A recipe may leave out trifles when this is coarse.</summary>
+    /// <summary>The fineness of the mesh that is being built. If it is `Coarse`, a recipe may leave out small details.</summary>
     public Fineness Fineness { get; }
 
-    /// <summary>Everything added until the end of the `using` sits in this place and turn.</summary>
+    /// <summary>Moves, turns and scales everything that is added until the end of the `using`. Turns are in degrees.</summary>
     public Step At(float x, float y, float z, float turnX = 0, float turnY = 0, float turnZ = 0, float size = 1)
     {
         var step = new Step(this, _frame, _joint);
@@ -25,7 +27,10 @@ public sealed class ModelBuilder
         return step;
     }
 
-    /// <summary>Everything added until the end of the `using` moves with this joint, which turns about the pivot and hangs on the joint around it.</summary>
+    /// <summary>
+    /// Creates a joint that moves everything that is added until the end of the `using`.
+    /// It turns about the pivot, and its parent is the joint of the enclosing `using`.
+    /// </summary>
     public Step Joint(int number, Vector3 pivot)
     {
         if (number <= _joint || number >= Posture.MostJoints)
@@ -38,7 +43,7 @@ public sealed class ModelBuilder
         return step;
     }
 
-    /// <summary>Goes back to a joint that has been set up before.</summary>
+    /// <summary>Lets a joint that exists already move everything that is added until the end of the `using`.</summary>
     public Step Joint(int number)
     {
         var step = new Step(this, _frame, _joint);
@@ -73,7 +78,7 @@ public sealed class ModelBuilder
         return new Mesh(pieces, _joints[..(_lastJoint + 1)], [.. _shines]) { IsMirrored = isMirrored };
     }
 
-    /// <summary>As few as indices of sixteen bits allow.</summary>
+    /// <summary>Joins parts into as few pieces as 16-bit indices allow.</summary>
     static IEnumerable<Mesh.Piece> Pieces(IEnumerable<Part> parts)
     {
         List<Part> held = [];
@@ -93,7 +98,7 @@ public sealed class ModelBuilder
 
     static Mesh.Piece Join(List<Part> parts)
     {
-        // Lists that grow would leave several times as much garbage.
+        // The lists get their final size at once: growing them would leave several times as much garbage.
         var corners = new List<Mesh.Corner>(parts.Sum(part => part.Corners.Count));
         var indices = new List<ushort>(parts.Sum(part => part.Indices.Count));
         int outlined = 0;

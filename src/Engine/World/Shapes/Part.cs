@@ -9,7 +9,7 @@ sealed class Part
     /// <summary>One of the spheres that approximate a part's volume, for shading its neighbours.</summary>
     public readonly record struct Bulk(int Part, Vector3 At, float Radius);
 
-    /// <summary>Beyond so many of its radii a bulk hides nothing worth drawing.</summary>
+    /// <summary>How far a bulk shades other parts, in multiples of its radius. Beyond that, the shade is too weak to matter.</summary>
     const float BulkReach = 5;
 
     readonly Vector3[] _places;
@@ -46,7 +46,10 @@ sealed class Part
     public Vector3 Low { get; } = new(float.MaxValue);
     public Vector3 High { get; } = new(float.MinValue);
 
-    /// <summary>Makes the corners. Faces that meet gently share one, with their mean normal; at a crease each side has its own.</summary>
+    /// <summary>
+    /// Creates the corners. Faces that meet at a gentle angle share a corner, with their average normal. At a crease, each side has its
+    /// own.
+    /// </summary>
     void Smooth(Shape shape, Mesh.Corner common, Vector3? seenFrom)
     {
         var points = CollectionsMarshal.AsSpan(shape.Corners);
@@ -67,7 +70,8 @@ sealed class Part
         float sharpest = MathF.Cos(shape.Crease * Sums.Degree);
         var made = new Dictionary<long, int>(_places.Length);
 
-        // Backwards, since with z pointing away from the viewer the outside of a face is seen turning the other way.
+        // Goes backwards, which reverses the triangles:
+        // z points away from the viewer, so the outside of a face is seen the other way round.
         for (int i = points.Length - 1; i >= 0; i--)
         {
             var own = facing[i / 3];
@@ -107,7 +111,7 @@ sealed class Part
         };
     }
 
-    /// <summary>For each point the first one at the same place.</summary>
+    /// <summary>Returns for each point the index of the first point at the same place.</summary>
     int[] Weld()
     {
         var seen = new Dictionary<long, int>(_places.Length);
@@ -121,7 +125,9 @@ sealed class Part
         return twin;
     }
 
-    /// <summary>Cuts the part into pieces about as long as they are wide and puts a ball into each.</summary>
+    /// <summary>
+    /// Approximates the part's volume: cuts it into pieces that are about as long as they are wide, and returns a sphere for each.
+    /// </summary>
     public IEnumerable<Bulk> Bulks()
     {
         if (!_castsShade) yield break;
@@ -141,7 +147,7 @@ sealed class Part
         }
     }
 
-    /// <summary>Works out how much of the sky each corner sees past the other parts.</summary>
+    /// <summary>Computes for each corner how much of the sky is visible past the other parts.</summary>
     public void Shade(Bulk[] bulks)
     {
         var near = Array.FindAll(bulks, bulk =>

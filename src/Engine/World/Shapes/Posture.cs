@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>How far each joint of a model is from its rest.</summary>
+/// <summary>The pose of a model: how much each joint differs from its rest pose.</summary>
 public sealed class Posture
 {
     public const int MostJoints = 12;
@@ -19,7 +19,7 @@ public sealed class Posture
 
     public void Rest() => Array.Clear(_joints);
 
-    /// <summary>Goes a share of the way towards another posture.</summary>
+    /// <summary>Moves all joints towards another posture, by a share of the difference.</summary>
     public void Approach(Posture goal, float share)
     {
         for (int i = 0; i < MostJoints; i++)

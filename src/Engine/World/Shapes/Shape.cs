@@ -39,7 +39,7 @@ public sealed class Shape
         Triangle(a, c, d);
     }
 
-    /// <summary>Takes in the points and colours of another, so that both are one part, with no ink between them.</summary>
+    /// <summary>Adds the points and colours of another shape. Both are then one part, with no ink between them.</summary>
     public Shape Join(Shape other)
     {
         int first = Points.Count;
@@ -70,7 +70,7 @@ public sealed class Shape
         return Each(p => Vector3.Transform(p, turn));
     }
 
-    /// <summary>Turns +y towards a direction.</summary>
+    /// <summary>Turns the shape so that its +y points in the given direction.</summary>
     public Shape Aim(Vector3 direction)
     {
         var turn = Sums.Towards(direction);
@@ -88,7 +88,7 @@ public sealed class Shape
         return this;
     }
 
-    /// <summary>From one colour at the lower height to another at the upper.</summary>
+    /// <summary>Paints a vertical gradient: `low` at the height `from`, and `high` at the height `to`.</summary>
     public Shape Fade(string low, string high, float from, float to, float lowGlow = 0, float highGlow = 0)
     {
         Vector4 a = new(Sums.Rgb(low), lowGlow), b = new(Sums.Rgb(high), highGlow);
@@ -103,14 +103,20 @@ public sealed class Shape
         return this;
     }
 
-    /// <summary>How far each point moves in the wind, in units, by where it is now. What glows flickers; the rest waves slowly.</summary>
+    /// <summary>
+    /// Makes the shape sway in the wind. `reach` returns for a point's current position how far it moves, in units.
+    /// Glowing points flicker; others wave slowly.
+    /// </summary>
     public Shape Sway(Func<Vector3, float> reach)
     {
         Sways = [.. Points.Select(reach)];
         return this;
     }
 
-    /// <summary>How much each point follows the joint it is added to, by where it is now. The rest follows that joint's parent.</summary>
+    /// <summary>
+    /// Makes the shape bend between two joints. `share` returns for a point's current position how much it follows the joint that the shape
+    /// is added to. For the rest, it follows that joint's parent.
+    /// </summary>
     public Shape Bend(Func<Vector3, float> share)
     {
         Bends = [.. Points.Select(share)];
@@ -135,7 +141,7 @@ public sealed class Shape
         for (int i = 0; i < Corners.Count; i += 3) (Corners[i + 1], Corners[i + 2]) = (Corners[i + 2], Corners[i + 1]);
     }
 
-    /// <summary>The triangles that reach into a rectangle, as seen from the front. The points are shared.</summary>
+    /// <summary>Returns the triangles that overlap a rectangle in the front view. The result shares this shape's list of points.</summary>
     internal Shape Within(Vector2 low, Vector2 high)
     {
         var part = new Shape { Points = Points };
@@ -149,7 +155,10 @@ public sealed class Shape
         return part;
     }
 
-    /// <summary>The foremost point behind a spot of the front view: so faces can be stuck onto heads.</summary>
+    /// <summary>
+    /// Finds the foremost point of the surface at a spot of the front view, and its normal.
+    /// Used to put faces on heads. Returns false if there is none.
+    /// </summary>
     internal bool Hit(Vector2 spot, out Vector3 point, out Vector3 normal)
     {
         point = new Vector3(spot, float.MinValue);

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>Small sums that shapes and effects are made with.</summary>
+/// <summary>Small calculations for shapes and effects.</summary>
 public static class Sums
 {
     public const float Degree = MathF.PI / 180;
 
-    /// <summary>Left and right.</summary>
+    /// <summary>-1 for left and 1 for right, to build both sides in one loop.</summary>
     public static readonly int[] Sides = [-1, 1];
 
-    /// <summary>0 below a, 1 above b, and an easy way between.</summary>
+    /// <summary>Returns 0 below `a`, 1 above `b`, and a smooth transition in between.</summary>
     public static float Smooth(float a, float b, float x)
     {
         float t = Math.Clamp((x - a) / (b - a), 0, 1);
@@ -21,13 +21,13 @@ public static class Sums
 
     public static byte Byte(float share) => (byte)Math.Clamp(share * 255 + 0.5f, 0, 255);
 
-    /// <summary>Degrees about x, then z, then y.</summary>
+    /// <summary>Returns a rotation, given in degrees: about x first, then z, then y.</summary>
     public static Matrix4x4 Turn(Vector3 degrees) =>
         Matrix4x4.CreateRotationX(degrees.X * Degree)
         * Matrix4x4.CreateRotationZ(degrees.Z * Degree)
         * Matrix4x4.CreateRotationY(degrees.Y * Degree);
 
-    /// <summary>Turns +y towards a direction.</summary>
+    /// <summary>Returns a rotation that turns +y to the given direction.</summary>
     public static Matrix4x4 Towards(Vector3 up)
     {
         up = Vector3.Normalize(up);
@@ -47,10 +47,10 @@ public static class Sums
     public static Vector2 Within(this Random random, Vector2 low, Vector2 high) =>
         new(random.Between(low.X, high.X), random.Between(low.Y, high.Y));
 
-    /// <summary>Around zero, half the width to each side.</summary>
+    /// <summary>Returns a random number around 0, at most half of `width` away from it.</summary>
     public static float Wobble(this Random random, float width) => (float)(random.NextDouble() - 0.5) * width;
 
-    /// <summary>Soft hills between 0 and 1, the same on every machine.</summary>
+    /// <summary>Returns smooth noise from 0 to 1. The same place and seed give the same value on every machine.</summary>
     public static float Noise(float x, float y, int seed = 0)
     {
         int ix = (int)MathF.Floor(x), iy = (int)MathF.Floor(y);
@@ -63,7 +63,7 @@ public static class Sums
             float.Lerp(Grain(ix, iy + 1, seed), Grain(ix + 1, iy + 1, seed), fx), fy);
     }
 
-    /// <summary>Hills with smaller hills on them.</summary>
+    /// <summary>Returns smooth noise from 0 to 1 with finer noise on top.</summary>
     public static float Clouds(float x, float y, int seed = 0) =>
         Noise(x, y, seed) * 0.6f + Noise(x * 2.1f, y * 2.1f, seed + 7) * 0.28f + Noise(x * 4.3f, y * 4.3f, seed + 13) * 0.12f;
 

@@ -2,18 +2,24 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>Keeps a face in sight however many effects play on it: particles that would cover the ball round its node pass behind it.</summary>
+/// <summary>
+/// Keeps a face visible while effects play on it. Particles that would cover the ball around its node are drawn behind that ball.
+/// </summary>
 public sealed class Clearing(float radius) : Component
 {
-    /// <summary>Every particle asks, so the ball is looked up once for a picture.</summary>
+    /// <summary>
+    /// The ball at the node's current position. The sketch reads it once for each picture, since every particle needs it.
+    /// </summary>
     internal Ball Now => new(Node.Position, radius);
 
     internal readonly record struct Ball(Vector3 Middle, float Radius)
     {
-        /// <summary>In radii. What is farther in front than this plainly belongs to something else.</summary>
+        /// <summary>
+        /// In multiples of the radius. A particle that is farther in front of the ball belongs to something else, and stays where it is.
+        /// </summary>
         const float Reach = 4;
 
-        /// <summary>The lift that a particle gets here, given the one that it asks for.</summary>
+        /// <summary>Returns how far a particle is drawn towards the camera: `wanted`, or less if it would cover the ball.</summary>
         public float Lift(Vector3 eye, Vector3 toParticle, float distance, float wanted)
         {
             var toMiddle = Middle - eye;

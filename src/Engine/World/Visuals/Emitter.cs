@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.World;
 
-/// <summary>A number that is drawn anew for each particle.</summary>
+/// <summary>A range from which each particle gets a random number of its own.</summary>
 public readonly record struct Between(float Low, float High)
 {
     public static implicit operator Between(float value) => new(value, value);
@@ -34,10 +34,10 @@ public sealed record Emitter
 
     public float Delay { get; init; }
 
-    /// <summary>So many at once.</summary>
+    /// <summary>Number of particles that appear at once.</summary>
     public int Burst { get; init; }
 
-    /// <summary>So many a second, for `Duration`: until stopped, unless that is given.</summary>
+    /// <summary>Number of particles per second. They appear for `Duration` seconds, or until the effect is stopped.</summary>
     public float Rate { get; init; }
     public float Duration { get; init; } = float.PositiveInfinity;
 
@@ -49,21 +49,21 @@ public sealed record Emitter
     public Between Radius { get; init; }
     public Between Height { get; init; }
 
-    /// <summary>They leave within so many degrees around the node's +z.</summary>
+    /// <summary>The angle around the node's +z in which particles appear and fly off, in degrees.</summary>
     public float Spread { get; init; } = 360;
 
-    /// <summary>Away from the middle, and upward.</summary>
+    /// <summary>Speed away from the middle. `Rise` is the speed upwards.</summary>
     public Between Speed { get; init; }
     public Between Rise { get; init; }
 
-    /// <summary>What falls bounces on the floor.</summary>
+    /// <summary>Downward acceleration. Falling particles bounce on the floor, unless they follow their node.</summary>
     public float Gravity { get; init; }
     public float Drag { get; init; }
 
-    /// <summary>They stay with their node when it moves.</summary>
+    /// <summary>Whether the particles move along with their node.</summary>
     public bool Follows { get; init; }
 
-    /// <summary>Degrees a second around the node; only for those that follow it.</summary>
+    /// <summary>Degrees per second by which particles circle around the node. Only for particles that follow it.</summary>
     public float Orbit { get; init; }
 
     // ---- what
@@ -71,7 +71,7 @@ public sealed record Emitter
     public Motif Motif { get; init; } = Motif.Soft;
     public ParticleForm Form { get; init; }
 
-    /// <summary>In place of the motif: something solid that tumbles.</summary>
+    /// <summary>A solid model that tumbles, drawn in place of the motif. Null for the motif.</summary>
     public Model? Model { get; init; }
 
     /// <summary>A motif's radius, a model's scale, a lamp's reach.</summary>
@@ -82,10 +82,10 @@ public sealed record Emitter
     /// <summary>1 covers what is behind it, 0 only adds light.</summary>
     public float Solid { get; init; } = 1;
 
-    /// <summary>How far it is drawn towards the camera, in front of what it belongs to.</summary>
+    /// <summary>How far the particles are drawn towards the camera, so that they are in front of the object that they belong to.</summary>
     public float Lift { get; init; }
 
-    /// <summary>Degrees at birth, and a second.</summary>
+    /// <summary>The angle of a new particle, in degrees. `Spin` is its change per second.</summary>
     public Between Turn { get; init; }
     public Between Spin { get; init; }
 }

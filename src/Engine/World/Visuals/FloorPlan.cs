@@ -3,20 +3,26 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>A floor that is drawn once, with the shade of all that stands still on it, into one texture. Keep the plan, and the texture is kept.</summary>
+/// <summary>
+/// A floor that is drawn once into one texture, with the shadows of everything that stands still on it.
+/// Reuse the same plan, since a new one is drawn again.
+/// </summary>
 public sealed class FloorPlan
 {
-    /// <summary>The shade of a leaf of some tree that nobody sees.</summary>
+    /// <summary>The shadow of a leaf. Its tree is outside the arena and never visible.</summary>
     public readonly record struct Dapple(Vector2 At, float Radius, float Turn);
 
     const int ShadePerUnit = 20;
 
-    /// <summary>From how many degrees above it is seen: what rises from the floor is painted leaning away by as much.</summary>
+    /// <summary>
+    /// The angle from which the camera looks down on the floor, in degrees.
+    /// Whatever rises from the floor is painted as it looks from there.
+    /// </summary>
     const float Pitch = 55;
 
     readonly Lazy<byte[]> _shade;
 
-    /// <summary>`low` and `high` are its corners in x and z.</summary>
+    /// <summary>`low` and `high` are the floor's corners in x and z. `standing` are the models that cast shadows on it.</summary>
     public FloorPlan(
         Vector2 low, Vector2 high, Action<ModelBuilder> floor, IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
     {
@@ -27,7 +33,7 @@ public sealed class FloorPlan
         _shade = new Lazy<byte[]>(() => PaintShade(standing, dapples));
     }
 
-    /// <summary>For the floor and for all that stands on it.</summary>
+    /// <summary>The light on the floor and on everything that stands on it.</summary>
     public Lighting Lighting { get; init; } = Lighting.Evening;
 
     internal static Vector3 ToEye { get; } = new(0, MathF.Sin(Pitch * Sums.Degree), -MathF.Cos(Pitch * Sums.Degree));
@@ -36,22 +42,28 @@ public sealed class FloorPlan
     internal Vector2 Size { get; }
     internal Vector4 Area => new(Low, Size.X, Size.Y);
 
-    /// <summary>Ten times as large as all that stands on it, and drawn once. So it is built only when it is about to be, and not kept.</summary>
+    /// <summary>
+    /// The floor's model. It is ten times as large as everything that stands on it, but drawn only once.
+    /// So it is built just before that, and dropped afterwards.
+    /// </summary>
     internal Model Floor { get; }
 
-    /// <summary>Whether the texture is there.</summary>
+    /// <summary>Whether the floor's texture is finished.</summary>
     internal bool IsBaked { get; set; }
 
-    /// <summary>Whether it can be baked without waiting for other threads.</summary>
+    /// <summary>Whether the floor can be baked without waiting for other threads.</summary>
     internal bool IsPrepared => !Model.BuildsAhead || (_shade.IsValueCreated && Floor.IsBuilt(Fineness.Normal));
 
     internal int ShadeWidth { get; }
     internal int ShadeHeight { get; }
 
-    /// <summary>Four bytes a point: red is how much sun is lost, green how closed in the ground is by things that stand on it.</summary>
+    /// <summary>
+    /// The shadows on the floor, four bytes per pixel.
+    /// Red is how much sunlight is blocked, green how much the objects around darken the ground.
+    /// </summary>
     internal byte[] Shade => _shade.Value;
 
-    /// <summary>Starts working in the background, for a picture that is about to come.</summary>
+    /// <summary>Starts building the floor's model and shadows in the background, for a picture that will soon show them.</summary>
     public void Prepare()
     {
         if (IsBaked || !Model.BuildsAhead) return;
@@ -60,7 +72,7 @@ public sealed class FloorPlan
         Task.Run(() => _shade.Value);
     }
 
-    /// <summary>Lets go of what was prepared for a picture that won't come.</summary>
+    /// <summary>Drops the floor's model if it was prepared but won't be shown.</summary>
     public void Forget() => Floor.Forget();
 
     byte[] PaintShade(IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)

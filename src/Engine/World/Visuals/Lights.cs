@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>A flat picture at its node that always looks at the camera: a soft light, unless told otherwise.</summary>
+/// <summary>A flat motif at its node that always faces the camera. By default, it is a soft light.</summary>
 public sealed class Halo(float radius, Colour colour) : Visual
 {
     public Motif Motif { get; init; } = Motif.Soft;
@@ -10,7 +10,9 @@ public sealed class Halo(float radius, Colour colour) : Visual
     /// <summary>1 covers what is behind it, 0 only adds light.</summary>
     public float Solid { get; init; }
 
-    /// <summary>How far it is drawn towards the camera, so that what it surrounds does not cut it. Negative puts it behind.</summary>
+    /// <summary>
+    /// How far the motif is drawn towards the camera, so that the object in its middle doesn't cut into it. Negative values put it behind.
+    /// </summary>
     public float Lift { get; init; }
 
     public override void Draw(Sketch sketch) => sketch.AddFacing(Motif, Node.Position, radius * Size, colour, Solid, lift: Lift);
@@ -19,7 +21,7 @@ public sealed class Halo(float radius, Colour colour) : Visual
 /// <summary>Lights the floor and whatever stands near. The colour's alpha is its strength.</summary>
 public sealed class Lamp(Colour colour, float reach) : Visual
 {
-    /// <summary>The share of its light that comes and goes, like a fire's.</summary>
+    /// <summary>The share of the light that flickers like a fire, from 0 to 1.</summary>
     public float Flicker { get; init; }
 
     public override void Draw(Sketch sketch)
@@ -30,7 +32,10 @@ public sealed class Lamp(Colour colour, float reach) : Visual
     }
 }
 
-/// <summary>A wide breath of shade and a tight dark core; the higher its node, the fainter and the farther from the sun.</summary>
+/// <summary>
+/// A soft shadow on the floor: a wide, faint spot and a small, dark one.
+/// The higher the node is, the fainter they are, and the farther the wide one lies from the sun.
+/// </summary>
 public sealed class Shadow(float radius, float strength = 1) : Visual
 {
     static readonly Colour Ink = Colour.Rgb(0x1B1233);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>Plays its emitters together, drawn in their order, and says once when the last particle is gone.</summary>
+/// <summary>Plays several emitters together, drawn in their order. Raises `Finished` once the last particle is gone.</summary>
 public sealed class Particles(params Emitter[] emitters) : Visual
 {
     [Inject] readonly Random _chance = null!;
@@ -12,7 +12,7 @@ public sealed class Particles(params Emitter[] emitters) : Visual
 
     public event Action? Finished;
 
-    /// <summary>Starts afresh whenever it is enabled.</summary>
+    /// <summary>Whether the effect starts from the beginning each time that the component is enabled.</summary>
     public bool PlaysAtOnce { get; init; }
 
     public bool IsPlaying { get; private set; }
@@ -35,10 +35,10 @@ public sealed class Particles(params Emitter[] emitters) : Visual
         foreach (var swarm in _swarms) swarm.Rewind();
     }
 
-    /// <summary>No more are born; those that live play out.</summary>
+    /// <summary>Stops creating particles. Those that exist stay until their life ends.</summary>
     public void Stop() => _emitting = false;
 
-    /// <summary>Ends it now, without the notice.</summary>
+    /// <summary>Removes all particles at once, without raising `Finished`.</summary>
     public void Clear()
     {
         _emitting = IsPlaying = false;

@@ -5,7 +5,9 @@ namespace Gorvash.Engine.World;
 /// <summary>The living particles of one emitter.</summary>
 sealed class Swarm(Emitter emitter)
 {
-    /// <summary>Where the node is, where it looks, and how large it is. Particles ignore any other turn: up stays up.</summary>
+    /// <summary>
+    /// The node's position, its direction, and its size. Any other rotation is ignored, so that particles always rise straight up.
+    /// </summary>
     readonly record struct Frame(Vector3 At, float Yaw, float Size);
 
     struct Particle
@@ -25,7 +27,7 @@ sealed class Swarm(Emitter emitter)
 
     public void Clear() => Count = 0;
 
-    /// <summary>Bears those that are due by now, at a node of that size. False when no more will come.</summary>
+    /// <summary>Creates the particles that are due at `time`, in seconds since the start. Returns false if no more will follow.</summary>
     public bool Emit(float time, Node node, float size, Random chance)
     {
         float running = time - emitter.Delay;
@@ -44,7 +46,7 @@ sealed class Swarm(Emitter emitter)
 
     Particle Bear(in Frame frame, Random random)
     {
-        // A burst is spread evenly, give or take; chance alone would clump it.
+        // The particles of a burst are spread almost evenly, since random angles alone would form clumps.
         float share = _born < emitter.Burst ? (_born + random.Between(0.2f, 0.8f)) / emitter.Burst : random.NextSingle();
         float yaw = frame.Yaw + (share - 0.5f) * emitter.Spread * Sums.Degree;
         var way = new Vector3(MathF.Sin(yaw), 0, MathF.Cos(yaw));
@@ -106,7 +108,9 @@ sealed class Swarm(Emitter emitter)
     static Matrix4x4 Tumbled(float turn, float size, Vector3 at) =>
         Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(turn * 0.7f, turn, 0) * Matrix4x4.CreateTranslation(at);
 
-    /// <summary>What one can see through hides nobody.</summary>
+    /// <summary>
+    /// Returns how far a particle is drawn towards the camera. Only solid particles keep clearings free, since the others hide nothing.
+    /// </summary>
     float LiftAt(Sketch sketch, Vector3 at) => emitter.Solid < 1 ? emitter.Lift : sketch.LiftPastClearings(at, emitter.Lift);
 
     void DrawMotif(Sketch sketch, in Particle p, Vector3 at, float size, Colour colour)

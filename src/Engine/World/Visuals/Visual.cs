@@ -1,19 +1,19 @@
 namespace Gorvash.Engine.World;
 
-/// <summary>Something that shows in the world while it runs.</summary>
+/// <summary>A component that is drawn in the world while it runs.</summary>
 public abstract class Visual : Component
 {
-    /// <summary>The picture it belongs to, if not the window's.</summary>
+    /// <summary>The studio whose picture shows this, or null for the window.</summary>
     internal Studio? Studio { get; private set; }
 
-    /// <summary>Adds what it looks like now. This runs for every picture, so it allocates nothing.</summary>
+    /// <summary>Adds the current look to the sketch. Called for every picture, so it must not allocate memory.</summary>
     public abstract void Draw(Sketch sketch);
 
     protected override void OnEnabled() => OnMoved();
 
     internal override void OnMoved() => Studio = Node.GetInParents<Studio>();
 
-    /// <summary>How much larger than authored its node is, along x.</summary>
+    /// <summary>The node's scale in the world, along x.</summary>
     protected float Size => Node.WorldMatrix.X.Length();
 }
 
