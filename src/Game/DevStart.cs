@@ -5,8 +5,8 @@ using Gorvash.Menus;
 namespace Gorvash.Game;
 
 /// <summary>
-/// A start with --dev. It uses profiles and a server of its own, apart from the players'.
-/// All such processes on a machine share that server: the first one runs it, and each takes the first profile that is not in use.
+/// A start with --dev. Its profiles and its server are apart from the players'. Processes on one machine share that server:
+/// the first runs it, and each takes the first profile that is not in use.
 /// </summary>
 sealed class DevStart : IDisposable
 {

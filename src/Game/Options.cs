@@ -44,8 +44,8 @@ sealed class Options
     public bool WantsQuickMatch => Hero is not null || Seed is not null || Elo > 0 || LagMs > 0;
 
     /// <summary>
-    /// The player's profile. By default, each --server has its own, since an account belongs to one server, and no server should see the
-    /// key to another account.
+    /// The player's profile. By default, each --server has its own:
+    /// accounts belong to one server, and no server should see the key to an account on another.
     /// </summary>
     public Profile Profile => _profile ?? (Server is null || Remember ? Profile.Named(Profile.DefaultName) : Profile.ForServer(Server));
 

@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 var options = new Options();
 if (!options.CommandLine.Read(args, out var exitCode)) return exitCode;
 
-// The default for all JSON of the game and its server. Calls can still pass settings of their own.
+// For all JSON of the game and its server, unless it asks for something else.
 var resolver = new ReflectingResolver();
 JsonConvert.DefaultSettings = () => new JsonSerializerSettings { ContractResolver = resolver };
 

@@ -12,8 +12,7 @@ static class Samples
     public static IEnumerable<ISample> All => AsFound.OrderBy(sample => sample.Name);
 
     /// <summary>
-    /// All samples, project by project. A project is only loaded when the enumeration reaches it, so a quick match doesn't load the debug
-    /// tools.
+    /// All samples, project by project. Stopping early loads no further project, so a quick match doesn't load the debug tools.
     /// </summary>
     static IEnumerable<ISample> AsFound =>
         from project in Projects

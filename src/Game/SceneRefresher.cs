@@ -6,9 +6,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Game;
 
-/// <summary>
-/// For ./look: ends a scene when its code or its content has changed. The caller then calls `TakeChange` and opens the scene again.
-/// </summary>
+/// <summary>For ./look: ends a scene when its code or content has changed. The caller takes the change and opens the scene again.</summary>
 sealed class SceneRefresher : Component
 {
     /// <summary>Time to wait after the last change, since an editor may write a file in several steps.</summary>

@@ -44,12 +44,12 @@ static class Windowed
         while (SceneRefresher.TakeChange());
     }
 
-    /// <summary>Loads the models and the content of a match in the background, since most scenes show something of a match.</summary>
+    /// <summary>Prepares the models and content of a match in the background, since most scenes show something of a match.</summary>
     static void PrepareMatch()
     {
         MatchLooks.Prepare();
 
-        // An error is thrown again where the content is first used.
+        // A failure surfaces where the content is first used.
         Task.Run(() => QuickMatch.Content);
     }
 
@@ -84,9 +84,7 @@ static class Windowed
         services.Build(ContainerBuildOptions.IgnoreStartableComponents).Dispose();
     }
 
-    /// <summary>
-    /// Shows in the window that the game is already running, since a player who started it from an icon sees no terminal.
-    /// </summary>
+    /// <summary>Shows in a window that the game is already running, since a player who started it from an icon sees no terminal.</summary>
     static void SayThatItIsOpen(Options options)
     {
         using (var window = Open(options)) Show(options, window, Samples.Named("already-open"));
@@ -178,8 +176,7 @@ static class Windowed
     }
 
     /// <summary>
-    /// The settings of sample matches. A picture, a measurement and a scene in ./look always get the same seed; a player gets a new one
-    /// each time.
+    /// The settings of sample matches. The seed is fixed for a picture, a measurement and ./look; a player gets a new one each time.
     /// </summary>
     static Action<ContainerBuilder> MatchOptions(Options options) => builder => builder.RegisterInstance(new QuickMatchSettings
     {

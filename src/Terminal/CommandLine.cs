@@ -89,7 +89,7 @@ public sealed class CommandLine
     {
         option.Validators.Add(result =>
         {
-            // Validators also run for a flag that isn't given, with its default value.
+            // A flag that was left out is checked too, with its default.
             if (!result.Implicit) Take(result, option.Name, () => take(result));
         });
         _command.Add(option);

@@ -1,8 +1,7 @@
 namespace Gorvash.Engine.Motion;
 
 /// <summary>
-/// Moves joints by playing the clips of its layers' current states.
-/// In each picture, all joints first return to their rest pose, and then each layer poses them in turn.
+/// Plays the clip of each layer's current state. In each picture, the joints go back to rest, and then each layer poses them in turn.
 /// </summary>
 public sealed class Animator : Component
 {

@@ -9,9 +9,7 @@ public sealed class AnimatorState(string name, Clip? clip)
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>
-    /// Name of a float parameter of the animator that multiplies `Speed`, or null. Until the parameter is set, it counts as 1.
-    /// </summary>
+    /// <summary>Name of a float parameter that multiplies `Speed`, or null. Until the parameter is set, it counts as 1.</summary>
     public string? SpeedParameter { get; set; }
 
     /// <summary>Whether the animator raises an event when this state is entered or left.</summary>
@@ -44,7 +42,7 @@ public sealed class AnimatorLayer(string name)
     }
 
     /// <summary>
-    /// Adds a transition that is taken as soon as `when` returns true. If `from` is null, it applies in every state except `to`.
+    /// Adds a transition that is taken once `when` returns true. If `from` is null, it applies in all states except `to`.
     /// </summary>
     public void Transition(string? from, string to, Func<Animator, bool> when, float fade = UsualFade) =>
         AddWay(from, to, fade, when, null);

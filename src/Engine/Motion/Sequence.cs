@@ -1,8 +1,6 @@
 namespace Gorvash.Engine.Motion;
 
-/// <summary>
-/// Plays tweens, pauses and callbacks on one timeline. Parts can be added until it starts. An empty sequence completes, too.
-/// </summary>
+/// <summary>Tweens, pauses and callbacks on one time line. It can be added to until it starts; an empty one completes too.</summary>
 public sealed class Sequence : Tween
 {
     readonly List<Part> _parts = [];

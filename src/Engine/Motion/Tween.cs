@@ -29,7 +29,7 @@ public abstract class Tween
 
     public Node Owner { get; }
 
-    /// <summary>Whether the tween has neither completed nor been killed.</summary>
+    /// <summary>Neither completed nor killed.</summary>
     public bool IsActive { get; private set; }
 
     public bool IsPaused { get; private set; }

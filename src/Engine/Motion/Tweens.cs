@@ -46,9 +46,7 @@ public static class Tweens
         public void KillTweens(bool complete = false) => node.Tree?.Service<TweenRunner>().End(node, complete);
     }
 
-    /// <summary>
-    /// Returns a point on a smooth path that starts at zero and practically never repeats. Each coordinate stays between -1 and 1.
-    /// </summary>
+    /// <summary>Returns a point on a smooth path that starts at zero and hardly ever repeats. Its coordinates go from -1 to 1.</summary>
     public static Vector3 Tremble(float swings) =>
         new(MathF.Sin(swings * MathF.Tau), MathF.Sin(swings * MathF.Tau * 1.37f), MathF.Sin(swings * MathF.Tau * 0.79f));
 

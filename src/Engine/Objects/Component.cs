@@ -14,7 +14,7 @@ public abstract class Component
 
     public Clock Clock => Tree.Clock;
 
-    /// <summary>Whether the component is enabled and its node is active under a scene.</summary>
+    /// <summary>Enabled, on an active node, under a scene.</summary>
     public bool IsRunning { get; private set; }
 
     public bool IsGone { get; private set; }
@@ -62,7 +62,7 @@ public abstract class Component
 
     protected virtual void OnEnabled() { }
 
-    /// <summary>Called once, before the first update.</summary>
+    /// <summary>Once, before the first update.</summary>
     protected virtual void OnFirstFrame() { }
 
     protected virtual void OnUpdate() { }

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Gorvash.Engine;
 
-/// <summary>What reflection finds out about one component class. Cached for each class.</summary>
+/// <summary>What reflection says about one class of component, looked up once.</summary>
 sealed class ComponentKind
 {
     public const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

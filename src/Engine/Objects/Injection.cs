@@ -14,7 +14,7 @@ public sealed class InjectAttribute : Attribute
     public bool Optional { get; init; }
 }
 
-/// <summary>The [Inject] members of one class. Cached for each class.</summary>
+/// <summary>The [Inject] members of one class, looked up once.</summary>
 sealed class Injection
 {
     static readonly ConcurrentDictionary<Type, Injection> Known = new();

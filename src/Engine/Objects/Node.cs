@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Gorvash.Engine;
 
 /// <summary>
-/// A named object of the tree, with components and children.
-/// None of its components run until it is put under a scene, so a template is a plain function that builds a node.
+/// A named object of the tree, with components and children. It is inert until it hangs under a scene,
+/// so a template is a plain function that builds one.
 /// </summary>
 public sealed partial class Node(string name) : IEnumerable
 {
@@ -19,9 +19,7 @@ public sealed partial class Node(string name) : IEnumerable
     public IReadOnlyList<Node> Children => _children;
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>
-    /// The children as a span, for fast walks through the whole tree in every picture. The tree must not change during such a walk.
-    /// </summary>
+    /// <summary>The children as a span, for fast walks through the whole tree. The tree must not change during such a walk.</summary>
     internal ReadOnlySpan<Node> ChildrenToWalk => CollectionsMarshal.AsSpan(_children);
     internal ReadOnlySpan<Component> ComponentsToWalk => CollectionsMarshal.AsSpan(_components);
 
@@ -29,7 +27,7 @@ public sealed partial class Node(string name) : IEnumerable
     public NodeTree? Tree => Scene?.Tree;
     public bool IsGone { get; private set; }
 
-    /// <summary>Whether this node and all nodes above it are active, and it is under a scene.</summary>
+    /// <summary>This node and all above it are active, and it hangs under a scene.</summary>
     public bool ActiveInTree { get; private set; }
 
     /// <summary>The node's own flag. See `ActiveInTree` for whether all nodes above are active, too.</summary>
@@ -137,8 +135,8 @@ public sealed partial class Node(string name) : IEnumerable
     }
 
     /// <summary>
-    /// Moves the branch to the scene. If it is new in the tree, all its components are injected before the first hook runs, so a hook may
-    /// use any of them.
+    /// Moves the branch to the scene.
+    /// In a new branch, all components are injected before the first hook runs, so a hook may use any of them.
     /// </summary>
     void Enter(Scene scene)
     {

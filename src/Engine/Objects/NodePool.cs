@@ -50,9 +50,7 @@ public sealed class NodePool(Func<Node> template, Node shelf)
             throw new ArgumentException($"'{node.Path}' is not from this pool. Give it back to the one that spawned it.");
     }
 
-    /// <summary>
-    /// Makes a copy free again. Returns false if it was destroyed, or isn't from this pool. A copy that is free already stays free.
-    /// </summary>
+    /// <summary>Makes a copy free again, if it isn't already. Returns false if it was destroyed, or isn't from this pool.</summary>
     public bool TryDespawn(Node node)
     {
         if (node.IsGone || Find(node) is not { } element) return false;
@@ -64,7 +62,7 @@ public sealed class NodePool(Func<Node> template, Node shelf)
         return true;
     }
 
-    /// <summary>Destroys a copy and removes it from the pool. Returns false for a node that isn't from this pool.</summary>
+    /// <summary>Destroys the copy. False for a node that is not from this pool.</summary>
     public bool Remove(Node node)
     {
         if (Find(node) is not { } element) return false;

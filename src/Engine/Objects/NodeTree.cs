@@ -15,8 +15,7 @@ public sealed class NodeTree : IDisposable
     readonly HashSet<string> _reported = [];
 
     /// <summary>
-    /// Creates the tree and its main scene. The scene's scope is a child of `outer`, and also provides the tree, its clock, its input and
-    /// its services.
+    /// Creates the tree and its main scene. The scene's scope is a child of `outer`, and also has the tree, its clock, input and services.
     /// </summary>
     public NodeTree(ILifetimeScope? outer = null, Action<ContainerBuilder>? install = null)
     {
@@ -47,14 +46,10 @@ public sealed class NodeTree : IDisposable
 
     public IReadOnlyList<Scene> Scenes => _scenes;
 
-    /// <summary>
-    /// The scene that was loaded first after the main one, usually in place of all others. The main scene if there is no other.
-    /// </summary>
+    /// <summary>The first scene that was loaded after the main one, usually in place of all others. `Main` if there is none.</summary>
     public Scene ActiveScene => Scenes[Math.Min(1, Scenes.Count - 1)];
 
-    /// <summary>
-    /// If true, an exception in a hook, routine or tween leaves `Step`, as tests want. If false, it is logged, and the rest goes on.
-    /// </summary>
+    /// <summary>If true, an exception in a hook, routine or tween leaves `Step`, as tests want. If false, it is only logged.</summary>
     public bool Strict { get; set; } = true;
 
     public bool QuitRequested { get; private set; }
@@ -70,9 +65,7 @@ public sealed class NodeTree : IDisposable
 
     internal RoutineRunner Routines { get; }
 
-    /// <summary>
-    /// The components whose activity is changing. One list for the whole tree, since nested changes add their components at its end.
-    /// </summary>
+    /// <summary>The components whose activity is changing. Nested changes add theirs at the end of the same list.</summary>
     internal List<Component> Affected { get; } = [];
 
     public Node Add(Node node) => Main.Add(node);

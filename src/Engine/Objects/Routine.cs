@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// <summary>A method that runs over several pictures: an iterator that yields what it waits for.</summary>
+/// <summary>A method that goes on over several pictures.</summary>
 public sealed class Routine
 {
     /// <summary>Tolerance, since the summed lengths of pictures can fall just short of the time that a routine waits for.</summary>

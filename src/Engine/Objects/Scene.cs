@@ -35,9 +35,7 @@ public sealed class Scene
 
     public Node Add(Node node) => Root.Add(node);
 
-    /// <summary>
-    /// Fills the [Inject] members of an object that was made before its services existed. Components don't need this call.
-    /// </summary>
+    /// <summary>Fills the [Inject] members of an object that is older than its services. Components don't need this call.</summary>
     public void Inject(object target) => Injection.Of(target.GetType()).Fill(target, this);
 
     public void Unload()

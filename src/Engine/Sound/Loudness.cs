@@ -1,8 +1,6 @@
 namespace Gorvash.Engine.Sound;
 
-/// <summary>
-/// Measures how loud samples sound on a laptop, in decibels relative to full scale. Frequencies below 300 Hz hardly count.
-/// </summary>
+/// <summary>Measures how loud samples are on a laptop, in decibels relative to full scale. Frequencies below 300 Hz hardly count.</summary>
 public static class Loudness
 {
     const float LowestHeard = 300;

@@ -1,8 +1,6 @@
 namespace Gorvash.Engine.Sound;
 
-/// <summary>
-/// Identifies one playback of a sound. Numbers are never reused, so using one after its sound has ended can't affect another sound.
-/// </summary>
+/// <summary>Identifies one playback of a sound. Numbers are never reused, so an old one can't affect another sound.</summary>
 public readonly record struct Playing(long Number);
 
 /// <summary>
@@ -13,14 +11,10 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
 {
     const int MostChannels = 48;
 
-    /// <summary>
-    /// Length of the shortest fade, in seconds. Even an immediate stop fades for this long, since it would click otherwise.
-    /// </summary>
+    /// <summary>The shortest fade, in seconds. Even an immediate stop fades for this long, since it would click otherwise.</summary>
     const float ShortestFade = 0.01f;
 
-    /// <summary>
-    /// The mix is turned down while its peaks exceed `Ceiling`. It returns to full volume within about a quarter of a second.
-    /// </summary>
+    /// <summary>The mix is turned down while its peaks exceed `Ceiling`. It recovers within about a quarter of a second.</summary>
     const float Ceiling = 0.95f, Recovery = 4f / Synthesiser.SampleRate;
 
     readonly Lock _lock = new();
@@ -85,8 +79,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
     public void SetAttenuation(SoundGroup group, float decibels) => _groupGains[(int)group] = Loudness.ToGain(decibels);
 
     /// <summary>
-    /// Fills `output` with the next samples. From the first call on, sounds advance by the samples that are fetched, and no longer by the
-    /// clock.
+    /// Fills `output` with the next samples. From the first call on, sounds advance by what is fetched here, not by the clock.
     /// </summary>
     public void Mix(Span<float> output)
     {

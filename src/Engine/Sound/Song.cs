@@ -8,7 +8,9 @@ public sealed record Song(float Level, float Tempo, string Order, Dictionary<str
     const int StepsPerBeat = 2;
     const float SoftStroke = 0.45f;
 
-    /// <summary>Echoes that make the band sound as if in a small room. Each comes `Steps` steps after the note.</summary>
+    /// <summary>
+    /// Echoes that make the band sound as if in a small room: each comes `Steps` steps after the note, at a volume of `Gain`.
+    /// </summary>
     static readonly (float Steps, float Gain)[] Echoes = [(0.13f, 0.16f), (0.31f, 0.12f), (1.5f, 0.1f), (3, 0.05f)];
 
     float StepSeconds => 60 / Tempo / StepsPerBeat;
@@ -82,7 +84,7 @@ public sealed record Song(float Level, float Tempo, string Order, Dictionary<str
     static string[] Words(params string[] line) => string.Join(' ', line).Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>
-    /// Returns the factor from A4, the pitch for which instruments are written, to the note's pitch. 1 for the drum strokes "x" and "o".
+    /// Returns the note's frequency relative to A4, for which instruments are written. Drum strokes ("x" and "o") give 1.
     /// </summary>
     static float PitchOf(string note)
     {

@@ -1,8 +1,6 @@
 namespace Gorvash.Engine.Sound;
 
-/// <summary>
-/// All sounds by name: the recipes of content/sounds and the songs of content/music. An unknown name gives a silent clip.
-/// </summary>
+/// <summary>The recipes of content/sounds and the songs of content/music, by name. A missing one is silent.</summary>
 public sealed class SoundBook : Catalogue<SoundClip>
 {
     public SoundBook(ContentFiles files) : base("sound", () => new SoundClip(0, () => [0]))
@@ -47,7 +45,7 @@ public sealed class SoundBook : Catalogue<SoundClip>
     }
 }
 
-/// <summary>A sound whose length is known before its samples are made. In a program without a speaker, they never are.</summary>
+/// <summary>A sound whose length is known before its samples are made. A program without a speaker never makes them.</summary>
 public sealed class SoundClip(float seconds, Func<float[]> render)
 {
     volatile float[]? _samples;

@@ -57,9 +57,7 @@ public sealed class RandomizeAudioClip(params string[] clips) : Component
 
     public bool OnStart { get; init; } = true;
 
-    /// <summary>
-    /// Seconds after which the next clip is chosen, again and again. If null, this component doesn't change the clip by itself.
-    /// </summary>
+    /// <summary>Seconds after which the next clip is chosen, again and again. If null, only the source asks for another clip.</summary>
     public float? UpdateDelay { get; init; }
 
     protected override void OnFirstFrame()

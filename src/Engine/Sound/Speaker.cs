@@ -10,9 +10,7 @@ namespace Gorvash.Engine.Sound;
 /// </summary>
 sealed class Speaker : IDisposable
 {
-    /// <summary>
-    /// The mixer that is played. It is static, since the device calls a static function, and a program uses only one device.
-    /// </summary>
+    /// <summary>The mixer that is played. Static, since the device calls a static function, and a program uses only one device.</summary>
     static Mixer? _heard;
 
     readonly Task<AudioStream?> _opening;

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.Sound;
 
-/// <summary>Turns recipes into samples from -1 to 1, in one channel. The same recipe always gives the same samples.</summary>
+/// <summary>Makes one channel of samples, from -1 to 1; the same for the same recipe.</summary>
 public static class Synthesiser
 {
     public const int SampleRate = 44100;

@@ -20,13 +20,10 @@ public sealed record Voice
     public float Attack { get; init; } = 0.004f;
     public float Volume { get; init; } = 0.5f;
 
-    /// <summary>
-    /// If true, the voice stays loud until shortly before its end, and in a song it lasts as long as its note. If false, it fades from the
-    /// start.
-    /// </summary>
+    /// <summary>If true, the voice stays loud until shortly before its end, and in a song it lasts as long as its note.</summary>
     public bool Holds { get; init; }
 
-    /// <summary>Depth of the vibrato, as a share of the pitch.</summary>
+    /// <summary>How far the pitch trembles, as a share of it.</summary>
     public float Vibrato { get; init; }
 
     /// <summary>For `Waveform.Vowel`, the emphasised frequency in hertz: about 450 for "oo", 900 for "ah", 2200 for "ee".</summary>

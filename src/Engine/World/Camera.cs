@@ -47,9 +47,7 @@ public sealed class Camera : Component
         return latest;
     }
 
-    /// <summary>
-    /// Places the camera at a distance from `target` and turns it there. `pitch` is the angle from which it looks down, in degrees.
-    /// </summary>
+    /// <summary>Places the camera at a distance from `target` and turns it there. It looks down by `pitch` degrees.</summary>
     public void Aim(Vector3 target, float pitch, float distance)
     {
         Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * Sums.Degree);
@@ -71,9 +69,7 @@ public sealed class Camera : Component
         return Vector3.Normalize(lens.Forward + lens.Right * slope.X + lens.Up * slope.Y);
     }
 
-    /// <summary>
-    /// Finds the place on the floor that is visible at a point of the window. Returns false if the point is above the horizon.
-    /// </summary>
+    /// <summary>The place on the floor that shows at a point of the window. False above the horizon.</summary>
     public bool ViewportToGround(Vector2 point, out Vector3 place)
     {
         var lens = WindowLens;

@@ -1,7 +1,7 @@
 namespace Gorvash.Engine.World;
 
 /// <summary>
-/// A number that changes over time, along a smooth curve through its keys. Before the first key and after the last, it is constant.
+/// A number that changes over time, along a smooth curve through its keys. It is constant before the first and after the last.
 /// </summary>
 public sealed class Curve
 {
@@ -22,8 +22,7 @@ public sealed class Curve
     }
 
     /// <summary>
-    /// Returns the curve's slope at a key. It is 0 where the curve changes direction or is level, so that the curve doesn't overshoot the
-    /// key.
+    /// Returns the slope at a key. It is 0 where the curve changes direction or is level, so that it doesn't overshoot the key.
     /// </summary>
     float Slope(int i)
     {

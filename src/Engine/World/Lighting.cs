@@ -19,8 +19,6 @@ static class Sun
     /// <summary>Where the light comes from: the upper left, a little in front.</summary>
     public static readonly Vector3 Direction = Vector3.Normalize(new Vector3(-0.50f, 1, -0.38f));
 
-    /// <summary>
-    /// How far shadows reach in x and z, per unit of height. Not derived from `Direction`, since longer shadows look better.
-    /// </summary>
+    /// <summary>How far shadows reach in x and z, per unit of height. Not derived from `Direction`: longer shadows look better.</summary>
     public static readonly Vector2 Fall = new(0.72f, -0.16f);
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.World;
 
-/// <summary>How one copy of a model is drawn. Copies that differ only in these values still share a draw call.</summary>
+/// <summary>How one copy of a model is shown. Copies that differ only in these are still drawn together.</summary>
 public sealed class Material
 {
     public Colour TintColor { get; set; } = Colour.White;
@@ -11,7 +11,7 @@ public sealed class Material
     /// <summary>From 0 for invisible to 1 for solid.</summary>
     public float Opacity { get; set; } = 1;
 
-    /// <summary>How clearly the model shows through objects in front of it, from 0 to 1.</summary>
+    /// <summary>How clearly it shows through whatever stands in front of it, from 0 to 1.</summary>
     public float Through { get; set; }
 
     /// <summary>The width of its outline, in pixels of a picture 1080 high.</summary>

@@ -1,8 +1,6 @@
 namespace Gorvash.Engine.World;
 
-/// <summary>
-/// A small scene of its own, such as a portrait. The camera below its node renders the nodes there into a texture for the UI.
-/// </summary>
+/// <summary>A small scene of its own, such as a portrait. The camera below its node renders it into a texture for the UI.</summary>
 public sealed class Studio : Component, ILivePicture
 {
     bool _asked, _stale = true;
@@ -15,9 +13,7 @@ public sealed class Studio : Component, ILivePicture
     internal int Width { get; private set; }
     internal int Height { get; private set; }
 
-    /// <summary>
-    /// Requests the studio's texture for the next drawing, at a size in pixels. Without a request, the studio isn't drawn.
-    /// </summary>
+    /// <summary>Requests the texture for the next drawing, at a size in pixels. Without a request, the studio isn't drawn.</summary>
     public void Ask(int width, int height)
     {
         _stale |= width != Width || height != Height;

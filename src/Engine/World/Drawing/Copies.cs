@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>
-/// How copies are drawn. `Ghost` draws a model a second time, in front of everything, so that it shows through what hides it.
-/// </summary>
+/// <summary>How copies are drawn. `Ghost` draws a model again, in front of everything, so that it shows through what hides it.</summary>
 enum Finish { Solid, SeeThrough, Ghost }
 
 /// <summary>All instances of one mesh piece in a picture. One call draws them, and one more their outlines.</summary>

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Gorvash.Engine.World;
 
 /// <summary>
-/// Paints all motifs into one texture.
-/// Its channels are not colours, but shares of a pixel: red for the tint, green for a hotter tint, blue for white. The rest is ink.
+/// Paints every motif into one picture.
+/// Its channels are not colours: red is how much of a point is the tint, green a hotter tint, blue white; the rest is ink.
 /// </summary>
 static partial class MotifSheet
 {

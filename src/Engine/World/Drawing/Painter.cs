@@ -67,9 +67,7 @@ sealed class Painter : IDisposable
         int Scaled(int size) => Math.Max(1, (int)(size * quality.Scale));
     }
 
-    /// <summary>
-    /// Copies the canvas to the bound render target, with richer colours and darker corners. Returns the number of draw calls.
-    /// </summary>
+    /// <summary>Copies the canvas to the bound target, with richer colours and darker corners. Returns the number of draw calls.</summary>
     public int Develop(GlTarget canvas, Quality quality, Camera camera)
     {
         Rlgl.DisableColorBlend();
@@ -78,9 +76,7 @@ sealed class Painter : IDisposable
         return Cover(canvas.Colours);
     }
 
-    /// <summary>
-    /// Copies a picture made by `Develop` to the bound render target, through an image effect. Returns the number of draw calls.
-    /// </summary>
+    /// <summary>Copies a picture from `Develop` to the bound target, through an image effect. Returns the number of draw calls.</summary>
     public int Apply(ImageEffect effect, GlTarget picture, ShaderGlobals globals)
     {
         if (!_effects.TryGetValue(effect, out var program))

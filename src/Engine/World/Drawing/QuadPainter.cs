@@ -10,8 +10,7 @@ sealed unsafe class QuadPainter : IDisposable
     readonly GlMesh _mesh;
 
     /// <summary>
-    /// Index in the buffer for the next quad. Each layer is written after the one before, so that the driver needn't wait until that is
-    /// drawn.
+    /// Where the next layer goes in the buffer: after the one before, so that the driver needn't wait until that is drawn.
     /// </summary>
     int _next;
 

@@ -57,7 +57,7 @@ public sealed class Quads
     internal void Clear() => Count = 0;
 
     /// <summary>
-    /// Returns the four corners of a new quad, to be filled in place. Copying finished corners took longer than computing them.
+    /// Returns the corners of a new quad, to be filled in place. Copying finished corners took longer than computing them.
     /// </summary>
     Span<Corner> Next()
     {

@@ -18,8 +18,8 @@ sealed unsafe class SolidPainter : IDisposable
     uint _numbersTexture;
 
     /// <summary>
-    /// Draws solid and see-through models. `pixel` is how wide an outline of 1 is in the world, at a distance of one unit from the camera.
-    /// Returns the number of draw calls.
+    /// Draws solid and see-through models. Returns the number of draw calls.
+    /// `pixel` is how wide an outline of 1 is in the world, at a distance of one unit from the camera.
     /// </summary>
     public int Draw(Sketch sketch, float pixel)
     {

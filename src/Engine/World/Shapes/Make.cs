@@ -54,7 +54,7 @@ public static partial class Make
 
     public static Shape Ball(float radius, int sides = 14, int rings = 9) => Ball(radius, radius, radius, sides, rings);
 
-    /// <summary>Turns a profile around the y axis. The profile may go over a rim and down again on the inside.</summary>
+    /// <summary>A profile turned around the y axis; it may go over a rim and down inside again.</summary>
     public static Shape Lathe(int sides, params Ring[] profile)
     {
         sides = Cut(sides, 7);
@@ -98,9 +98,7 @@ public static partial class Make
             r - t, -h * 0.5f, r, -h, r + t * 0.8f, -h * 0.7f, r + t, 0, r + t * 0.8f, h * 0.7f, r, h, r - t, h * 0.5f, r - t, -h * 0.5f);
     }
 
-    /// <summary>
-    /// Returns the steps of a profile. When shapes are cut finely, its gentle bends become curves. Sharp corners stay as they are.
-    /// </summary>
+    /// <summary>Returns the steps of a profile. At `Fineness.Fine`, gentle bends become curves, and sharp corners stay.</summary>
     static List<(float Radius, float Y, Vector4 Paint)> Rounded(Ring[] profile)
     {
         var at = profile.Select(r => new Vector2(r.Radius, r.Y)).ToArray();

@@ -3,9 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>
-/// A built model: triangles in the graphics card's format, the joints that move them, and the lights that belong to them.
-/// </summary>
+/// <summary>A built model: triangles in the graphics card's format, the joints that move them, and the lights that belong to it.</summary>
 public sealed class Mesh
 {
     /// <summary>Joint 0 is the whole model. A parent comes before its children.</summary>
@@ -22,9 +20,7 @@ public sealed class Mesh
         public readonly int Outlined = outlined;
         public readonly Vector3 Low = low, High = high;
 
-        /// <summary>
-        /// Reverses the order of each triangle's corners. Without that, a piece that is drawn mirrored would show its inside.
-        /// </summary>
+        /// <summary>Reverses the triangles. Otherwise, a piece that is drawn mirrored would show its inside.</summary>
         public void TurnInsideOut()
         {
             for (int i = 0; i < Indices.Length; i += 3) (Indices[i], Indices[i + 1]) = (Indices[i + 1], Indices[i]);

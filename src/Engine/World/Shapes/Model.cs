@@ -49,7 +49,7 @@ public sealed class Model
     /// </summary>
     public static bool BuildsAhead { get; set; }
 
-    /// <summary>Called by the runtime when `dotnet watch` has applied new code.</summary>
+    /// <summary>The runtime calls it when `dotnet watch` has brought in new code.</summary>
     public static void ClearCache(Type[]? changed) => _codeEdition++;
 
     /// <summary>Returns a mesh. If it isn't built yet, builds it now, or waits for the thread that is doing so.</summary>
@@ -68,7 +68,7 @@ public sealed class Model
         return Prepare(Fineness.Coarse, Unhurried);
     }
 
-    /// <summary>Starts building a mesh in the background, with priority over the others, since it is about to be shown.</summary>
+    /// <summary>Starts building one mesh in the background, on any free core, since it is about to be shown.</summary>
     public Model Prepare(Fineness fineness) => Prepare(fineness, Task.Factory);
 
     Model Prepare(Fineness fineness, TaskFactory workers)

@@ -46,10 +46,7 @@ sealed class Part
     public Vector3 Low { get; } = new(float.MaxValue);
     public Vector3 High { get; } = new(float.MinValue);
 
-    /// <summary>
-    /// Creates the corners. Faces that meet at a gentle angle share a corner, with their average normal. At a crease, each side has its
-    /// own.
-    /// </summary>
+    /// <summary>Makes the corners. Faces that meet gently share one, with their mean normal; at a crease each side has its own.</summary>
     void Smooth(Shape shape, Mesh.Corner common, Vector3? seenFrom)
     {
         var points = CollectionsMarshal.AsSpan(shape.Corners);
@@ -125,9 +122,7 @@ sealed class Part
         return twin;
     }
 
-    /// <summary>
-    /// Approximates the part's volume: cuts it into pieces that are about as long as they are wide, and returns a sphere for each.
-    /// </summary>
+    /// <summary>Cuts the part into pieces about as long as they are wide and puts a ball into each.</summary>
     public IEnumerable<Bulk> Bulks()
     {
         if (!_castsShade) yield break;
@@ -147,7 +142,7 @@ sealed class Part
         }
     }
 
-    /// <summary>Computes for each corner how much of the sky is visible past the other parts.</summary>
+    /// <summary>Works out how much of the sky each corner sees past the other parts.</summary>
     public void Shade(Bulk[] bulks)
     {
         var near = Array.FindAll(bulks, bulk =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>The pose of a model: how much each joint differs from its rest pose.</summary>
+/// <summary>How far each joint of a model is from its rest.</summary>
 public sealed class Posture
 {
     public const int MostJoints = 12;

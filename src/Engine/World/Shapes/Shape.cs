@@ -70,7 +70,7 @@ public sealed class Shape
         return Each(p => Vector3.Transform(p, turn));
     }
 
-    /// <summary>Turns the shape so that its +y points in the given direction.</summary>
+    /// <summary>Turns +y towards a direction.</summary>
     public Shape Aim(Vector3 direction)
     {
         var turn = Sums.Towards(direction);

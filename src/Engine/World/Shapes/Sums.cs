@@ -27,7 +27,7 @@ public static class Sums
         * Matrix4x4.CreateRotationZ(degrees.Z * Degree)
         * Matrix4x4.CreateRotationY(degrees.Y * Degree);
 
-    /// <summary>Returns a rotation that turns +y to the given direction.</summary>
+    /// <summary>Turns +y towards a direction.</summary>
     public static Matrix4x4 Towards(Vector3 up)
     {
         up = Vector3.Normalize(up);

@@ -2,14 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>
-/// Keeps a face visible while effects play on it. Particles that would cover the ball around its node are drawn behind that ball.
-/// </summary>
+/// <summary>Keeps a face visible while effects play on it. Particles that would cover the ball around its node go behind it.</summary>
 public sealed class Clearing(float radius) : Component
 {
-    /// <summary>
-    /// The ball at the node's current position. The sketch reads it once for each picture, since every particle needs it.
-    /// </summary>
+    /// <summary>The ball at its current place. The sketch reads it once for each picture, since every particle needs it.</summary>
     internal Ball Now => new(Node.Position, radius);
 
     internal readonly record struct Ball(Vector3 Middle, float Radius)

@@ -27,7 +27,7 @@ public enum ParticleForm
     Lamp,
 }
 
-/// <summary>One kind of particle: when they are born, how they fly, what they look like. Distances are in units, times in seconds.</summary>
+/// <summary>One kind of particle: when they appear, how they fly, what they look like. Distances are in units, times in seconds.</summary>
 public sealed record Emitter
 {
     // ---- when

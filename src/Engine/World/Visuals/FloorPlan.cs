@@ -9,7 +9,7 @@ namespace Gorvash.Engine.World;
 /// </summary>
 public sealed class FloorPlan
 {
-    /// <summary>The shadow of a leaf. Its tree is outside the arena and never visible.</summary>
+    /// <summary>The shadow of a leaf from a tree that is never visible.</summary>
     public readonly record struct Dapple(Vector2 At, float Radius, float Turn);
 
     const int ShadePerUnit = 20;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>A flat motif at its node that always faces the camera. By default, it is a soft light.</summary>
+/// <summary>A flat picture at its node that always looks at the camera: a soft light, unless told otherwise.</summary>
 public sealed class Halo(float radius, Colour colour) : Visual
 {
     public Motif Motif { get; init; } = Motif.Soft;
@@ -21,7 +21,7 @@ public sealed class Halo(float radius, Colour colour) : Visual
 /// <summary>Lights the floor and whatever stands near. The colour's alpha is its strength.</summary>
 public sealed class Lamp(Colour colour, float reach) : Visual
 {
-    /// <summary>The share of the light that flickers like a fire, from 0 to 1.</summary>
+    /// <summary>The share of its light that comes and goes, like a fire's.</summary>
     public float Flicker { get; init; }
 
     public override void Draw(Sketch sketch)

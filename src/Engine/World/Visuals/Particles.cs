@@ -12,7 +12,7 @@ public sealed class Particles(params Emitter[] emitters) : Visual
 
     public event Action? Finished;
 
-    /// <summary>Whether the effect starts from the beginning each time that the component is enabled.</summary>
+    /// <summary>Starts afresh whenever it is enabled.</summary>
     public bool PlaysAtOnce { get; init; }
 
     public bool IsPlaying { get; private set; }

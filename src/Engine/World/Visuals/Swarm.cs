@@ -5,9 +5,7 @@ namespace Gorvash.Engine.World;
 /// <summary>The living particles of one emitter.</summary>
 sealed class Swarm(Emitter emitter)
 {
-    /// <summary>
-    /// The node's position, its direction, and its size. Any other rotation is ignored, so that particles always rise straight up.
-    /// </summary>
+    /// <summary>The node's position, direction and size. Other rotations are ignored, so that particles always rise straight up.</summary>
     readonly record struct Frame(Vector3 At, float Yaw, float Size);
 
     struct Particle

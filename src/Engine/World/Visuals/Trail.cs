@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// <summary>Draws a band along the path that its node took in the last `seconds`. The colours run from its head to its tail.</summary>
+/// <summary>A band along the way that its node took lately. Colours run from its head to its tail.</summary>
 public sealed class Trail(float seconds, float width, Gradient colours) : Visual
 {
     const int MostPoints = 16;

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.World;
 
-/// <summary>A component that is drawn in the world while it runs.</summary>
+/// <summary>Something that shows in the world while it runs.</summary>
 public abstract class Visual : Component
 {
     /// <summary>The studio whose picture shows this, or null for the window.</summary>

@@ -1,4 +1,4 @@
-// Draws the baked floor as two triangles.
+// The baked floor: two triangles.
 
 between vec2 across;
 

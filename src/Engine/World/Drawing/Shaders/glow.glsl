@@ -1,4 +1,4 @@
-// Draws motifs and bands. The sheet says how much of a pixel is tint, hotter tint and white; the rest is ink.
+// Motifs and bands. The sheet says how much of a point is tint, hotter tint and white; the rest is ink.
 
 between vec3 sheet;                      // x, y: place on the sheet; z: how much it covers, where 0 only adds light
 between vec4 tint;

@@ -1,4 +1,4 @@
-// Draws a thin line of ink where two parts of a toy meet.
+// Thin ink where two parts of a toy meet.
 
 #ifdef VERTEX
 void main() { gl_Position = vec4((gl_VertexID & 1) * 4 - 1, (gl_VertexID >> 1) * 4 - 1, 0, 1); }

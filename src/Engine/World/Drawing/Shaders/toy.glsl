@@ -156,8 +156,8 @@ void main() {
     c = sqrt(max(c, 0.0));
     vec3 over = max(c - 0.72, 0.0);
     c += over * inversesqrt(1.0 + over * over * 14.0) - over;                        // compresses bright colours instead of clipping them
-    c = mix(c, own, glow);                                                           // what glows keeps its own colour, whatever the light
-    float tinted = tint.a * mix(2.0 * smoothstep(0.2, 0.7, edge), 1.0, tint.a);      // a weak tint only colours the edges, and not the face
+    c = mix(c, own, glow);                                                           // what glows keeps the colour it was given
+    float tinted = tint.a * mix(2.0 * smoothstep(0.2, 0.7, edge), 1.0, tint.a);      // a weak tint keeps to the edges, and off the face
     colour = vec4(mix(c, tint.rgb * (0.72 + 0.28 * key + 0.3 * edge), tinted), 1);
     seam = vec4(material.x, 0, 0, 0);
 }
