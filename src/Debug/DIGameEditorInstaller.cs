@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Debug;
 
-/// <summary>The editor and its menus. They live in the main scene, and so outlast every restart.</summary>
+/// <summary>Registers the editor. The editor and its menus live in the main scene, so they outlast every restart of the game.</summary>
 sealed class DIGameEditorInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
@@ -15,7 +15,7 @@ sealed class DIGameEditorInstaller : Module
 sealed class GameEditorRegister(NodeTree tree, GameEditor editor, GameEditorSettings settings, DebugOutput output, RestartManager restart)
     : IInitializable
 {
-    /// <summary>As they stand in the bar.</summary>
+    /// <summary>In the order in which the bar shows them.</summary>
     static readonly Type[] Menus =
     [
         typeof(TestUIGameEditorMenu), typeof(TestUIGameEditorMenu2), typeof(CoreServerGameEditorMenu), typeof(PlayerInfoGameEditorMenu),

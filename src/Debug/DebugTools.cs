@@ -5,10 +5,10 @@ namespace Gorvash.Debug;
 /// <summary>What --dev adds to a client. Nothing here changes what the server checks.</summary>
 public static class DebugTools
 {
-    /// <summary>What --scene calls the debug game mode.</summary>
+    /// <summary>The name of the debug match for `--scene`.</summary>
     public const string DebugMatch = "debug-match";
 
-    /// <summary>The same game, with the editor over it.</summary>
+    /// <summary>Returns the setup with the editor added.</summary>
     public static ClientSetup Adapt(ClientSetup setup) => setup with
     {
         Install = builder =>
@@ -18,7 +18,10 @@ public static class DebugTools
         },
     };
 
-    /// <summary>The start panel in place of the lobby. Of the backend it needs only a session, for the relay's ticket.</summary>
+    /// <summary>
+    /// Returns the setup with the start panel of a debug match in place of the lobby.
+    /// The backend is needed only for a session, which gives the relay's ticket.
+    /// </summary>
     public static ClientSetup AdaptForDebugMatch(ClientSetup setup) => Adapt(setup with
     {
         Screens = new GameScreens { FirstScene = DebugMatchScene.Instance },

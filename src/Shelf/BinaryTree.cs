@@ -2,7 +2,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Shelf;
 
-/// <summary>Unique elements in their own order; adding one twice or removing a stranger is an error.</summary>
+/// <summary>A sorted set. Adding an element twice, or removing one that it doesn't have, throws an exception.</summary>
 sealed class BinaryTree<T> where T : IComparable<T>
 {
     readonly SortedSet<T> _elements = [];

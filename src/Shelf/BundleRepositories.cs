@@ -6,7 +6,7 @@ sealed record RepositoryConfig(Component Owner, string BundleName, string Url, U
     public Action<Exception>? TaskOnError { get; init; }
 }
 
-/// <summary>One bundle that is downloaded when somebody asks for it, and not at the boot. Without it, it has no assets.</summary>
+/// <summary>One bundle that is downloaded on request, and not at the boot. Until then, the repository has no assets.</summary>
 sealed class BundleRepository(RepositoryConfig config, BundleCache cache)
 {
     BundleRequest? _request;
@@ -50,13 +50,13 @@ sealed class BundleRepositories(BundleCache cache)
 {
     readonly Dictionary<string, BundleRepository> _bundles = [];
 
-    /// <summary>None if there is one of that name already.</summary>
+    /// <summary>Creates a repository. Returns null if there already is one of that name.</summary>
     public BundleRepository? CreateNewBundleRepositoryWithConfig(RepositoryConfig config) =>
         _bundles.ContainsKey(config.BundleName) ? null : _bundles[config.BundleName] = new BundleRepository(config, cache);
 
     public bool IsRepositoryInitializated(string name) => name != "" && Find(name) is { Initialized: true };
 
-    /// <summary>Forgets it. Its bundle is not released.</summary>
+    /// <summary>Removes a repository. Its bundle is not released.</summary>
     public bool UnloadRepository(string name) => _bundles.Remove(name);
 
     public float GetBundleProgress(string bundleName) => Find(bundleName)?.Progress ?? 0;

@@ -5,7 +5,7 @@ namespace Gorvash.Shelf;
 
 static class ClanErrors
 {
-    /// <summary>"NAME_ALREADY_IN_USE"</summary>
+    /// <summary>Returns the error's name in capitals, as in "NAME_ALREADY_IN_USE".</summary>
     public static string FromErrorToString(this EClanOperationError error) => error switch
     {
         EClanOperationError.ServerUnknownError => "SERVER_UNKOWN_ERROR",

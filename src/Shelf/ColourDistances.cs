@@ -7,11 +7,11 @@ public static class ColourDistances
 {
     static readonly Vector3 D65White = new(95.047f, 100, 108.883f);
 
-    /// <summary>The steps of red, green and blue between them, each out of 255.</summary>
+    /// <summary>The differences in red, green and blue, each from 0 to 255, added up.</summary>
     public static int Distance(this Colour first, Colour second) =>
         Steps(first.R, second.R) + Steps(first.G, second.G) + Steps(first.B, second.B);
 
-    /// <summary>As the eye sees it (CIE94 with the weights for graphic arts): 100 from black to white.</summary>
+    /// <summary>The difference as the eye sees it (CIE94 with the weights for graphic arts). It is 100 from black to white.</summary>
     public static float ColorDistance(this Colour first, Colour second)
     {
         var (one, other) = (XYZToCIE_LAB(RGBToXYZ(first)), XYZToCIE_LAB(RGBToXYZ(second)));

@@ -17,7 +17,7 @@ sealed class CombatLogEntryDynamicModel
     [JsonProperty("opponentClanName")] public string? OpponentClanName { get; set; }
     [JsonProperty("opponentClanVisuals")] public Dictionary<string, string> OpponentClanVisuals { get; } = [];
 
-    /// <summary>Any word by which fights are told apart.</summary>
+    /// <summary>Any word that tells kinds of fights apart.</summary>
     [JsonProperty("context")] public string? Context { get; set; }
 
     [JsonProperty("isVictory")] public bool IsVictory { get; set; }
@@ -60,7 +60,7 @@ enum EVictoryFilter { None, Victory, Defeat }
 
 enum ETypeFilter { None, Attack, Defense }
 
-/// <summary>The player's past fights. The shell has none: a game that has registers them in the warehouse.</summary>
+/// <summary>The player's past fights. The shell has no fights: a game with fights must register them in the warehouse.</summary>
 sealed class CombatLogSystem(IWarehouse<CombatLogEntry> entries, CallFactory callFactory)
 {
     public void RefreshData(Action<bool>? onServerReply = null) =>
@@ -87,7 +87,10 @@ sealed class CallRefreshCombatLog : CallBase
     }
 }
 
-/// <summary>The shell has no fights, so there is never anything to report. It comes without a session, and must not tell of any player.</summary>
+/// <summary>
+/// Returns nothing, because the shell has no fights.
+/// The call comes without a session, so its reply must not reveal anything about a player.
+/// </summary>
 sealed class RefreshCombatLog() : OpenCommand(CombatLogWire.Path)
 {
     public override void Run(Call call) => call.Parameters.Text(CombatLogWire.UserId);

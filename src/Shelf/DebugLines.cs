@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shelf;
 
-/// <summary>Lines in the world, for seeing what some code is thinking. Each lasts one picture.</summary>
+/// <summary>Draws lines in the world, to show what some code is doing. Each line lasts for one picture.</summary>
 sealed class DebugLines : TreeService
 {
     const float HalfWidth = 0.03f;

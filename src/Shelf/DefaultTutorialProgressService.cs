@@ -6,12 +6,12 @@ sealed record TutorialSetting(string Id, int Steps)
     public int LastCompletedStep { get; set; }
 }
 
-/// <summary>What a game keeps of them, wherever it likes.</summary>
+/// <summary>The progress in all tutorials, for the game to store.</summary>
 sealed record TutorialsPersistentData
 {
     public List<string> CompletedTutorials { get; init; } = [];
 
-    /// <summary>The last completed step of those that aren't over.</summary>
+    /// <summary>The last completed step of each unfinished tutorial, by the tutorial's id.</summary>
     public Dictionary<string, int> TutorialsSteps { get; init; } = [];
 }
 
@@ -33,7 +33,7 @@ sealed class DefaultTutorialProgressService(IReadOnlyList<TutorialSetting> tutor
         _steps.Remove(id);
     }
 
-    /// <summary>Tutorials that the game no longer has are kept, and nothing else.</summary>
+    /// <summary>Replaces all progress with the stored one. That includes tutorials that the game no longer has.</summary>
     public void LoadPersistentData(TutorialsPersistentData data)
     {
         _completed.Clear();

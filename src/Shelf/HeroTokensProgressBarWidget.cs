@@ -1,6 +1,8 @@
 namespace Gorvash.Shelf;
 
-/// <summary>The player's power tokens against those that a hero's next level takes. Once they suffice, a call to improve stands for the numbers.</summary>
+/// <summary>
+/// Shows how many of the power tokens for a hero's next level the player has. Once there are enough, it asks to improve the hero instead.
+/// </summary>
 sealed class HeroTokensProgressBarWidget : ProgressBarWidget
 {
     [Assigned] internal Node ImproveMessage = null!;

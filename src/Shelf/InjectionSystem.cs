@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Shelf;
 
-/// <summary>The scope of the scene in charge, for the rare code that nothing injects.</summary>
+/// <summary>Gives access to the services of the current scene, for the rare code into which nothing is injected.</summary>
 static class InjectionSystem
 {
     public static ILifetimeScope? Injector { get; private set; }
@@ -10,7 +10,7 @@ static class InjectionSystem
     public static void UpdateContext(Scene? scene) => Injector = scene?.Scope;
 }
 
-/// <summary>Puts its own scene in charge.</summary>
+/// <summary>Makes its own scene the current one of the `InjectionSystem`.</summary>
 sealed class TaskSetSceneContext : Task
 {
     protected override void DoStart()

@@ -3,7 +3,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Shelf;
 
-/// <summary>For members declared as an interface: the subclass makes the object, which is then filled like any other.</summary>
+/// <summary>
+/// Reads members that are declared as an interface. The subclass creates the object, which is then filled like any other.
+/// </summary>
 abstract class JsonCreationConverter<T> : JsonConverter where T : class
 {
     public override bool CanConvert(Type type) => type.IsAssignableTo(typeof(T));

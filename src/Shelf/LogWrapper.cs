@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Gorvash.Shelf;
 
 /// <summary>
-/// A feature's running commentary. The calls, and the work of building their texts, are compiled out unless the build
-/// defines DIAGNOSTICS. What a player or an operator must hear of goes to `Log` itself instead.
+/// Detailed log messages of a feature. The calls, and the work of building their texts,
+/// are compiled out unless the build defines DIAGNOSTICS. Messages that matter to a player or an operator belong in `Log` itself.
 /// </summary>
 static class LogWrapper
 {

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Shelf;
 
-/// <summary>Entity prototypes as bytes, in the form in which assets travel.</summary>
+/// <summary>Converts entity prototypes to bytes and back, in the format in which assets are sent.</summary>
 static class PrototypeUtility
 {
     public static byte[] SerializePrototypes(params IEnumerable<EntityPrototype> prototypes) => MatchRules.Assets.Serialize(prototypes);
@@ -14,13 +14,15 @@ static class PrototypeUtility
         MatchRules.Assets.Deserialize(bytes), asset => asset as EntityPrototype ?? throw new WireException($"{asset} is no prototype."));
 }
 
-/// <summary>Builds maps from other maps, whose assets must stay as they are since matches share them.</summary>
+/// <summary>Builds maps from other maps. These must not change, because matches share their assets.</summary>
 static class MapUtility
 {
-    /// <summary>A copy that is in no database yet, and may be changed.</summary>
+    /// <summary>Returns a copy that may be changed. It isn't in any database yet.</summary>
     public static Map CreateMapAsset(Map map) => (Map)AssetInjectionUtility.DeserializeAsset(AssetInjectionUtility.SerializeAsset(map));
 
-    /// <summary>Behind the others, so that their numbers stay right.</summary>
+    /// <summary>
+    /// Adds a copy of a prototype to the map's entities. It goes to the end, so that the indexes of the others stay the same.
+    /// </summary>
     public static void AddEntityToMap(Map map, EntityPrototype prototype)
     {
         var entity = new EntityPrototype { Base = prototype.Base, Components = (JObject)prototype.Components.DeepClone() };

@@ -1,6 +1,8 @@
 namespace Gorvash.Shelf;
 
-/// <summary>What a developer wants to be the same in every online match. Bind one, and read it where the client takes its id or the match its seed.</summary>
+/// <summary>
+/// Settings for debugging online matches. To use them, bind an instance, and read it where the client takes its id, or the match its seed.
+/// </summary>
 sealed record MultiplayerDebugSettings
 {
     public bool ForceRandomClientId { get; init; }

@@ -1,6 +1,8 @@
 namespace Gorvash.Shelf;
 
-/// <summary>For a platform that has dialogs of its own. Ours has none: an alert is only logged, and nobody ever answers.</summary>
+/// <summary>
+/// Shows an alert in the platform's own dialog. Our platforms have none: an alert is only logged, and `onPressed` never runs.
+/// </summary>
 static class NativeAlert
 {
     public static void ShowDisconnectionAlert(Texts texts, Action<string> onPressed) => ShowAlert(

@@ -6,7 +6,7 @@ namespace Gorvash.Shelf;
 /// <summary>Sends a bot that stands on the mesh, or right beside it, to the mesh's first triangle.</summary>
 public static class NearbyTrianglesSearchPathfinding
 {
-    /// <summary>It doesn't weigh the triangles' costs.</summary>
+    /// <summary>Always the first triangle, because the costs of triangles aren't compared.</summary>
     const int CheapestTriangle = 0;
 
     static readonly FP SearchRadius = FP.Half;

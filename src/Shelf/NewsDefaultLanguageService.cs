@@ -5,15 +5,15 @@ namespace Gorvash.Shelf;
 /// <summary>Chooses the language of the news by the machine, for a game that has no choice of language of its own.</summary>
 static class NewsDefaultLanguageService
 {
-    /// <summary>No news has this code, so it reads as English.</summary>
+    /// <summary>The code for all other languages. No news has it, so the news is in English.</summary>
     const string Unknown = "N";
 
-    /// <summary>Those whose code in the news is the standard one, in capitals.</summary>
+    /// <summary>The languages whose code in the news is the standard one, in capitals.</summary>
     const string Regular = "af ar be bg ca cs da de el en es et fi fr he hu id is it ja ko lt nl pl pt ro ru sk sl th tr uk vi zh";
 
     public static string GetCurrentLanguageCode() => CodeOf(CultureInfo.CurrentUICulture.Name);
 
-    /// <summary>Of a culture's name, such as "pt-BR".</summary>
+    /// <summary>Returns the news' language code for a culture, such as "pt-BR".</summary>
     public static string CodeOf(string culture) => culture.Split('-')[0] switch
     {
         "eu" => "BA",

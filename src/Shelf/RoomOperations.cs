@@ -14,7 +14,9 @@ static class RoomOperations
     public static int ProduceResources(BuildingsController? rules, string? id, IEnumerable<Worker?>? workers) =>
         ProduceResourcesInternal(rules, id, workers, () => rules!.ProduceResources(id!));
 
-    /// <summary>The workers' share has only to fit the room's own store, whatever the warehouse holds.</summary>
+    /// <summary>
+    /// Produces in a room that shares its capacity with the warehouse. What the workers add only has to fit into the room's own store.
+    /// </summary>
     public static int ProduceResourcesCombined(BuildingsController? rules, string? id, IEnumerable<Worker?>? workers) =>
         ProduceResourcesInternal(rules, id, workers, () => rules!.ProduceCombinedResources(id!));
 

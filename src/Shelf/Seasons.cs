@@ -14,7 +14,7 @@ sealed record SeasonStaticModel
     [JsonProperty("ranking_names")] public string[] RankingNames { get; init; } = [];
     [JsonProperty("language_key")] public string? MessagesLanguageKey { get; init; }
 
-    /// <summary>Found anywhere in the ids of its rewards.</summary>
+    /// <summary>A text that the ids of all the season's rewards contain.</summary>
     [JsonProperty("prizes_prefix")] public string PrizesPrefix { get; init; } = "";
 
     // What a restart does is up to the server.
@@ -24,7 +24,7 @@ sealed record SeasonStaticModel
     [JsonProperty("elo_reduce")] public float RestartEloFactor { get; init; }
 }
 
-/// <summary>It goes by a range of elo if it has one, or else by a position, or else by a percentile.</summary>
+/// <summary>A reward of a season. It is for a range of Elo if it has one, or else for a position, or else for a percentile.</summary>
 sealed record SeasonRewardStaticModel
 {
     [JsonProperty("id")] public string Id { get; init; } = "";
@@ -48,7 +48,7 @@ sealed class Season(SeasonStaticModel template) : IModel
 {
     public SeasonStaticModel Template => template;
 
-    /// <summary>The warehouse fills it. The first that accepts a player is theirs.</summary>
+    /// <summary>Filled by the warehouse. A player gets the first reward that accepts them.</summary>
     public List<SeasonReward> Rewards { get; } = [];
 
     public ESeasonMode Mode { get; } = Named<ESeasonMode>(template.Mode);
@@ -92,7 +92,7 @@ sealed class SeasonReward(SeasonRewardStaticModel template) : IModel
             { MinElo: > 0 } or { MaxElo: > 0 } => IsInRange(ranking.GetRankingItem(index).RankingScore),
             { Position: > 0 } => index < template.Position,
 
-            // Somebody who is alone has no percentile.
+            // A player who is alone in the ranking has no percentile.
             { Percentage: > 0 } => index / (count - 1f) * 100 <= template.Percentage,
             _ => false,
         });
@@ -102,8 +102,8 @@ sealed class SeasonReward(SeasonRewardStaticModel template) : IModel
 }
 
 /// <summary>
-/// Where a season stands, in seconds, and what it pays. Periods go by this machine's calendar, in UTC; now is the server's time.
-/// Of an unknown season nothing is true, and every time is 0.
+/// Calculates how far a season has come, in seconds, and what it pays.
+/// Periods follow this machine's date in UTC, but the current time is the server's. For an unknown season, the methods return false or 0.
 /// </summary>
 sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController rankings, ITimeProvider serverTime, TimeProvider device)
 {
@@ -131,7 +131,7 @@ sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController ranking
 
     public int CalculateStartTime(ESeasonPeriod period, int preSeasonSeconds = 0) => Timestamp(FirstDayOf(period)) + preSeasonSeconds;
 
-    /// <summary>A month's season ends as its last day begins.</summary>
+    /// <summary>Returns when the current period ends. A monthly season ends when the last day of the month begins.</summary>
     public int CalculateEndTime(ESeasonPeriod period) => Timestamp(period switch
     {
         ESeasonPeriod.WEEKLY => FirstDayOf(period).AddDays(7),
@@ -139,7 +139,7 @@ sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController ranking
         _ => FirstDayOf(period).AddDays(1),
     });
 
-    /// <summary>One for each of the season's rankings; none where the player has earned nothing.</summary>
+    /// <summary>Returns the player's reward in each of the season's rankings, or null where the player has earned nothing.</summary>
     public IEnumerable<SeasonReward?> SelectRewards(string userId, string seasonId) =>
         from name in seasons.Find(seasonId)?.Template.RankingNames ?? []
         where !string.IsNullOrEmpty(name)

@@ -23,7 +23,7 @@ sealed record ServerCallDebugEntry(string Url = "", string Route = "", float Tim
 
     public int ErrorCode { get; private set; } = Unknown;
 
-    /// <summary>Its two codes are read as it is set.</summary>
+    /// <summary>The server's reply. Setting it also updates `ResultCode` and `ErrorCode`.</summary>
     public string Response
     {
         get;
@@ -44,7 +44,7 @@ sealed record ServerCallDebugEntry(string Url = "", string Route = "", float Tim
         }
         catch (Exception error) when (error is JsonException or FormatException or ArgumentException or OverflowException)
         {
-            // The text itself could hold a session.
+            // The text itself isn't logged, because it could contain a session.
             Log.Warn($"Unable to deserialize server reply:\n({text.Length} characters)\nException: {error.GetType().Name}");
         }
     }

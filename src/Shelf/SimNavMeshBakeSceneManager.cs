@@ -2,7 +2,9 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shelf;
 
-/// <summary>Switches a scene between what a nav mesh is baked from and what a player sees, for a tool that bakes from the scenery.</summary>
+/// <summary>
+/// For a tool that bakes nav meshes from the scenery. Switches a scene between what the mesh is baked from and what a player sees.
+/// </summary>
 sealed class SimNavMeshBakeSceneManager : Component
 {
     /// <summary>There only while baking.</summary>

@@ -22,7 +22,7 @@ sealed class SpritesDB
 
     public int SpritesCount => _atlases.Values.Sum(atlas => atlas.Sprites.Count);
 
-    /// <summary>The first picture of a name stays.</summary>
+    /// <summary>Adds a picture. If its name is already taken, the first picture stays.</summary>
     public void Add(string packingTag, string name, string guid)
     {
         _atlases.TryAdd(packingTag, new AtlasData(packingTag));

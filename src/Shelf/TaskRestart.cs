@@ -1,4 +1,3 @@
 namespace Gorvash.Shelf;
 
-/// <summary>Runs the restart list.</summary>
 sealed class TaskRestart() : TaskWith<RestartManager>(manager => manager.Restart());

@@ -4,15 +4,18 @@ using Gorvash.MatchView;
 namespace Gorvash.Debug;
 
 /// <summary>
-/// A section of the cheats' menu. It is found: its public properties become fields, its public methods buttons, and its constructor gets
-/// the lobby's services. A cheat goes the way that a player's wish goes, so the server refuses what it would refuse anybody.
+/// A section of the cheats' menu. Every class that implements this gets one:
+/// its public properties become fields, its public methods buttons, and its constructor gets the lobby's services.
+/// Cheats make the same calls as the game's screens, so the server refuses whatever it would refuse to any player.
 /// </summary>
 interface ICheats;
 
-/// <summary>The same, with the services of the match that is being shown.</summary>
+/// <summary>A section of the cheats' menu whose constructor gets the services of the match that is being shown.</summary>
 interface IMatchCheats : ICheats;
 
-/// <summary>One class of cheats in the menu. It is made anew for each scene that it serves, and takes over what was typed into the last one.</summary>
+/// <summary>
+/// Draws one class of cheats in the menu. The class is constructed anew for each scene, and keeps the values that were typed in before.
+/// </summary>
 sealed class CheatSection(Type type)
 {
     const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;

@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// <summary>Every `ICheats`, one of them open at a time.</summary>
+/// <summary>Shows a section for every `ICheats` class. Only one section is open at a time.</summary>
 sealed class CheatsGameEditorMenu(NodeTree tree, DebugOutput output) : IGameEditorMenu
 {
     public const string MenuName = "Cheats";

@@ -2,7 +2,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Debug;
 
-/// <summary>What is logged as an error here is so in order to stand out.</summary>
+/// <summary>Logs some results as errors although nothing is wrong, so that they stand out.</summary>
 sealed class CharacterHacks(GorvashCharacterSystem heroes, CharacterUseCases useCases, StatProviderFactory stats, DebugOutput output)
     : ICheats
 {
@@ -89,7 +89,7 @@ sealed class CharacterHacks(GorvashCharacterSystem heroes, CharacterUseCases use
 
 sealed class HeroRoadsHacks(HeroRoadsSystem road, DebugOutput output) : ICheats
 {
-    /// <summary>The game has one.</summary>
+    /// <summary>The game has only this one road of heroes.</summary>
     const string Road = HeroRoadsSystem.RoadId;
 
     public string CharacterId { get; set; } = "HERO_ZODO";
@@ -109,8 +109,8 @@ sealed class HeroRoadsHacks(HeroRoadsSystem road, DebugOutput output) : ICheats
 }
 
 /// <summary>
-/// Writes descriptions to the log as a player would read them, for whoever edits their texts or their numbers.
-/// Levels count from 0. A single one is logged as an error, so that it stands out.
+/// Logs descriptions of skills and relics as a player would read them, for whoever edits their texts or numbers. Levels count from 0.
+/// A single description is logged as an error, so that it stands out.
 /// </summary>
 sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService skillTexts, RelicLocalizationService relicTexts) : ICheats
 {
@@ -123,7 +123,7 @@ sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService sk
 
     public void TestRelicLocalization() => Log.Error(relicTexts.GetRelicDescription(RelicId, RelicLevel));
 
-    /// <summary>Those of relics have no texts of their own: the relic's tell what they do.</summary>
+    /// <summary>Logs all skills except those of relics, which have no texts of their own: the relic's text describes them.</summary>
     public void TestAllSkillsLocalization()
     {
         var ofRelics = game.AllRelics.SelectMany(relic => relic.Skills).ToHashSet();
@@ -137,7 +137,9 @@ sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService sk
             for (var level = 0; level < relic.MaxLevel; level++) Write(relicTexts.GetRelicDescription(relic.Id, level));
     }
 
-    /// <summary>A text that is missing shows as its key.</summary>
+    /// <summary>
+    /// Logs a description, or an error if its text is missing: then the text's key is shown instead, which ends in `_DESC`.
+    /// </summary>
     static void Write(string description)
     {
         if (description.EndsWith("_DESC", StringComparison.Ordinal)) Log.Error($"There is no text '{description}', which a screen shows.");
@@ -175,7 +177,7 @@ sealed class TokenEntitiesHacks(TokenEntitySystem entities, DebugOutput output) 
             id => output.Error("#Token Entity# Error leveling up token entity " + id));
     }
 
-    /// <summary>How the entity stood before it received so many tokens.</summary>
+    /// <summary>Prints the level and the tokens that the entity had before it received `TokensReceived` tokens.</summary>
     public void CalculatePreviousData()
     {
         if (entities.Get(Id) is not { } entity) return;
@@ -184,7 +186,7 @@ sealed class TokenEntitiesHacks(TokenEntitySystem entities, DebugOutput output) 
         output.Info($"#Token Entity# Before {TokensReceived} tokens, {Id} was at level {level} with {tokens}");
     }
 
-    /// <summary>Pays gems for what is missing. No screen offers that.</summary>
+    /// <summary>Levels the entity up, and pays gems for the missing tokens. No screen offers that.</summary>
     public void PremiumLevelUp() => entities.PremiumLevelUp(
         Id,
         id => output.Info("#Token Entity# Bought a level for token entity " + id),

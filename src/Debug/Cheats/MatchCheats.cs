@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Debug;
 
-/// <summary>The ranking with made-up rows. Its button leaves the match, as the real one's does.</summary>
+/// <summary>Shows the ranking with made-up rows. Its button really leaves the match.</summary>
 sealed class LeaderboarHacks(GameplayUISystem hud, GameplayMatchCachedStateService standings, DebugOutput output) : IMatchCheats
 {
     static readonly PlayerBattleResultUIModel[] Rows =
@@ -35,13 +35,13 @@ sealed class LeaderboarHacks(GameplayUISystem hud, GameplayMatchCachedStateServi
     }
 }
 
-/// <summary>A soul's flight to the player's hero. It is only shown: the match gives nothing for it.</summary>
+/// <summary>Shows souls that fly to the player's hero. This is only the effect: the match gives the hero nothing.</summary>
 sealed class TestGameEffects(GameplayEffectsUseCases effects, SimulationRunner runner, CharacterEventsService heroes, DebugOutput output)
     : IMatchCheats
 {
     public int SoulsAmount { get; set => field = Math.Clamp(value, 0, 9999); } = 10;
 
-    /// <summary>From the hero.</summary>
+    /// <summary>Where the souls start, relative to the hero.</summary>
     public float StartX { get; set; } = -4;
     public float StartZ { get; set; } = 2;
 
@@ -58,7 +58,7 @@ sealed class TestGameEffects(GameplayEffectsUseCases effects, SimulationRunner r
     }
 }
 
-/// <summary>The places as the rules have them, to hold against the standings that are shown.</summary>
+/// <summary>Prints the places of all heroes in the verified frame, to compare them with the standings on the screen.</summary>
 sealed class PositionsHacks(SimulationRunner runner) : IMatchCheats
 {
     public void PrintAllCharacterPositions()
@@ -68,7 +68,7 @@ sealed class PositionsHacks(SimulationRunner runner) : IMatchCheats
     }
 }
 
-/// <summary>What guards each hero, and what ails it, as the rules have it.</summary>
+/// <summary>Prints the shields and altered states of each hero in the verified frame.</summary>
 sealed class ConditionHacks(SimulationRunner runner, DebugOutput output) : IMatchCheats
 {
     public void PrintShieldsAndStates()

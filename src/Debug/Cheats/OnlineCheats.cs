@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// <summary>Drives the party by hand, past the lobby's rules.</summary>
+/// <summary>Calls the party's services directly, without the checks that the lobby makes.</summary>
 sealed class PartyHacks(PartyService party, PartyInvitationSystem invitations, PartyNameGenerationService names, RelayClientWrapper relay)
     : ICheats
 {
@@ -84,10 +84,10 @@ sealed class OnboardingHacks(OnboardingService onboarding, DebugOutput output) :
 
 sealed class BotGenerationHacks(GorvashGameStaticModel game, DebugOutput output) : ICheats
 {
-    /// <summary>Enough to see what a generator draws, and not enough to hang the game by a slip.</summary>
+    /// <summary>Limits the numbers of players and bots, so that a typing error can't hang the game.</summary>
     const int MostOfEach = 16;
 
-    /// <summary>Another number of players starts their levels anew.</summary>
+    /// <summary>The length of `PlayerLevels`. Setting it resets all levels to 0.</summary>
     public int NumberOfPlayers
     {
         get => PlayerLevels.Length;
@@ -125,7 +125,7 @@ sealed class BotGenerationHacks(GorvashGameStaticModel game, DebugOutput output)
     }
 }
 
-/// <summary>What the server does for any player, and no screen of this game asks for.</summary>
+/// <summary>Calls that the server accepts from any player, but that no screen of this game makes.</summary>
 sealed class AccountHacks(ICallUserController account, FriendsSystem friends, DebugOutput output) : ICheats
 {
     public string Avatar { get; set; } = "LANTERN";
@@ -146,7 +146,7 @@ sealed class AccountHacks(ICallUserController account, FriendsSystem friends, De
     Action<int> Refused(string what) => code => output.Info($"#Account# The server has refused {what}, code {code}");
 }
 
-/// <summary>Reaches the chat past its screen.</summary>
+/// <summary>Uses the chat directly, without its screen.</summary>
 sealed class ChatHacks(ChatService chat, CallFactory calls, UserModel user, ServerTimeController time, IJsonSystem json) : ICheats
 {
     public string Message { get; set; } = "Is anybody there?";
@@ -155,14 +155,16 @@ sealed class ChatHacks(ChatService chat, CallFactory calls, UserModel user, Serv
     /// <summary>A unique name.</summary>
     public string Receiver { get; set; } = user.Nick.Value;
 
-    /// <summary>For those who come later: whoever is in the channel now is not told.</summary>
+    /// <summary>
+    /// Adds the message to the channel's history, for players who join later. Players who are in the channel now don't get it.
+    /// </summary>
     public void SendMessageToServer()
     {
         var message = new ChatMessage { SenderId = user.Nick.Value, MessageText = Message, TimeStamp = time.GetServerTimestamp() };
         chat.SendMessageToServer(Channel, json.SerializeObject(message));
     }
 
-    /// <summary>Brings the messages of the channel's history that this client has not heard.</summary>
+    /// <summary>Loads the channel's history and processes the messages that this client doesn't have yet.</summary>
     public void ProcessMessageHistory()
     {
         var channel = Channel;
@@ -196,7 +198,7 @@ sealed class RankingHacks(
 
     public void PrintHeroLocalRanking() => Print(new RankingBoard(IsLocal: true, HeroId));
 
-    /// <summary>Both of the players' boards in one answer.</summary>
+    /// <summary>Fetches the global and the local ranking of players with one call.</summary>
     public void RefreshRanking() =>
         store.RefreshRanking("", () => output.Info("#RANKINGS# " + string.Join(", ", store.Rankings.Keys) + " have come"));
 
@@ -222,7 +224,7 @@ sealed class UserInspectHacks(UserInspectService inspection, UserModel user, IJs
     }
 }
 
-/// <summary>Until the program ends.</summary>
+/// <summary>Changes settings until the program ends.</summary>
 sealed class SettingsHack(AnalyticsSettings analytics) : ICheats
 {
     public bool AreAnalyticsEnabled

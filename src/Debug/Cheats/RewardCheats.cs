@@ -22,7 +22,10 @@ sealed class SeasonPassHacks(
         else output.Info($"#SEASON PASS# {RewardId} is no reward of {season.Id}, or can't be claimed now");
     }
 
-    /// <summary>The calendar is the server's, which refuses a client whose clock has strayed. So this only tells what would be on.</summary>
+    /// <summary>
+    /// Prints the season passes that run at `Timestamp`.
+    /// It can't fake the time itself, since the server refuses a client whose clock is wrong.
+    /// </summary>
     public void FakeTime()
     {
         var running = game.seasonPass.Values.Where(season => season.StartOfRunAt(Timestamp) is not null).Select(season => season.id);
@@ -58,7 +61,9 @@ sealed class SeasonPassHacks(
         }
     }
 
-    /// <summary>Matches pay the quests that they finish, so this is for one that has missed its pay.</summary>
+    /// <summary>
+    /// Claims a completed quest. Matches claim the quests that they complete, so this is only for one whose reward was missed.
+    /// </summary>
     public void ClaimQuest()
     {
         var id = QuestId;

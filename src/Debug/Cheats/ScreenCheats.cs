@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Debug;
 
-/// <summary>Opens single screens, whatever has or hasn't happened before.</summary>
+/// <summary>Opens single screens, without the conditions under which the game would show them.</summary>
 sealed class UIHacks(
     Scene lobby,
     DialogService dialogs,
@@ -17,13 +17,15 @@ sealed class UIHacks(
     public eFeatureInfoType FeatureType { get; set; }
     public int BoxIndex { get; set; }
 
-    /// <summary>A hero's short name for the dialog, and a foe's id for its page.</summary>
+    /// <summary>For the dialog, a hero's id without `HERO_`. For the foe's page, the foe's id.</summary>
     public string CharacterId { get; set; } = "default";
 
     public string MessageKey { get; set; } = "DIALOG_SAMPLE";
     public string MessageSheet { get; set; } = DialogMessageData.ScriptSheet;
 
-    /// <summary>A unique name for the party's request and the quick chat, and an account's id for the profile. Empty, it is the player.</summary>
+    /// <summary>
+    /// For the party's request and the quick chat, a player's unique name. For the profile, an account's id. If empty, the player's own.
+    /// </summary>
     public string UserId { get; set; } = "";
 
     string Nick => UserId == "" ? user.Nick.Value : UserId;
@@ -84,14 +86,20 @@ sealed class UIHacks(
 
     public void ShowUserInfoMenu() => Open<UserInfoMenuController>(menu => menu.ShowMenu(UserId == "" ? user.Id : UserId));
 
-    /// <summary>The summaries lead to a search, and a party has the connection to itself.</summary>
+    /// <summary>
+    /// Opens a summary, unless the player is in a party.
+    /// A summary leads to the search for a match, which can't run while a party uses the connection.
+    /// </summary>
     void OpenAlone<TController>(Action<TController> show) where TController : class, IGorvashMenuController
     {
         if (party.IsEngaged) output.Info("Leave the party first.");
         else Open(show);
     }
 
-    /// <summary>The editor can be pressed where no screen would offer the way: in a match, or over the very screen that is asked for.</summary>
+    /// <summary>
+    /// Opens a screen, if the lobby has the focus.
+    /// The editor also works in a match, or over the very screen that is asked for, where the game itself would never open that screen.
+    /// </summary>
     void Open<TController>(Action<TController> show) where TController : class, IGorvashMenuController
     {
         if (lobby.Scope.Resolve<MainMenuController>().Menu.HasFocus) show(lobby.Scope.Resolve<TController>());
@@ -99,7 +107,9 @@ sealed class UIHacks(
     }
 }
 
-/// <summary>The season points' flight into the lobby's bar: note the points, gain some, and show the difference.</summary>
+/// <summary>
+/// Shows season points that fly into the lobby's bar. Press `CachePoints`, gain some points, then press `TryShowAnimation`.
+/// </summary>
 sealed class UIGorvashPointsEffectsHacks(MainMenuController lobby, DebugOutput output) : ICheats
 {
     public void AddPoints() =>
@@ -135,8 +145,8 @@ sealed class NewsHacks(NewsSystem news, DebugOutput output) : ICheats
 }
 
 /// <summary>
-/// Asks the asset provider for one name again and again, and shows each copy. The key 1 closes the bundles of the scene;
-/// 2 hands the last copy back, which stays on the screen.
+/// Loads the same asset again and again, and shows each copy. The key 1 closes the bundles that were opened for the scene.
+/// The key 2 returns the last copy to its bundle, but leaves it on the screen.
 /// </summary>
 sealed class AtlasBundleTester(Scene lobby, IAssetProvider assets, IMessageBus bus, DebugOutput output) : ICheats
 {
@@ -147,7 +157,7 @@ sealed class AtlasBundleTester(Scene lobby, IAssetProvider assets, IMessageBus b
     Node? _parent;
     float _elapsed;
 
-    /// <summary>A template, or else a picture.</summary>
+    /// <summary>The name of a scene template or, if there is none, of a picture.</summary>
     public string Asset { get; set; } = "currency_coin";
 
     /// <summary>The seconds from one copy to the next.</summary>

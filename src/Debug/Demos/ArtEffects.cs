@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Debug;
 
-/// <summary>Turns its node, by so many degrees a second about each axis: the world's, or its own.</summary>
+/// <summary>Turns its node about each axis by `rotation` degrees a second. The axes are the node's own, or the world's.</summary>
 sealed class ObjectRotate(Vector3 rotation, bool inWorldSpace = false) : Component
 {
     protected override void OnUpdate()
@@ -13,7 +13,7 @@ sealed class ObjectRotate(Vector3 rotation, bool inWorldSpace = false) : Compone
     }
 }
 
-/// <summary>Lets its node grow by so much a second, from its natural size each time that it is enabled.</summary>
+/// <summary>Scales its node up by `growth` a second. It starts from the node's natural size each time it is enabled.</summary>
 sealed class ObjectScale(Vector3 growth) : Component
 {
     float _seconds;
@@ -27,7 +27,7 @@ sealed class ObjectScale(Vector3 growth) : Component
     protected override void OnDisabled() => _seconds = 0;
 }
 
-/// <summary>Slides a tiled picture, by so many tiles a second.</summary>
+/// <summary>Slides a tiled picture by `velocity` tiles a second.</summary>
 sealed class OffsetMaterial(Image? material, Vector2 velocity) : Component
 {
     protected override void OnUpdate()

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Debug;
 
-/// <summary>Turns the cube about an axis of its own, by so many degrees in each update.</summary>
+/// <summary>Turns the cube about one of its own axes, by `Speed` degrees in each update.</summary>
 abstract class TurnCube(Vector3 axis) : FsmStateAction
 {
     public FsmVariable<Node?> Cube { get; set; } = new(null);

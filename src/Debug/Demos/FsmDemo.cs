@@ -7,7 +7,7 @@ namespace Gorvash.Debug;
 /// <summary>A sample that opens only under --dev.</summary>
 public interface IDebugSample : ISample;
 
-/// <summary>A machine and the one below it take turns with a cube. Their graphs are in content/graphs/demo.</summary>
+/// <summary>Two state machines, a main one and its child, take turns at moving a cube. Their graphs are in content/graphs/demo.</summary>
 sealed class FsmDemo : IDebugSample
 {
     static readonly Model Cube = new(model => model.Add(
@@ -61,7 +61,7 @@ sealed class FsmDemo : IDebugSample
     }
 }
 
-/// <summary>Drives the demo's machines: time, and the three mouse buttons as events.</summary>
+/// <summary>Ticks the demo's state machines, and sends them clicks of the three mouse buttons as events.</summary>
 sealed class FSMDemoController(Fsm root, Fsm child, Node cube) : Component
 {
     static readonly (Key Button, string Event)[] Clicks =

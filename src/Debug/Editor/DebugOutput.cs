@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Gorvash.Debug;
 
-/// <summary>What the tools have to say. It goes to the log, and the editor shows the last of it, whatever the log's level.</summary>
+/// <summary>The messages of the debug tools. They go to the log, and the editor shows the latest ones, whatever the log's level.</summary>
 sealed class DebugOutput
 {
     const int MostLines = 120, LongestLine = 1500;
@@ -19,7 +19,9 @@ sealed class DebugOutput
 
     public void Error(string line) => _heard.Enqueue((LogLevel.Error, line));
 
-    /// <summary>Also takes what the game logs meanwhile, which is often the reason why nothing has happened.</summary>
+    /// <summary>
+    /// Runs an operation and reports its errors. It also shows what the game logs meanwhile, which often says why nothing has happened.
+    /// </summary>
     public void Run(string name, Action operation)
     {
         using var capture = Log.Capture((level, line) => _heard.Enqueue((level, line)), LogLevel.Info);
@@ -34,7 +36,7 @@ sealed class DebugOutput
         }
     }
 
-    /// <summary>Once in each picture.</summary>
+    /// <summary>Moves new messages to the log and to `Lines`. Called once for each picture.</summary>
     public void Flush()
     {
         while (_heard.TryDequeue(out var entry))

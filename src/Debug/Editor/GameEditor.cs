@@ -1,6 +1,8 @@
 namespace Gorvash.Debug;
 
-/// <summary>A page of the editor. It lives as long as the program, so what was typed into it is still there when it is opened again.</summary>
+/// <summary>
+/// A page of the editor. It lives as long as the program, so text that was typed in is still there when the page is opened again.
+/// </summary>
 interface IGameEditorMenu
 {
     /// <summary>Its key, and its caption in the bar.</summary>
@@ -10,13 +12,13 @@ interface IGameEditorMenu
 
     void Enable() { }
 
-    /// <summary>In each picture, into a column that scrolls.</summary>
+    /// <summary>Draws the menu into a scrolling column. Called once for each picture.</summary>
     void DrawEditor(Gui gui);
 
     void Disable() { }
 }
 
-/// <summary>The developer's overlay: which menus there are, which one is open, and the way back.</summary>
+/// <summary>The state of the developer's overlay: its menus, the open one, and those to go back to.</summary>
 sealed class GameEditor
 {
     readonly OrderedDictionary<string, IGameEditorMenu> _menus = [];
@@ -34,7 +36,7 @@ sealed class GameEditor
 
     public void Toggle() => IsShown = !IsShown;
 
-    /// <summary>The menu that was open becomes the only one to go back to.</summary>
+    /// <summary>Opens a menu. The one that was open before becomes the only one to go back to.</summary>
     public void StartNewMenuStack(string name)
     {
         _stack.Clear();
@@ -47,7 +49,7 @@ sealed class GameEditor
         EnableMenu(name);
     }
 
-    /// <summary>With nothing to go back to, the menu stays open.</summary>
+    /// <summary>Goes back to the previous menu. If there is none, the current menu stays open.</summary>
     public void PopMenu()
     {
         if (_stack.TryPop(out var name)) EnableMenu(name);

@@ -14,7 +14,10 @@ sealed record PlatformGameEditorSettings(
     public int MenuY => MenuBarHeight + MenuBarPadding;
 }
 
-/// <summary>The large layout can be read in the window that the game opens with; the small one leaves more of a full screen to the game.</summary>
+/// <summary>
+/// Switches between two layouts. `MobileUI` is large enough to read in the window that the game opens with.
+/// `DesktopUI` is smaller, and leaves more of a full screen to the game.
+/// </summary>
 sealed class GameEditorSettings
 {
     static readonly PlatformGameEditorSettings
@@ -31,12 +34,12 @@ sealed class GameEditorSettings
 }
 
 /// <summary>
-/// Draws the editor over everything else: the bar, below it the open menu, and beside that what the tools have written.
-/// Its plates keep presses away from the game.
+/// Draws the editor over everything else: the bar, the open menu below it, and the output of the tools beside that menu.
+/// Presses on its panels don't reach the game.
 /// </summary>
 sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, DebugOutput output, EditorShortcutService shortcuts) : Component
 {
-    /// <summary>Above the splash and its popups: a sign-in that fails is when the player's menu is needed.</summary>
+    /// <summary>Also above the splash and its popups, because the menu "Player" is needed when a sign-in fails.</summary>
     const int OverEverything = 200;
 
     const float OutputWidth = 900, OutputHeight = 400;
@@ -48,7 +51,10 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
     Gui? _gui;
     PlatformGameEditorSettings? _layout;
 
-    /// <summary>None while there is no output pane, so that a new one opens at its last line.</summary>
+    /// <summary>
+    /// The value of `DebugOutput.Written` when the output was last drawn.
+    /// 0 while the output isn't shown, so that it opens at its last line.
+    /// </summary>
     int _linesSeen;
 
     PlatformGameEditorSettings Layout => _layout!;
@@ -109,7 +115,9 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
         else settings.EnableMobileUI();
     }
 
-    /// <summary>Each menu has a pane of its own name, and so opens scrolled to its top.</summary>
+    /// <summary>
+    /// Draws the open menu in a pane that is named after it. So each menu gets its own pane, which opens scrolled to its top.
+    /// </summary>
     void DrawPane(Gui gui, IGameEditorMenu menu)
     {
         var padding = Layout.MenuBarPadding;

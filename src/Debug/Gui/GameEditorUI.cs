@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Gorvash.Debug;
 
-/// <summary>The widgets that tools are written in. Each takes a value, and gives it back as the player has left it.</summary>
+/// <summary>The widgets for the debug tools. Each takes a value, and returns it with the player's changes.</summary>
 static class GameEditorUI
 {
     const float Indent = 12;
@@ -22,7 +22,7 @@ static class GameEditorUI
         public int IntField(string label, int value) =>
             int.TryParse(Keep(gui.Typed(label, value.ToString(Invariant)), "-"), Invariant, out var typed) ? typed : value;
 
-        /// <summary>Only what was typed is read back: the text that shows a value is rounded.</summary>
+        /// <summary>Returns `value` itself unless something was typed, because the text that shows it is rounded.</summary>
         public float FloatField(string label, float value)
         {
             var text = Keep(gui.Typed(label, value.ToString("#.0######", Invariant)), "-.");
@@ -36,7 +36,7 @@ static class GameEditorUI
             return gui.CheckBox(value);
         }
 
-        /// <summary>A section whose content is drawn only while it is open. Gives back whether it is.</summary>
+        /// <summary>Draws a section whose content is drawn only while it is open. Returns whether it is open now.</summary>
         public bool Collapse(string label, bool isOpen, Action content)
         {
             using var box = gui.Box(label);
@@ -50,7 +50,7 @@ static class GameEditorUI
             return true;
         }
 
-        /// <summary>An index outside the list stands for its first entry.</summary>
+        /// <summary>Returns the chosen index. An index outside the list is taken for 0.</summary>
         public int ListPicker(string label, int index, IReadOnlyList<string> names, ref bool isOpen)
         {
             var shown = index >= 0 && index < names.Count ? index : 0;

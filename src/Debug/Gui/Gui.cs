@@ -1,8 +1,9 @@
 namespace Gorvash.Debug;
 
 /// <summary>
-/// An immediate mode for tools: a function says in each picture what there is, and gets back what the player did to it.
-/// Behind it stand ordinary nodes, which are kept for as long as they are asked for. They are told apart by name, and then by order.
+/// An immediate-mode GUI for tools. In each picture, a function draws all widgets anew, and each widget returns what the player did to it.
+/// The widgets are ordinary nodes. A node is kept as long as each picture draws a widget of the same name.
+/// Among widgets of one name, the order decides.
 /// </summary>
 sealed class Gui(Node root, GuiStyle style)
 {
@@ -10,7 +11,7 @@ sealed class Gui(Node root, GuiStyle style)
 
     public GuiStyle Style => style;
 
-    /// <summary>Once in each picture.</summary>
+    /// <summary>Draws all widgets. Must be called once for each picture.</summary>
     public void Draw(Action<Gui> content)
     {
         _open.Clear();
@@ -24,14 +25,14 @@ sealed class Gui(Node root, GuiStyle style)
     /// <summary>A column on a plate.</summary>
     public Group Box(string name = "Box") => Inside(name, () => style.Column(name, isBoxed: true));
 
-    /// <summary>A group of the caller's own making. What is drawn goes into the first node of it that has a layout.</summary>
+    /// <summary>Opens a group that the caller builds. Widgets are added to the first node in it that has a layout.</summary>
     public Group Inside(string name, Func<Node> build)
     {
         var outer = Put(name, build);
         return Open(outer.GetInChildren<LineLayout>()?.Node ?? outer);
     }
 
-    /// <summary>A node of the caller's own making. `build` runs only if there is none of this name from the last picture.</summary>
+    /// <summary>Draws a node that the caller builds. `build` runs only if the last picture had no node with this name.</summary>
     public Node Put(string name, Func<Node> build)
     {
         var (parent, used) = _open.Pop();
@@ -43,7 +44,7 @@ sealed class Gui(Node root, GuiStyle style)
 
         Node Hang(Node built)
         {
-            // What would span a column shares a row with its like.
+            // A widget that is as wide as its column shares the width with the others in a row.
             if (parent.Get<HorizontalLayout>() is not null && built.Rect.AnchorMin.X != built.Rect.AnchorMax.X) built.Rect.Flex = 1;
 
             built.Name = name;
@@ -51,7 +52,7 @@ sealed class Gui(Node root, GuiStyle style)
         }
     }
 
-    /// <summary>Without a width it takes what there is, and wraps.</summary>
+    /// <summary>Draws a text. Without a width, it takes the width that is left, and wraps.</summary>
     public void Label(string text, Colour? colour = null, float? width = null)
     {
         var label = Put(width is null ? "Label" : "ShortLabel", () => style.Label(width)).Require<Label>();
@@ -63,7 +64,10 @@ sealed class Gui(Node root, GuiStyle style)
 
     public void Separator(float height) => Put($"Separator{height}", () => GuiStyle.Separator(height));
 
-    /// <summary>True in the one picture after it was pressed. It needs a name of its own if its caption changes.</summary>
+    /// <summary>
+    /// Returns true in the one picture after a press.
+    /// A button whose caption changes needs a name, because the caption is its name otherwise.
+    /// </summary>
     public bool Button(string caption, string? name = null, Align align = Align.Centre, float? width = null, bool isLit = false)
     {
         var button = Put(name ?? caption, () => style.Button(align, width)).Require<GuiButton>();
@@ -79,14 +83,17 @@ sealed class Gui(Node root, GuiStyle style)
         return isOn;
     }
 
-    /// <summary>What has just been typed, or else null. While a field has the keyboard it keeps its own text: "-" may be the start of a number.</summary>
+    /// <summary>
+    /// Returns the text that has just been typed, or null.
+    /// While a field is being edited it ignores `text`, because "-" may be the start of a number.
+    /// </summary>
     public string? Edit(string text)
     {
         var field = Put("Field", style.Field).Require<GuiField>();
         return field.Exchange(text);
     }
 
-    /// <summary>From 0 to 1. Null while nobody moves it.</summary>
+    /// <summary>Draws a slider from 0 to 1. Returns its new value if the player has just moved it, or else null.</summary>
     public float? Slide(float share) => Put("Slider", style.Slider).Require<GuiSlider>().Exchange(share);
 
     Group Open(Node node)
@@ -101,7 +108,7 @@ sealed class Gui(Node root, GuiStyle style)
         while (node.Children.Count > used) node.Children[^1].Destroy();
     }
 
-    /// <summary>Takes what is drawn until it is disposed of.</summary>
+    /// <summary>The group that widgets are added to. Disposing it closes the group.</summary>
     public readonly struct Group(Gui gui) : IDisposable
     {
         public void Dispose() => gui.Close();

@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-// Each keeps what the player did to it until the drawing function comes by.
+// Each control remembers a press or a change until the drawing function asks for it.
 
 sealed class GuiButton(Image face, Label caption) : Button
 {

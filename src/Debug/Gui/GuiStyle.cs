@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// <summary>What the tools' widgets look like: flat and close together, in the game's colours. All measures follow from the size of the letters.</summary>
+/// <summary>The look of the tools' widgets: flat and dense, in the game's colours. All sizes follow from the font size.</summary>
 sealed class GuiStyle(float fontSize, float toggleSize)
 {
     const int LongestText = 400;
@@ -14,7 +14,7 @@ sealed class GuiStyle(float fontSize, float toggleSize)
 
     float LineHeight => MathF.Round(fontSize * 1.7f);
 
-    /// <summary>Nothing behind it can be pressed.</summary>
+    /// <summary>Builds a background. Presses don't go through to whatever lies behind it.</summary>
     public static Node Plate(Place place) => new("Plate", place) { new Image(Face, Theme.Night), new PointerShield() };
 
     public static Node Separator(float height) => new("Separator", Wide(height))

@@ -1,15 +1,18 @@
 namespace Gorvash.Debug;
 
-/// <summary>The heroes as the panel lists them. Whoever the game data has besides comes after them.</summary>
+/// <summary>The order in which the start panel lists the heroes. Any other heroes of the game data follow after these.</summary>
 enum eCharacterSelectionDemo { HERO_ZODO, HERO_DIZ, HERO_DUZI, HERO_ZOVODO, HERO_VEZEVIR, HERO_RIDADEZ, HERO_DOVEDU, HERO_ZUVOD, HERO_VOZI }
 
-/// <summary>A hero as somebody has typed it, or a room has told it. None of it has been checked. The skills stand between commas.</summary>
+/// <summary>
+/// A hero as typed into the start panel, or as received from the room. Nothing in it has been checked.
+/// The skill ids are separated by commas.
+/// </summary>
 sealed record CharacterData(
     string CharacterSelected, int CharacterLevelSelected, int CharacterSkinIndexSelected, string CharacterSkillsUnlocked)
 {
     public const int MaxLevel = 100;
 
-    /// <summary>What of it the game data knows. An unknown hero gives the first.</summary>
+    /// <summary>Returns a valid hero. An unknown hero becomes the first one of the game data, and unknown skills are left out.</summary>
     public HeroLoadout ToLoadout(GorvashGameStaticModel game)
     {
         var hero = game.gorvashCharacters.Find(CharacterSelected) ?? game.gorvashCharacters.Values.First();

@@ -2,12 +2,14 @@ using Autofac;
 
 namespace Gorvash.Debug;
 
-/// <summary>Stands where the lobby would: a real match through the relay, with any heroes, and without the account's progress.</summary>
+/// <summary>
+/// The scene that takes the lobby's place. It starts real matches through the relay, with any heroes, and without the account's progress.
+/// </summary>
 sealed class DebugMatchScene : ISample
 {
     public static readonly DebugMatchScene Instance = new();
 
-    /// <summary>It needs a session, and so is no sample to be found.</summary>
+    /// <summary>Private, so that the scene isn't listed among the samples: it needs a session.</summary>
     DebugMatchScene() { }
 
     public string Name => "DebugMatch";
@@ -22,12 +24,15 @@ sealed class DebugMatchScene : ISample
     }
 }
 
-/// <summary>What the debug game mode takes out of the game.</summary>
+/// <summary>Switches off what a debug match must not do.</summary>
 sealed class DebugGameModuleInstaller : Module
 {
-    /// <summary>Nobody reports a match's result, counts its trophies or leads on to the summaries.</summary>
+    /// <summary>Registers no match machines. So no result is reported, no trophies are counted, and no summaries follow.</summary>
     protected override void Load(ContainerBuilder builder) => builder.RegisterInstance<IMatchMachine[]>([]);
 }
 
-/// <summary>In place of starting the game's features: no season, party, chat or tutorial runs. A match needs only the game data.</summary>
+/// <summary>
+/// Runs after the login, in place of the task that starts the game's features.
+/// There is no season, party, chat or tutorial, because a match needs only the game data.
+/// </summary>
 sealed class TaskInitializeDebugGame() : TaskWith<GorvashGameStaticModel>(_ => MatchFingerprint.Prepare());

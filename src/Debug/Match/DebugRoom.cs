@@ -4,7 +4,9 @@ namespace Gorvash.Debug;
 
 enum DebugRoomState { Disconnected, Connecting, InRoom, Starting, Playing }
 
-/// <summary>The way from the panel's first screen through a room and its match, and back. Nothing of it is reported to the backend.</summary>
+/// <summary>
+/// Takes the player from the panel's first screen into a room, through its match, and back. Nothing is reported to the backend.
+/// </summary>
 sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarterService starter, IGameplaySceneLoader scenes)
     : IRelayListener, IDisposable
 {
@@ -17,7 +19,7 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
 
     public DebugRoomState State { get; private set; }
 
-    /// <summary>What last went wrong, if anything.</summary>
+    /// <summary>The last error, as shown to the player. Empty if there is none.</summary>
     public string Trouble { get; private set; } = "";
 
     public bool IsMaster => relay.IsMasterClient;
@@ -30,7 +32,9 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
 
     public bool IsMe(RelayPlayer player) => player.ActorNumber == relay.LocalPlayer?.ActorNumber;
 
-    /// <summary>Only equal versions meet, and no version of the game begins like this one.</summary>
+    /// <summary>
+    /// Connects to the relay. It brings together only clients of the same version, so `debug-` keeps these rooms apart from the game's own.
+    /// </summary>
     public void Connect(string region, Entrant entrant)
     {
         if (State != DebugRoomState.Disconnected || scenes.IsGameplaySceneLoaded) return;
@@ -43,7 +47,7 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
         relay.Connect($"debug-{region}");
     }
 
-    /// <summary>Sends only what is news.</summary>
+    /// <summary>Sends the player's properties to the room, unless nothing has changed since the last time.</summary>
     public void Publish(RelayProperties properties)
     {
         if (State != DebugRoomState.InRoom || _published.Holds(properties)) return;
@@ -53,7 +57,7 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
         relay.Send(new RelayRequest.SetPlayerProperties(properties));
     }
 
-    /// <summary>The door is shut first, so that nobody comes in behind the start.</summary>
+    /// <summary>Starts the match for everybody in the room. The room is closed first, so that nobody joins after the start.</summary>
     public void Start()
     {
         if (State != DebugRoomState.InRoom || !IsMaster) return;
@@ -110,7 +114,10 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
         Publish(DebugRoomProperties.Wearing(_entrant.Hero));
     }
 
-    /// <summary>The relay deals the seats at the event that follows, and all start on that one.</summary>
+    /// <summary>
+    /// Runs on every client when the master has started the match. The master then sends `BATTLE_START`:
+    /// on that event, the relay assigns the seats, and all clients start.
+    /// </summary>
     void OnStartEvent()
     {
         State = DebugRoomState.Starting;

@@ -1,6 +1,9 @@
 namespace Gorvash.Debug;
 
-/// <summary>How a debug room is set up. The relay fixes a room's own properties when it is made, so these travel as its master's.</summary>
+/// <summary>
+/// The settings of a debug room.
+/// A room's own properties can't change after its creation, so the settings are sent as player properties of its master.
+/// </summary>
 readonly struct DebugRoomProperties(RelayProperties values)
 {
     const string FillKey = "FILL-WITH-BOTS", AmountKey = "BOTS-AMOUNT", EloKey = "ELO_ROOM", SkinKey = "SKIN";
@@ -12,7 +15,9 @@ readonly struct DebugRoomProperties(RelayProperties values)
     public static DebugRoomProperties Of(RelayRoom? room) =>
         new(room?.Players.FirstOrDefault(player => player.ActorNumber == room.MasterNumber)?.Properties ?? []);
 
-    /// <summary>What each player tells of their own hero. It is only for show: the match gets the hero as a command.</summary>
+    /// <summary>
+    /// Returns the properties with which a player shows their hero in the room. The match itself gets the hero by a command.
+    /// </summary>
     public static RelayProperties Wearing(HeroLoadout hero) => new() { [SkinKey] = hero.SkinId ?? hero.HeroId };
 
     public static string? SkinOf(RelayPlayer player) => player.Properties.Text(SkinKey);
@@ -37,7 +42,9 @@ readonly struct DebugRoomProperties(RelayProperties values)
         return values;
     }
 
-    /// <summary>Somebody may have come since the master counted, and takes a bot's seat then.</summary>
+    /// <summary>
+    /// Returns how many bots play beside this many players. A player who joined after the master counted takes a bot's seat.
+    /// </summary>
     public int BotsBeside(int players) =>
         FillsWithBots ? Math.Clamp(values.Number(AmountKey) ?? 0, 0, RelayProtocol.MaxPlayers - players) : 0;
 

@@ -3,13 +3,15 @@ using Gorvash.Sim;
 
 namespace Gorvash.Debug;
 
-/// <summary>Sets a match up from the room's properties alone, and so the same in every process.</summary>
+/// <summary>Sets up a match from the room's properties alone, so that it is the same for all players.</summary>
 sealed class DebugSimStarterService(GorvashGameStaticModel game, SimWrapper sim, MatchRoom stage, IGameplaySceneLoader scenes)
 {
-    /// <summary>Every debug match has it, so that what was seen once can be seen again.</summary>
+    /// <summary>The seed of every debug match, so that whatever was seen once can be seen again.</summary>
     public const int Seed = 666;
 
-    /// <summary>The rating picks the stage where the seed would: 1000 is the second of three.</summary>
+    /// <summary>
+    /// Sets up the match. The stage depends on the room's rating, where a real match uses the seed: 1000 gives the second of three stages.
+    /// </summary>
     public static FrameContext SetUp(GorvashGameStaticModel game, DebugRoomProperties room, int players)
     {
         var generator = new BotsDataService(game);

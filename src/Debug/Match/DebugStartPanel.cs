@@ -2,7 +2,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Debug;
 
-/// <summary>Shows whichever screen the room's state calls for, and over a match a line with the way out.</summary>
+/// <summary>Shows the screen that fits the room's state. During a match, it shows a strip with a button to leave.</summary>
 sealed class DebugStartPanel : Component
 {
     const int OverTheHud = 60;
@@ -15,7 +15,7 @@ sealed class DebugStartPanel : Component
     Node _screens = null!;
     Gui _stage = null!, _overlay = null!;
 
-    /// <summary>None while the match is shown.</summary>
+    /// <summary>The name of the screen that is shown. Null during the match.</summary>
     public string? ScreenOnTop => _room.State switch
     {
         DebugRoomState.Disconnected or DebugRoomState.Connecting => nameof(UIConnect),
@@ -23,7 +23,7 @@ sealed class DebugStartPanel : Component
         _ => null,
     };
 
-    /// <summary>For the relay.</summary>
+    /// <summary>Whether the panel is waiting for the relay.</summary>
     public bool IsWaiting => _room.State is DebugRoomState.Connecting or DebugRoomState.Starting;
 
     protected override void OnCreated()
@@ -56,7 +56,9 @@ sealed class DebugStartPanel : Component
         else _roomScreen.Draw(gui);
     }
 
-    /// <summary>It keeps out of the way of the shop and the ranking.</summary>
+    /// <summary>
+    /// Draws the strip with the button to leave the match. It is hidden while a menu is open, such as the shop or the ranking.
+    /// </summary>
     void DrawOverlay(Gui gui)
     {
         if (_room.State != DebugRoomState.Playing || Tree.Running<GameplayMenu>().Any(menu => menu.IsShown)) return;

@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// <summary>What the start panel borrows from the game's own screens.</summary>
+/// <summary>Widgets for the start panel, built from pieces of the game's own screens.</summary>
 static class PanelPieces
 {
     extension(Gui gui)
@@ -8,7 +8,7 @@ static class PanelPieces
         public Gui.Group Panel(string name, Place place) =>
             gui.Inside(name, () => Panels.Plate(name, Theme.Panel, place).Holding(gui.Style.Scrolling(Place.Within(10))));
 
-        /// <summary>Without a skin, the podium is empty.</summary>
+        /// <summary>Draws a hero on a podium. If `skinId` is null, the podium is empty.</summary>
         public void Toy(Place podium, float size, string? skinId, string name = "Toy")
         {
             gui.Put($"{name} {skinId}", () => skinId is null

@@ -2,10 +2,12 @@ using Gorvash.Sim;
 
 namespace Gorvash.Debug;
 
-/// <summary>There is one relay. Its regions keep debug rooms apart, so that several can be open at once.</summary>
+/// <summary>
+/// The regions to choose from. All of them are on the same relay, and only keep debug rooms apart, so that several can be open at once.
+/// </summary>
 sealed record RelayRegions(params RelayRegions.RegionInfo[] Regions)
 {
-    /// <summary>Where "Best Region" leads.</summary>
+    /// <summary>The region that "Best Region" chooses.</summary>
     public const string FixedRegion = "local";
 
     public static readonly RelayRegions Default = new(new RegionInfo("Second table", "second"), new RegionInfo("Third table", "third"));
@@ -14,13 +16,15 @@ sealed record RelayRegions(params RelayRegions.RegionInfo[] Regions)
 
     public string TokenOf(int option) => Regions.ElementAtOrDefault(option - 1)?.Token ?? FixedRegion;
 
-    /// <summary>The first option for a token that no region has.</summary>
+    /// <summary>Returns the index of a region's option. An unknown token gives 0, the first option.</summary>
     public int OptionOf(string token) => Array.FindLastIndex(Regions, region => region.Token == token) + 1;
 
     public sealed record RegionInfo(string Name, string Token);
 }
 
-/// <summary>The panel's first screen: who the player is to be. The profile remembers most of it.</summary>
+/// <summary>
+/// The panel's first screen, where the player chooses a name, a hero, a rating and a region. The profile remembers most of that.
+/// </summary>
 sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStaticModel game, UserModel user)
 {
     static readonly Setting<int> LastElo = new("Sim.Demo.UIConnect.CharacterSelectedElo", 0);
@@ -36,7 +40,7 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
     int _region = Regions.OptionOf(preferences.Get(LastRegion));
     bool _isRegionPickerOpen;
 
-    /// <summary>It becomes the room's, if the player is its master.</summary>
+    /// <summary>The player's rating. It becomes the room's rating if the player is the room's master.</summary>
     public int Elo => preferences.Get(LastElo);
 
     public void Draw(Gui gui)

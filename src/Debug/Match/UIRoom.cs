@@ -1,6 +1,9 @@
 namespace Gorvash.Debug;
 
-/// <summary>The panel's second screen: four seats. The master sets the bots up, and the others see what it has told the room.</summary>
+/// <summary>
+/// The panel's second screen, with the four seats of the room.
+/// The master sets up the bots, and the other players see the master's settings.
+/// </summary>
 sealed class UIRoom(DebugRoom room, UIConnect connect, GorvashGameStaticModel game)
 {
     const float SeatWidth = 438, SeatGap = 24, SeatTop = 476, SeatHeight = 360;

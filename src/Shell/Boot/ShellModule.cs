@@ -14,7 +14,7 @@ sealed class ShellModule : Module
         builder.RegisterInstance(CallFactoryOverwrite.Of<CallQuestsClaim, CallTownQuestsClaim>());
         builder.RegisterType<GorvashQuestPersistentService>().As<IQuestPersistentService>().SingleInstance();
 
-        // Those whose objects refer to nothing are plain ones.
+        // Records whose objects don't refer to other objects need no warehouse class of their own.
         builder.RegisterGeneric(typeof(DataWarehouse<>)).As(typeof(IWarehouse<>)).SingleInstance();
         builder.RegisterTypes(typeof(CharacterWarehouse), typeof(PlayerWarehouse), typeof(SalesWarehouse), typeof(QuestsGroupsWarehouse))
             .AsImplementedInterfaces()

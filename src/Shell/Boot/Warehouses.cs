@@ -22,7 +22,7 @@ sealed class Warehouses(
 
     public void Dispose() => calls.Started -= OnCallStarted;
 
-    /// <exception cref="InvalidDataException">The server is an ordinary one.</exception>
+    /// <exception cref="InvalidDataException">The server doesn't serve the shell.</exception>
     public void Fill()
     {
         if (!game.Inventories.Any())
@@ -41,7 +41,10 @@ sealed class Warehouses(
         buildingEvents.UpdateHistory();
     }
 
-    /// <summary>A reply adds and changes records but removes none, so whatever the server has refused would outlive the restart.</summary>
+    /// <summary>
+    /// Clears the records before each sign-in.
+    /// A reply adds and changes records but removes none, so a change that the server has refused would otherwise survive the restart.
+    /// </summary>
     void OnCallStarted(CallBase call)
     {
         if (call.Command is not (Wire.Login.Path or Wire.Register.Path)) return;

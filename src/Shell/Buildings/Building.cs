@@ -1,6 +1,8 @@
 namespace Gorvash.Shell;
 
-/// <summary>A building beside its template. A level that the template does not list reads as the nearest that it does.</summary>
+/// <summary>
+/// A building's record with its template. For a level that the template doesn't list, the values of the nearest listed level are used.
+/// </summary>
 sealed class Building(BuildingStaticModel template, BuildingDynamicModel data) : IModel
 {
     public BuildingStaticModel Template => template;
@@ -9,7 +11,7 @@ sealed class Building(BuildingStaticModel template, BuildingDynamicModel data) :
     public string Id => data.Id;
     public int Level => data.Level;
 
-    /// <summary>As players count: the first is 1.</summary>
+    /// <summary>The level as players count it, from 1.</summary>
     public int ShownLevel => data.Level + 1;
 
     public int StoredResources => data.StoredResources;
@@ -38,7 +40,7 @@ sealed class Building(BuildingStaticModel template, BuildingDynamicModel data) :
     public int GetBoostCost(int level) => template.BoostCost.NearestRow(level);
     public int GetMaxPerMainBuildingLevel(int mainBuildingLevel) => template.MaxPerMainBuildingLevel.NearestRow(mainBuildingLevel);
 
-    /// <summary>A level has two costs, 0 and 1.</summary>
+    /// <summary>Returns the resource of one of the level's two costs. `cost` is 0 or 1.</summary>
     public string GetBuildResource(int level, int cost) =>
         (cost switch { 0 => template.BuildResource1, 1 => template.BuildResource2, _ => null }).NearestRow(level);
 

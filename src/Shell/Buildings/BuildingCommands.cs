@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// <summary>Runs the shared rules on the player's buildings and balances. Time, level and price are the server's own, whatever the client says.</summary>
+/// <summary>Runs the shared rules on the player's buildings and balances, with the server's own time, level and price.</summary>
 abstract class BuildingCommand(string path) : PlayerCommand(path)
 {
     public sealed override void Run(Call call, Server.Player player)
@@ -19,7 +19,7 @@ abstract class BuildingCommand(string path) : PlayerCommand(path)
 
         call.Reply[Wire.Buildings.BuildingId] = id;
 
-        // The client has paid ahead, by its own clock.
+        // The client has already paid, at the price by its own clock. The account in the reply corrects that.
         call.Reply.IncludeAccount();
     }
 
@@ -27,7 +27,10 @@ abstract class BuildingCommand(string path) : PlayerCommand(path)
 
     protected abstract bool Operate(Call call, BuildingsController rules, string id);
 
-    /// <summary>The main building is known by its id, and is exempt from all limits. So no other template may take that id.</summary>
+    /// <summary>
+    /// Returns the template that the call names. The main building is recognised by its id, and exempt from all limits.
+    /// So no other template may have that id.
+    /// </summary>
     protected static string TemplateFor(Call call, BuildingsController rules, string id)
     {
         var template = call.Parameters.Text(Wire.Buildings.Template);
@@ -38,7 +41,9 @@ abstract class BuildingCommand(string path) : PlayerCommand(path)
 
     protected static int NextLevel(BuildingsController rules, string id) => (rules.GetData(id)?.Level ?? 0) + 1;
 
-    /// <summary>A building that produces nothing now may still hold something, so only an unknown one is refused.</summary>
+    /// <summary>
+    /// Lets a building produce. Returns false only if the building doesn't exist: one that produces nothing now may still hold something.
+    /// </summary>
     protected static bool Produce(BuildingsController rules, string id)
     {
         if (rules.GetData(id) is not { } building) return false;
@@ -101,7 +106,7 @@ sealed class FinishBuildingInstantly() : BuildingCommand(Wire.Buildings.FinishLe
 
 sealed class CancelBuilding() : BuildingCommand(Wire.Buildings.CancelLevelUp)
 {
-    // With nothing to cancel, the rules give no reason.
+    // If nothing is being built, the rules don't record a reason.
     protected override bool Operate(Call call, BuildingsController rules, string id) => rules.GetData(id) is { IsBuilding: false }
         ? throw new Refusal(ErrorCodes.BuildingStateInvalid, "nothing is being built there")
         : rules.CancelBuild(id);

@@ -24,7 +24,7 @@ sealed record BuildingOperationRecord : OperationRecord
     public int Xp { get; init; }
 }
 
-/// <summary>Every way in which a building operation is refused, for one building at one moment.</summary>
+/// <summary>Creates the record for each error that an operation on a building can end with.</summary>
 readonly record struct BuildingErrors(string? Id, string? TemplateId, int Time)
 {
     string Both => $"{Id} with template {TemplateId}";

@@ -2,8 +2,8 @@ using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Shell;
 
-// Each operation is done here first and told to the server afterwards. Most return an error code, BuildingsNone for success.
-// If the server then objects, analytics hear of it and the local change stands until a reply or a restart overwrites it.
+// Each operation runs on the client first, and is sent to the server afterwards. Most return an error code, BuildingsNone for success.
+// If the server refuses an operation, the analytics get an error, and the local change stays until a reply or a restart overwrites it.
 sealed partial class BuildingSystem
 {
     public int Create(string id, string templateId, bool spendResources) =>
@@ -57,7 +57,7 @@ sealed partial class BuildingSystem
 
     public int CancelBuild(string id)
     {
-        // With nothing to cancel the rules write no record, and we would take an earlier operation's for this one's.
+        // If nothing is being built, the rules write no record, and we would read that of an earlier operation.
         if (rules.GetData(id) is { IsBuilding: false }) return ErrorCodes.BuildingStateInvalid;
 
         return Operate(() => rules.CancelBuild(id), record =>
@@ -81,7 +81,7 @@ sealed partial class BuildingSystem
     /// <summary>Returns the amount collected. The account gets it with the server's reply, not before.</summary>
     public int CollectResources(string id) => CollectResources(id, out _);
 
-    /// <summary>Where nothing was collected, the code says why not.</summary>
+    /// <summary>Returns the amount collected. If that is 0, the error code says why.</summary>
     public int CollectResources(string id, out int errorCode)
     {
         Update();
@@ -147,13 +147,17 @@ sealed partial class BuildingSystem
             _ => analytics.SendEvent(new ErrorEvent(failure, ESeverity.Error, $"Failed to {attempt} with error code {call.ErrorCode}")));
     }
 
-    /// <summary>As the operation has left it, or since then a reply.</summary>
+    /// <summary>
+    /// Returns the building of an operation as it is now: a reply may have changed it since. Null if the building is gone.
+    /// </summary>
     BuildingDynamicModel? BuildingOf(BuildingOperationRecord record) => dynamicModel.Buildings.GetValueOrDefault(record.BuildingDataId!);
 
     Action TrackBuild(BuildingOperationRecord record) =>
         IfConfirmed(record, () => Track(Substraction, "Build", TemplateName(record), record));
 
-    /// <summary>What to do on the server's reply, if that leaves the building as the operation has. A building that is gone confirms nothing.</summary>
+    /// <summary>
+    /// Returns an action for the server's reply. It runs `act` if the building still exists, and is as the operation has left it.
+    /// </summary>
     Action IfConfirmed(BuildingOperationRecord record, Action act)
     {
         var expected = State();

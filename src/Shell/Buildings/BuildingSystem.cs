@@ -1,8 +1,8 @@
 namespace Gorvash.Shell;
 
 /// <summary>
-/// The client's face of the shared rules. They work on the dynamic model's own building records, but on a copy of the account's amounts:
-/// it is refreshed before each operation, and the account is changed afterwards from the operation's record.
+/// Runs the shared rules on the client. The rules change the dynamic model's own building records, but only a copy of the account's
+/// amounts: the copy is refreshed before each operation, and the account is changed afterwards from the operation's record.
 /// </summary>
 sealed partial class BuildingSystem(
     BuildingsController rules,
@@ -47,7 +47,7 @@ sealed partial class BuildingSystem(
     public string GetNewBuildingId(string templateId) =>
         templateId == rules.MainBuildingId ? templateId : RandomIdGenerator.GenerateNewId(clock, chance);
 
-    /// <summary>As of the last operation or `UpdateTime`.</summary>
+    /// <summary>Returns whether the build is due, by the time of the last operation or `UpdateTime`.</summary>
     public bool CheckBuildCompletion(string id) => rules.CheckBuildCompletion(id);
 
     public int CalculateBuildRemainingTime(string id, int level)
@@ -73,7 +73,9 @@ sealed partial class BuildingSystem(
         foreach (var (resource, amount) in Moved(record)) user.SpendResource(resource, amount);
     }
 
-    /// <summary>No further than the capacity: an account that holds more than that is brought down to it.</summary>
+    /// <summary>
+    /// Gives resources back, up to the capacity. An account that already holds more than that is reduced to the capacity.
+    /// </summary>
     void Refund(BuildingOperationRecord record)
     {
         foreach (var (resource, amount) in Moved(record))

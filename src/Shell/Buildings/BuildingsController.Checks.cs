@@ -10,7 +10,10 @@ sealed partial class BuildingsController
 
     public int CalculateWorkersInUse(string worker) => Sites.Count(site => site.Data.IsBuilding && site.Template.WorkerRequired == worker);
 
-    /// <summary>The warehouse counts the free workers. Only a recorded question also asks whether all that are housed are busy.</summary>
+    /// <summary>
+    /// Returns whether a worker is free, by the number in the warehouse.
+    /// With `recordOperation`, it also returns false, and records why, if as many workers are in use as the buildings house.
+    /// </summary>
     public bool IsWorkerAvailable(string worker, bool recordOperation = false)
     {
         var (inUse, capacity) = (CalculateWorkersInUse(worker), CalculateWorkerCapacity(worker));
@@ -38,7 +41,9 @@ sealed partial class BuildingsController
     public bool CanBeBuiltByLevel(string templateId, int level) =>
         GetData(MainBuildingId)?.Level >= GetMainBuildingRequirement(templateId, level);
 
-    /// <summary>Unlike the operations, this counts "none" as a resource of which there is nothing.</summary>
+    /// <summary>
+    /// Returns whether the costs can be paid. Unlike the operations, this treats "none" as a resource of which the player has 0.
+    /// </summary>
     public bool CanBeBuiltByResources(string templateId, int level) =>
         GetTemplate(templateId) is { } template && Totals(Costs(template, level)).All(cost => Resources.Get(cost.Resource) >= cost.Amount);
 
@@ -48,7 +53,7 @@ sealed partial class BuildingsController
         new(template.BuildResource2.Row(level), template.BuildCost2.Row(level)),
     ];
 
-    /// <summary>Two costs in one resource have to be there together.</summary>
+    /// <summary>Adds up costs in the same resource, since both must be paid from it.</summary>
     static IEnumerable<ResourceAmount> Totals(ResourceAmount[] costs) =>
         costs.GroupBy(cost => cost.Resource, (resource, parts) => new ResourceAmount(resource, parts.Sum(part => part.Amount)));
 

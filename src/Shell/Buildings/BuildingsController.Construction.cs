@@ -85,7 +85,9 @@ sealed partial class BuildingsController
         return Succeed(site, Premium(price), site.Experience);
     }
 
-    /// <summary>Gives the costs back in full; a building that was never finished disappears. With nothing to cancel, nothing is recorded.</summary>
+    /// <summary>
+    /// Gives the costs back in full, and removes a building that was never finished. If nothing is being built, nothing is recorded.
+    /// </summary>
     public bool CancelBuild(string id)
     {
         if (!TryFind(id, out var site) || !site.Data.IsBuilding) return false;
@@ -98,7 +100,7 @@ sealed partial class BuildingsController
         return Succeed(site, costs);
     }
 
-    /// <summary>Nothing comes back, not even the worker of a running build.</summary>
+    /// <summary>Removes a building. Nothing is refunded, and the worker of a running build is lost.</summary>
     public bool Destroy(string id)
     {
         if (!_buildings.Remove(id, out var data)) return Refuse(new BuildingErrors(id, null, Time).GenerateMissingDataError);

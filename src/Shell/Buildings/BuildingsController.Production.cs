@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-// Producing, collecting and boosting. Only whole units are stored; the rest stays owed by setting the production clock back.
+// Producing, collecting and boosting. Only whole units are stored. For the rest, the time of the last production is set back.
 sealed partial class BuildingsController
 {
     const double Hour = 3600;
@@ -17,7 +17,9 @@ sealed partial class BuildingsController
     public static double CalculateProduction(double rate, int since, int boostStart, int boostDuration, double factor, int now) =>
         CalculateRegularProduction(rate, since, now) + CalculateBoostedProduction(rate, since, boostStart, boostDuration, factor, now);
 
-    /// <summary>For buildings with a store of their own. Returns the units added to it, while the record carries the hourly rate.</summary>
+    /// <summary>
+    /// Lets a building with a store of its own produce. Returns the units added to the store. The record has the hourly rate instead.
+    /// </summary>
     public int ProduceResources(string id)
     {
         if (!TryFind(id, out var site)) return 0;
@@ -34,7 +36,7 @@ sealed partial class BuildingsController
         return Report(site, site.Rate, added);
     }
 
-    /// <summary>For buildings that share their room with the warehouse.</summary>
+    /// <summary>Lets a building produce whose capacity is shared with the warehouse. Returns the units added to the building.</summary>
     public int ProduceCombinedResources(string id)
     {
         if (!TryFind(id, out var site, isInWrongState: IsUnfinished)) return 0;
@@ -50,7 +52,9 @@ sealed partial class BuildingsController
         return Report(site, added, added);
     }
 
-    /// <summary>Moves the building's store to the warehouse. What was owed while it stood full is dropped.</summary>
+    /// <summary>
+    /// Moves the building's store to the warehouse, and returns the amount. If the store was full, the production since then is lost.
+    /// </summary>
     public int CollectResources(string id)
     {
         if (!TryFind(id, out var site)) return 0;
@@ -95,7 +99,7 @@ sealed partial class BuildingsController
 
     public int CalculateRemainingBoostTime(string id) => TryFind(id, out var site) ? SecondsUntil(site.BoostEnd) : 0;
 
-    /// <summary>Whether the boost still holds; it does through its last second.</summary>
+    /// <summary>Ends a boost whose time is over, and returns whether the building is still boosted. The last second still counts.</summary>
     public bool UpdateBoostState(string id)
     {
         if (!TryFind(id, out var site)) return false;
@@ -116,7 +120,7 @@ sealed partial class BuildingsController
         var owedSince = Time - Math.Floor((produced - added) * secondsPerUnit);
 
         site.Data.StoredResources += added;
-        // Seconds per unit are rounded up, so with a full store the debt would otherwise grow with every call.
+        // Seconds per unit are rounded up. So while the store is full, every call would otherwise set the time back further.
         site.Data.LastProductionTime = (int)Math.Max(owedSince, site.Data.LastProductionTime);
     }
 

@@ -5,7 +5,7 @@ namespace Gorvash.Shell;
 
 /// <summary>
 /// The rules for one player's buildings. The same templates, buildings, amounts and clock give the same outcome on client and server.
-/// An operation says whether it worked, and leaves the why and the how much in <see cref="LastOperation"/>.
+/// An operation returns whether it succeeded. The reason or the amounts are then in <see cref="LastOperation"/>.
 /// </summary>
 sealed partial class BuildingsController
 {
@@ -39,7 +39,9 @@ sealed partial class BuildingsController
         foreach (var template in list) _templates[template.Id] = template;
     }
 
-    /// <summary>The rules go on to change these very records. A building that is already known stays as it is.</summary>
+    /// <summary>
+    /// Adds buildings. The rules change these records themselves, not copies. A building that is already known is ignored.
+    /// </summary>
     public void SetData(IEnumerable<BuildingDynamicModel> list)
     {
         foreach (var building in list)
@@ -60,7 +62,7 @@ sealed partial class BuildingsController
         _quantities.Clear();
     }
 
-    /// <summary>Forgets the building but goes on counting it; <see cref="Destroy"/> does both.</summary>
+    /// <summary>Removes the building, but still counts it in `QuantityOf`. <see cref="Destroy"/> also stops counting it.</summary>
     public void RemoveData(string id) => _buildings.Remove(id);
 
     public int QuantityOf(string templateId) => _quantities.GetValueOrDefault(templateId);
@@ -75,7 +77,7 @@ sealed partial class BuildingsController
 
     public bool IsIdAvailable(string id) => !_buildings.ContainsKey(id);
 
-    /// <summary>The room that finished buildings which only store, and do not produce, give a resource.</summary>
+    /// <summary>Returns how much of a resource fits into all finished buildings that store it without producing it.</summary>
     public int CalculateMaxCapacity(string resource) => Sites
         .Where(site => site.Data.Level >= 0 && site.Product == resource && site.Rate == 0)
         .Sum(site => site.Storage);
@@ -87,7 +89,10 @@ sealed partial class BuildingsController
         _buildings.Values.Where(data => _templates.ContainsKey(data.TemplateId))
             .Select(data => new Site(data, _templates[data.TemplateId]));
 
-    /// <summary>Records why not, if not. Some operations object to a building's state before they miss its template.</summary>
+    /// <summary>
+    /// Finds a building with its template. If it can't, it records the reason and returns false.
+    /// `isInWrongState` is checked before the template.
+    /// </summary>
     bool TryFind(string id, [NotNullWhen(true)] out Site? site, Predicate<BuildingDynamicModel>? isInWrongState = null)
     {
         site = null;

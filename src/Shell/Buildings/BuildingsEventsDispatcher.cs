@@ -4,7 +4,7 @@ readonly record struct BuildingCreatedEvent(Building Building) : IMessageBusEven
 
 readonly record struct BuildingFinishedEvent(Building Building) : IMessageBusEvent;
 
-/// <summary>Once it is enabled, it looks at the buildings every second, finishes those that are due, and tells the bus what has changed.</summary>
+/// <summary>While enabled, checks the buildings every second, finishes those that are due, and tells the bus what has changed.</summary>
 sealed class BuildingsEventsDispatcher(IWarehouse<Building> buildings, IMessageBus bus, BuildingSystem buildingSystem) : ITickable
 {
     const float CheckCycle = 1;
@@ -45,7 +45,7 @@ sealed class BuildingsEventsDispatcher(IWarehouse<Building> buildings, IMessageB
         UpdateHistory();
     }
 
-    /// <summary>What stands there now does not count as new.</summary>
+    /// <summary>Remembers the buildings as they are, so that the next check doesn't take them for new ones.</summary>
     public void UpdateHistory()
     {
         foreach (var building in buildings) _wasBuilding[building.Id] = building.IsBuilding;

@@ -11,7 +11,9 @@ partial class CameraBounds3d
     const eSide Across = eSide.Left | eSide.Right, Along = eSide.Up | eSide.Down;
     const int WalkSteps = 150, Bisections = 20;
 
-    /// <summary>The lower left and the upper right corner of what may be seen. Without both, anything may.</summary>
+    /// <summary>
+    /// The lower left corner of the area that may be seen; `UpperBound` is the upper right one. Unless both are set, there is no limit.
+    /// </summary>
     public Node? LowerBound { get; set; }
 
     public Node? UpperBound { get; set; }
@@ -55,7 +57,7 @@ partial class CameraBounds3d
         if (sides.HasFlag(eSide.Right)) IteratePosition(-_horizontalAxis, Across);
     }
 
-    /// <summary>Walks inwards in whole units until the view fits, and then halves its way back to the edge.</summary>
+    /// <summary>Moves the camera inwards in steps of one unit until the view fits, and then back to the edge by bisection.</summary>
     void IteratePosition(Vector3 direction, eSide tested)
     {
         var outside = Node.Position;

@@ -3,7 +3,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shell;
 
-/// <summary>Lets the player drag the ground under the camera on its node, which then glides on. Its owner initialises and ticks it.</summary>
+/// <summary>
+/// Lets the player drag the ground under the camera on this node. The camera glides on afterwards.
+/// The owner initialises and ticks this component.
+/// </summary>
 partial class CameraBounds3d : Component, IDisposable
 {
     public enum enumStatus { NONE, SWIPE, INTERTIA, AUTOMOVE }
@@ -24,7 +27,7 @@ partial class CameraBounds3d : Component, IDisposable
 
     public enumAxis Axis { get; set; }
 
-    /// <summary>Swipes that start on a menu are left to it.</summary>
+    /// <summary>Whether swipes that start on a menu are ignored.</summary>
     public bool CheckEngineUIItself { get; set; }
 
     /// <summary>Kept on the ground in the middle of the picture.</summary>
@@ -43,10 +46,13 @@ partial class CameraBounds3d : Component, IDisposable
 
     public Vector3 TargetPosition { get; private set; }
 
-    /// <summary>The zoom sets it.</summary>
+    /// <summary>Set by the zoom while the player pinches.</summary>
     public bool IsPinched { get; set; }
 
-    /// <summary>A lock, a move and a pinch can overlap, and none of them ends another.</summary>
+    /// <summary>
+    /// Whether the player can drag the camera now. A lock, a move and a pinch each prevent that.
+    /// They can overlap, so each has its own flag.
+    /// </summary>
     public bool ListeningEvents => IsInitialized && _isPanningAllowed && !_isMoving && !IsPinched;
 
     public bool IsInitialized { get; private set; }
@@ -128,7 +134,7 @@ partial class CameraBounds3d : Component, IDisposable
         Place(Node.Position);
     }
 
-    /// <summary>Answers with where it stands once it has its distance.</summary>
+    /// <summary>Moves the camera to a position, corrected to `Distance` from the ground. Returns the corrected position.</summary>
     public Vector3 SetCameraPosition(Vector3 position) => Node.Position = GetCorrectedCameraPosition(position);
 
     public Vector3 GetCorrectedCameraPosition(Vector3 position)
@@ -137,7 +143,7 @@ partial class CameraBounds3d : Component, IDisposable
         return centre + Direction(position - centre) * Distance;
     }
 
-    /// <summary>From where the camera has a point in the middle.</summary>
+    /// <summary>Returns the position from which the camera has a point in the middle.</summary>
     public Vector3 GetCameraTargetPosition(Vector3 target) =>
         GetCorrectedCameraPosition(Node.Position + target - GetProjectedViewportPoint(Middle));
 
@@ -179,7 +185,9 @@ partial class CameraBounds3d : Component, IDisposable
         TargetPosition -= way;
     }
 
-    /// <summary>One that was left to a menu must not take up the speed of an earlier one.</summary>
+    /// <summary>
+    /// Lets the camera glide on, unless the swipe was left to a menu. It would then glide with the speed of an earlier swipe.
+    /// </summary>
     void OnSwipeEnd(Swipe swipe)
     {
         if (_lastSwipeStartOk && ListeningEvents) Status = enumStatus.INTERTIA;

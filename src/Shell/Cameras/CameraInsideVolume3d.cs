@@ -7,7 +7,7 @@ sealed class CameraInsideVolume3d : CameraBounds3d
 {
     Plane[]? _volumePlanes;
 
-    /// <summary>Read when it is initialised.</summary>
+    /// <summary>The walls, which are read only when the camera is initialised.</summary>
     public (Node Left, Node Right, Node Bottom, Node Top)? Walls { get; init; }
 
     /// <summary>Left, right, bottom, top. Their normals point outwards.</summary>

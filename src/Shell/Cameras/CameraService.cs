@@ -5,7 +5,10 @@ namespace Gorvash.Shell;
 
 sealed class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? worldCameraZoom) : ICameraService
 {
-    /// <summary>Following, the camera stands this far from where it would centre its element, and nearer for each unit of that one's height.</summary>
+    /// <summary>
+    /// While the camera follows an element, it stands this far from the position that would centre the element,
+    /// and this much nearer for each unit of the element's height.
+    /// </summary>
     const float ZOOM_POINT_FACTOR = -4, Y_OBJECT_FACTOR = 1.2f;
 
     const float SmoothSeconds = .3f;
@@ -17,7 +20,7 @@ sealed class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
 
     public Node? ElementLockedOn { get; private set; }
 
-    /// <summary>Centring with an offset does nothing.</summary>
+    /// <summary>While true, centring with an offset does nothing.</summary>
     public bool Disabled { get; set; }
 
     public float ZoomFactor { get => worldCameraZoom?.ZoomFactor ?? 0; set => worldCameraZoom?.ApplyZoom(value); }
@@ -89,7 +92,7 @@ sealed class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
 
     public void ShowCamera() => Camera.Enabled = true;
 
-    /// <summary>Measured at the zoom that is to come.</summary>
+    /// <summary>Converts a part of half the picture's height to a distance on the ground, as it will be at the new zoom.</summary>
     Vector3 CalculatePositionOffset(float zoom, float screenFraction)
     {
         var before = ZoomFactor;

@@ -5,7 +5,9 @@ namespace Gorvash.Shell;
 /// <summary>In pixels from the lower left corner.</summary>
 readonly record struct Swipe(Vector2 Start, Vector2 Position);
 
-/// <summary>A touch screen's gestures, from the mouse: a drag is a swipe, and the wheel is a pinch that ends when it has rested.</summary>
+/// <summary>
+/// Makes a touch screen's gestures from the mouse: a drag is a swipe, and the wheel is a pinch. The pinch ends when the wheel has rested.
+/// </summary>
 sealed class Gestures : TreeService
 {
     const float SwipeSlack = 6, PinchPerNotch = 450, PinchRest = .15f;
@@ -17,7 +19,7 @@ sealed class Gestures : TreeService
 
     public event Action<Swipe>? SwipeStarted, Swiped, SwipeEnded;
 
-    /// <summary>With how far the fingers have moved. In shows more of the world.</summary>
+    /// <summary>Raised with the distance that the fingers have moved. Pinching in shows more of the world.</summary>
     public event Action<float>? PinchedIn, PinchedOut;
 
     public event Action? Pinching, PinchEnded;

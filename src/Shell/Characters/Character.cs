@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
-/// <summary>A character with its health and what it wears. The health is worked out once, for the level that it has when it is made.</summary>
+/// <summary>
+/// A character with its health and what it wears. The health is calculated once, for the level at which the object is created.
+/// </summary>
 sealed class Character : IModel
 {
     readonly IReadOnlyDictionary<string, Inventory> _inventories;
@@ -11,7 +13,7 @@ sealed class Character : IModel
     // Each item with the modifiers that were added for it. A refreshed item has new ones, so it can't tell us which to remove.
     readonly List<(Item Item, IReadOnlyList<StatModifier> Modifiers)> _worn = [];
 
-    /// <summary>The curves are by their ids, the inventories by their templates' ids.</summary>
+    /// <summary>`leveling` has the curves by id, and `inventories` has the inventories by their template's id.</summary>
     public Character(
         CharacterStaticModel template,
         CharacterDynamicModel data,
@@ -97,7 +99,9 @@ sealed class Character : IModel
 
     public override string ToString() => $"{Id}[{TemplateId}]";
 
-    /// <summary>Between the lowest and the highest value, as far as the curve has come at this level. Without a curve, the lowest.</summary>
+    /// <summary>
+    /// Returns a value between the two limits, as far as the curve has come at this level. Without a curve, it is the lower limit.
+    /// </summary>
     float AlongCurve(int[]? limits, float[]? curve)
     {
         var factor = curve is [_, ..] ? curve[curve.Clamp(MaxLevel == 0 ? 0 : Level * curve.Length / MaxLevel)] : 0;

@@ -13,7 +13,10 @@ sealed class CharacterSystem(
     public Character MainCharacter => characters.Find($"{GameDynamicModel.MainPlayer}-{user.Id}")
         ?? throw new InvalidDataException("The player has no character. Does the server serve the shell?");
 
-    /// <summary>Anew, since a character is worked out when it is made. The main one goes by its own id rather than its key.</summary>
+    /// <summary>
+    /// Creates all characters anew, because their values are calculated only then. They are registered by their own ids:
+    /// the main character's key in the records is a different one.
+    /// </summary>
     public void RefreshWarehouse() =>
         characters.Fill(records.Characters.Values.Where(data => data.Id is not null).Select(data => KeyValuePair.Create(data.Id!, data)),
             data => staticModel.GetCharacter(data.TemplateId) is { } template ? factory.Create(template, data) : null);

@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// <summary>Turns a character of the highest level into the next kind, for what that costs in resources and in items from the bag.</summary>
+/// <summary>Turns a character of the highest level into its next kind. That costs resources, and items from the bag.</summary>
 sealed class EvolveCharacter() : PlayerCommand(Wire.EvolveCharacter.Path)
 {
     public override void Run(Call call, Server.Player player)

@@ -20,7 +20,10 @@ enum EClanOperationError
     MemberLimitReached,
 }
 
-/// <summary>How analytics hears of one kind of operation. A failure that the player has only themselves to blame for can count for less.</summary>
+/// <summary>
+/// How one kind of operation is reported to analytics.
+/// `Expected` errors are the player's own fault, and are reported with the severity `Milder`.
+/// </summary>
 sealed record ClanOperation(string Name, string Attempt, ESeverity Milder = ESeverity.Error, params EClanOperationError[] Expected)
 {
     static readonly EClanOperationError[] EntryRules =

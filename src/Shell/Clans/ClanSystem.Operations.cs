@@ -3,7 +3,8 @@ using static Gorvash.Shell.EClanOperationError;
 
 namespace Gorvash.Shell;
 
-// Every outcome reaches the callback. An operation returns false when it was refused here, and the callback has run already.
+// The callback runs whatever the outcome.
+// An operation returns false if the client itself refused it, and then the callback has already run.
 sealed partial class ClanSystem
 {
     public delegate void Answer<T>(T? result, EClanOperationError error) where T : class;
@@ -77,7 +78,7 @@ sealed partial class ClanSystem
 
     public bool UpdateVisuals(Dictionary<string, string> visuals, Answer<Clan> answer) => UpdateDetails("", visuals, answer);
 
-    /// <summary>An empty description, or no visuals, leave those as they are.</summary>
+    /// <summary>Changes the clan's details. An empty description, or null for the visuals, leaves these as they are.</summary>
     public bool UpdateDetails(string description, Dictionary<string, string>? visuals, Answer<Clan> answer)
     {
         return Send<CallUpdateClanDetails, Clan>(ClanOperation.Update, UnlessLeader, answer, Fill, _ =>
@@ -107,7 +108,7 @@ sealed partial class ClanSystem
         answer(found, None);
     });
 
-    /// <summary>For a call whose reply has to describe the clan.</summary>
+    /// <summary>Sends a call whose reply has to describe the clan. Otherwise the operation fails with `NoClanFound`.</summary>
     bool SendFor<TCall>(ClanOperation operation, EClanOperationError objection, string clanId, Answer<Clan> answer, Action? onFound = null)
         where TCall : ClanCall => Send<TCall, Clan>(operation, objection, answer, call => call.ClanId = clanId, _ =>
     {

@@ -48,7 +48,7 @@ sealed partial class ClanSystem(
 
     public bool CanCreate() => !IsMember() && HasEnoughResources && HasEnoughLevel;
 
-    /// <summary>Seconds. Below 1 the player may join.</summary>
+    /// <summary>Returns how many seconds the player must wait before joining a clan. Below 1, the player may join.</summary>
     public int CalculateRemainigTimeToJoin()
     {
         var leaveEnd = user.ClanLeaveDate + Rules.clan_join_min_hours * SecondsAnHour;
@@ -60,7 +60,9 @@ sealed partial class ClanSystem(
     bool HasFreshDetails(Clan clan) =>
         _cachedClanInfo.Contains(clan) && !_cachedClanInfo.IsExpired(clan) && _cachedClanInfo.IsComplete(clan);
 
-    /// <summary>Notes that the server has just told of the clan: all of it, or only what a search shows.</summary>
+    /// <summary>
+    /// Marks the clan as just updated by the server: completely, or only with what a search shows. Returns null if the clan is unknown.
+    /// </summary>
     Clan? Stamp(string? id, bool isComplete = true)
     {
         if (clans.Find(id) is not { } clan) return null;

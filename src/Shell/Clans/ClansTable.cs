@@ -47,7 +47,9 @@ readonly struct Clans(Call call)
         Save(clan);
     }
 
-    /// <summary>The longest-standing member follows a leader who goes, and the last one takes the clan along.</summary>
+    /// <summary>
+    /// Removes a member. If that was the leader, the longest-standing member becomes the new one. Without members, the clan is deleted.
+    /// </summary>
     public void Release(Server.Player player, ClanDynamicModel clan)
     {
         clan.Members.Remove(player.Id);

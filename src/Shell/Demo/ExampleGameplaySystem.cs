@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>All there is to the example game: menus, which rest while it is paused.</summary>
+/// <summary>The example game. It consists only of menus, which are disabled while it is paused.</summary>
 sealed class ExampleGameplaySystem(ExampleUISystem uiSystem) : Component
 {
     public bool IsInitialized { get; private set; }

@@ -30,7 +30,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
 
     static ExampleNavigationMenu() => Destinations.Initialize();
 
-    /// <summary>None for a scene that isn't called like one of the menus.</summary>
+    /// <summary>Returns the layout of the menu that is named like the scene, or null.</summary>
     public static Func<Node>? LayoutOf(string scene) => Destinations.GetValue(scene)?.Layout;
 
     public static Node Build()
@@ -49,7 +49,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
             Purse.TopBar());
     }
 
-    /// <summary>Dims the others. Without a name, none is dim.</summary>
+    /// <summary>Dims all cards except one. If `card` is null, no card is dimmed.</summary>
     public void PointAt(string? card)
     {
         foreach (var each in _cards.Children) each.Require<CanvasGroup>().Alpha = card is null || each.Name == card ? 1 : Dimmed;
@@ -66,7 +66,9 @@ sealed class ExampleNavigationMenu : GorvashMenuView
         On(_startTour, _tourTasks.StartTasks);
     }
 
-    /// <summary>The server's answer to the last step may come while another menu is open.</summary>
+    /// <summary>
+    /// Checks the tour in each picture, because the server's answer to its last step may come while another menu is open.
+    /// </summary>
     protected override void OnUpdate() => _startTour.Interactable = !_tour.IsPlaying && !_tour.IsTutorialCompleted;
 
     static Node Card(string name, string picture, Colour tone)
@@ -85,7 +87,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
     }
 }
 
-/// <summary>Where a tour goes next.</summary>
+/// <summary>A step of the tour: dims all cards except the one that comes next.</summary>
 sealed class PointAtCard : InstantAction
 {
     public string Card { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>The plain stack, without controllers: each of its menus talks to the shell's systems itself.</summary>
+/// <summary>The engine's menu stack, without controllers: each menu uses the shell's systems itself.</summary>
 sealed class ExampleUISystem(string demo) : UISystem
 {
     readonly Dictionary<Func<Node>, Menu> _menus = [];

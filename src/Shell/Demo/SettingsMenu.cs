@@ -1,6 +1,8 @@
 namespace Gorvash.Shell;
 
-/// <summary>The shell has nothing to set. Three of its small components are shown here instead: the toy can be turned for its photo.</summary>
+/// <summary>
+/// The shell has no settings. This menu shows three small components instead: they turn a toy, take its photo, and copy a text.
+/// </summary>
 sealed class SettingsMenu : ShellMenu
 {
     [Inject] readonly UserModel _user = null!;

@@ -8,14 +8,16 @@ public static class ShellDemo
 {
     public const string Shell = "shell", Level = "level";
 
-    /// <summary>What --scene calls it: with its first menu open, in a level, or straight in the menu of that name.</summary>
+    /// <summary>The names for `--scene`: the shell with its first menu open, in a level, or with the menu of that name open.</summary>
     public static readonly string[] Names = [Shell, Level, "city", "inventory", "character", "tasks", "errands"];
 
-    /// <summary>The same client, with the shell in place of the game's features and screens.</summary>
+    /// <summary>Returns the client's setup with the shell in place of the game's features and screens.</summary>
     public static ClientSetup Adapt(ClientSetup setup, string name = Shell) =>
         WithoutScreens(setup) with { Screens = new ShellScreens(name) };
 
-    /// <summary>The same server, with the shell's commands and demo data as well. Never for real players: its sales are had without paying.</summary>
+    /// <summary>
+    /// Returns the server's options with the shell's commands and demo data added. Never use this for real players: its sales are free.
+    /// </summary>
     public static ServerOptions Adapt(ServerOptions options) => options with
     {
         Features = [.. options.Features, typeof(ShellDemo).Assembly],
@@ -23,7 +25,7 @@ public static class ShellDemo
         Bundles = "shell/bundles",
     };
 
-    /// <summary>From the moment at which the first scene stands.</summary>
+    /// <summary>Returns whether the first scene is running.</summary>
     public static bool IsUp(NodeTree tree) =>
         tree.Running<ExampleGameplaySystem>() is [{ IsPlaying: true }] || tree.Running<LevelScene>().Count > 0;
 

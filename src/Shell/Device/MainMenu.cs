@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>The video button, and a card for each other service of the device that there is something to see of.</summary>
+/// <summary>A card for each of the device's services that has something to show: videos, achievements, notifications and bundles.</summary>
 sealed class MainMenu : ShellMenu
 {
     const string Achievement = DiAchievementSystemInstallerExampe.Achievement;
@@ -34,7 +34,7 @@ sealed class MainMenu : ShellMenu
         On(_step, () => _achievements.AddProgress(Achievement, 1));
     }
 
-    /// <summary>Neither service says when its figures have changed.</summary>
+    /// <summary>Refreshes in each picture, because neither service reports when its numbers have changed.</summary>
     protected override void OnUpdate() => Refresh();
 
     protected override void Refresh()

@@ -1,6 +1,9 @@
 namespace Gorvash.Shell;
 
-/// <summary>A face that a figure can make, and the sounds of which it then says one. Only a flat figure has a `Visual` for each.</summary>
+/// <summary>
+/// An expression of a figure. It comes with one of the `AudioClips`, chosen at random.
+/// Only flat figures have a `Visual` for each expression.
+/// </summary>
 sealed record CharacterExpressionData(string Key, string[] AudioClips, Node? Visual = null);
 
 /// <summary>A figure of the stage.</summary>
@@ -12,7 +15,7 @@ abstract class DialogCharacter(string id, CharacterExpressionData[] expressions)
 
     public string Id => id;
 
-    /// <summary>Whoever is not in focus keeps quiet.</summary>
+    /// <summary>Shows the figure with an expression. Only a figure with the focus makes a sound.</summary>
     public void Show(string expressionKey, bool hasFocus)
     {
         Node.Active = true;
@@ -25,18 +28,20 @@ abstract class DialogCharacter(string id, CharacterExpressionData[] expressions)
 
     public void Hide() => Node.Active = false;
 
-    /// <summary>None for a key that the figure doesn't know.</summary>
+    /// <summary>Called when the expression changes, with null for a key that the figure doesn't know.</summary>
     protected virtual void ShowExpression(CharacterExpressionData? expression) { }
 }
 
-/// <summary>A picture for each expression.</summary>
+/// <summary>A flat figure, with a picture for each expression.</summary>
 sealed class DialogCharacter2D(string id, CharacterExpressionData[] expressions) : DialogCharacter(id, expressions)
 {
     public static Node Layout(string id, params CharacterExpressionData[] expressions) =>
         new Node(id) { new DialogCharacter2D(id, expressions) }.Holding([.. expressions.Select(each => each.Visual).OfType<Node>()]);
 }
 
-/// <summary>A toy, filmed by a camera of its own. Its expressions are named like the `ToyMood`s, and it is built when it first shows.</summary>
+/// <summary>
+/// A toy, shown by a camera of its own. Its expressions are named after the `ToyMood`s. The toy is built when it is first shown.
+/// </summary>
 sealed class DialogCharacter3D(string id, string toyId, CharacterExpressionData[] expressions) : DialogCharacter(id, expressions)
 {
     public static Node Layout(string id, string toyId, params CharacterExpressionData[] expressions) =>

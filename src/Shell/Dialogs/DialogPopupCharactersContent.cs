@@ -2,15 +2,18 @@ using System.Numerics;
 
 namespace Gorvash.Shell;
 
-/// <summary>A stage for several speakers at once, where the game's popup has one portrait. They walk in and out, and step back while others talk.</summary>
+/// <summary>
+/// A stage for several speakers at once, while the game's popup has only one portrait.
+/// Speakers walk in and out, and step back while others talk.
+/// </summary>
 sealed class DialogPopupCharactersContent(Func<Node> widgetLayout) : Component
 {
     readonly Dictionary<string, DialogCharacterWidget> _onStage = [];
 
-    /// <summary>Where one comes from or leaves for.</summary>
+    /// <summary>Where characters come from, and where they leave to.</summary>
     public required Dictionary<eCharacterAlignment, Vector2> EntryPoints { get; init; }
 
-    /// <summary>Where one stands.</summary>
+    /// <summary>Where characters stand.</summary>
     public required Dictionary<eCharacterAlignment, Vector2> AlignmentPoints { get; init; }
 
     NodePool Pool => field ??= new NodePool(widgetLayout, Node);
@@ -26,7 +29,7 @@ sealed class DialogPopupCharactersContent(Func<Node> widgetLayout) : Component
         RefreshCharacter(character);
     }
 
-    /// <summary>Does nothing to one who is not on the stage.</summary>
+    /// <summary>Shows a character's new state. Does nothing if the character isn't on the stage.</summary>
     public void RefreshCharacter(DialogCharacterData character) =>
         _onStage.GetValueOrDefault(character.CharacterId)?.Refresh(character, AlignmentPoints[character.Alignment]);
 

@@ -2,7 +2,7 @@ using static Gorvash.Menus.eCharacterAlignment;
 
 namespace Gorvash.Shell;
 
-/// <summary>A dumb show, over and over: two toys meet, and find a gift.</summary>
+/// <summary>A short scene without words, repeated for ever: two toys meet, and find a gift.</summary>
 sealed class DialogStageSample : ISample
 {
     const float Size = 900, SecondsPerBeat = 1.5f;

@@ -11,7 +11,7 @@ abstract class CallChestsBase(CallContext context, string command) : CallSession
 
 sealed class CallStartOpen(CallContext context) : CallChestsBase(context, Wire.Chests.StartOpen);
 
-/// <summary>Ends with the chest open.</summary>
+/// <summary>A call that opens a chest and brings its prizes.</summary>
 abstract class CallChestPrizes(CallContext context, string command) : CallChestsBase(context, command)
 {
     [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];

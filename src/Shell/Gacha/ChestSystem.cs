@@ -25,7 +25,7 @@ sealed class ChestSystem(
 
     public delegate void OnChestError(int errorCode);
 
-    /// <summary>A reply can bring new records.</summary>
+    /// <summary>Updates the chests from the player's records. Needed after each reply, since it can bring new records.</summary>
     public void RefreshWarehouses() => chests.Fill(
         records.PlayerChests.Values.Concat(records.FreeChests.Values).Select(data => KeyValuePair.Create(data.Id ?? "", data)),
         data => staticModel.GetChest(data.TemplateId) is { } template ? new(data, template) : null);

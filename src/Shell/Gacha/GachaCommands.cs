@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// <summary>There is always something to open.</summary>
+/// <summary>Makes sure that the player always has chests to open.</summary>
 sealed class ChestUpkeep : Upkeep
 {
     protected override void Run(Call call, Server.Player player) => ChestCommand.Restock(call, player);
@@ -11,7 +11,7 @@ sealed class ChestUpkeep : Upkeep
 /// <summary>A chest's id is also its key in its table. An opened one is replaced at once.</summary>
 abstract class ChestCommand(string path) : PlayerCommand(path)
 {
-    /// <summary>The free chest needs no starting.</summary>
+    /// <summary>Gives the player each chest that is missing. The free chest starts to open at once.</summary>
     public static void Restock(Call call, Server.Player player)
     {
         var shell = ShellContent.Current;

@@ -6,7 +6,7 @@ static class InBoxLayout
 {
     const float Left = 720, Width = 1152;
 
-    /// <summary>Four of the prizes that a chest can hold fit in side by side.</summary>
+    /// <summary>Small enough for four prizes of a chest side by side.</summary>
     const float PrizeScale = .78f;
 
     public static Node Build()

@@ -1,6 +1,8 @@
 namespace Gorvash.Shell;
 
-/// <summary>The server's messages on the left, the one that runs out first on top; on the right the one that is being read, with its prizes.</summary>
+/// <summary>
+/// Shows the server's messages on the left, with the first to expire on top. The open one is on the right, with its prizes.
+/// </summary>
 sealed class InBoxMenu : ShellMenu
 {
     const float RowHeight = 152;
@@ -15,7 +17,7 @@ sealed class InBoxMenu : ShellMenu
 
     Message? _open;
 
-    /// <summary>What the open message has just given. The message itself no longer knows.</summary>
+    /// <summary>The prizes that were just claimed from the open message. The message itself no longer has them.</summary>
     GachaPrizesModel[] _claimed = [];
 
     public InBoxMenu()

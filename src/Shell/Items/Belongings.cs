@@ -2,7 +2,9 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// <summary>One player's items and the inventories that they lie in. What isn't there, or doesn't fit, refuses the call.</summary>
+/// <summary>
+/// One player's items, and the inventories that they are in. If something is missing or doesn't fit, the call is refused.
+/// </summary>
 readonly struct Belongings(Call call, Server.Player player)
 {
     Dictionary<string, ItemDynamicModel> Items => player.Data.Items;
@@ -16,7 +18,7 @@ readonly struct Belongings(Call call, Server.Player player)
     public ItemStaticModel Template(string? id) =>
         call.Content.Model.items.Find(id) ?? throw new Refusal(ErrorCodes.ItemsInvalidTemplateId, "there is no such kind of item");
 
-    /// <summary>A stack that is used up is only given when there is no other.</summary>
+    /// <summary>Returns the stack of a template's items, or null. An empty stack is returned only if there is no other.</summary>
     public ItemDynamicModel? StackOf(InventoryDynamicModel inventory, string template)
     {
         var items = Items;
@@ -24,7 +26,7 @@ readonly struct Belongings(Call call, Server.Player player)
         return held.Find(item => item.Quantity > 0) ?? held.LastOrDefault();
     }
 
-    /// <summary>The target slot may be empty.</summary>
+    /// <summary>Moves an item to another slot. If that slot isn't empty, the two items change places.</summary>
     public void Exchange(InventoryDynamicModel source, int from, InventoryDynamicModel target, int to)
     {
         var moved = source.GetSlotByPosition(from).ItemId;
@@ -52,12 +54,12 @@ readonly struct Belongings(Call call, Server.Player player)
         Items.Remove(item.Id!);
     }
 
-    /// <summary>Returns the stacks that it took from.</summary>
+    /// <summary>Takes the materials of a recipe from the inventory. Returns the stacks that they came from.</summary>
     public List<ItemDynamicModel> TakeMaterials(ItemStaticModel recipe, InventoryDynamicModel inventory, int times) => recipe.HasRecipe
         ? Take(recipe.CraftingMaterials.Zip(recipe.CraftingAmount), inventory, times)
         : throw new Refusal(ErrorCodes.ItemsInvalidOperation, "the item has no recipe");
 
-    /// <summary>The same for any list of templates and amounts.</summary>
+    /// <summary>Takes items by template and amount from the inventory, `times` times. Returns the stacks that they came from.</summary>
     public List<ItemDynamicModel> Take(IEnumerable<(string, int)> materials, InventoryDynamicModel inventory, int times)
     {
         List<ItemDynamicModel> stacks = [];

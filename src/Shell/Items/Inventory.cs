@@ -1,6 +1,9 @@
 namespace Gorvash.Shell;
 
-/// <summary>Slots that each take one category of item. Items of one template always stack, and a position of -1 means none.</summary>
+/// <summary>
+/// An inventory, whose slots each take one category of item. Items of one template always stack.
+/// A position of -1 means that there is no slot.
+/// </summary>
 sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data, IWarehouse<Item> items, IGameDynamicModel records)
     : IModel
 {
@@ -32,7 +35,7 @@ sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data
     public Item? GetItemBySlotPosition(int position) =>
         data.GetSlotByPosition(position) is { Position: >= 0 } slot ? items.Find(slot.ItemId) : null;
 
-    /// <summary>A stack that is used up is only given when there is no other.</summary>
+    /// <summary>Returns the stack of a template's items, or null. An empty stack is returned only if there is no other.</summary>
     public Item? GetitemByTemplate(string templateId)
     {
         var held = GetItems().FindAll(item => item.TemplateId == templateId);
@@ -41,7 +44,9 @@ sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data
 
     public int GetSlotPostion(string itemId) => data.GetSlotByItemId(itemId).Position;
 
-    /// <summary>Where the stack of the item's template lies. An item without such a stack is made known to the warehouse on the way.</summary>
+    /// <summary>
+    /// Returns the position of the stack with the item's template. If there is none, it first registers the item in the warehouse.
+    /// </summary>
     public int GetSlotPostion(Item item)
     {
         if (GetitemByTemplate(item.TemplateId) is { } held) return GetSlotPostion(held.Id);

@@ -42,7 +42,9 @@ sealed class RemoveItem() : PlayerCommand(Remove)
     }
 }
 
-/// <summary>What is made joins the stack of its kind. Without one it takes the id that the client has given it.</summary>
+/// <summary>
+/// Crafts items. They join the stack of their kind. If there is none, they become a new stack with the id that the client has chosen.
+/// </summary>
 sealed class CraftItem() : PlayerCommand(Wire.CraftItem.Path)
 {
     const int MostAtOnce = 1000;
@@ -67,7 +69,9 @@ sealed class CraftItem() : PlayerCommand(Wire.CraftItem.Path)
     }
 }
 
-/// <summary>Costs the item's materials, from the bag, and no currency. A stack that is used up keeps its slot.</summary>
+/// <summary>
+/// Raises an item's level. That takes the item's crafting materials from the bag, but no currency. An empty stack keeps its slot.
+/// </summary>
 sealed class ImproveItem() : PlayerCommand(Wire.ImproveItem.Path)
 {
     public override void Run(Call call, Server.Player player)

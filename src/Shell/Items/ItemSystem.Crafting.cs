@@ -5,7 +5,7 @@ namespace Gorvash.Shell;
 // Making items, and improving them, from the materials in an inventory.
 sealed partial class ItemSystem
 {
-    /// <summary>Costs no currency. A stack that is used up keeps its slot.</summary>
+    /// <summary>Raises an item's level for its crafting materials, without currency. An empty stack keeps its slot.</summary>
     public int ImproveItem(string itemId, Inventory materials, Action<bool>? onDone = null)
     {
         if (items.Find(itemId) is not { } item) return ItemsInvalidInstanceId;
@@ -25,14 +25,14 @@ sealed partial class ItemSystem
         return ItemsNone;
     }
 
-    /// <summary>Here only one is paid for and made; the reply brings the rest of the quantity.</summary>
+    /// <summary>Crafts items. The client pays for one and makes one. The reply brings the rest of `quantity`.</summary>
     public int CraftItem(string templateId, Inventory materials, Action<bool>? onDone = null, int quantity = 1) =>
         Craft(materials.GetitemByTemplate(templateId)?.Id, templateId, materials, onDone, quantity);
 
     public int CraftItem(Item item, Inventory materials, Action<bool>? onDone = null, int quantity = 1) =>
         Craft(item.Id, item.TemplateId, materials, onDone, quantity);
 
-    /// <summary>It is stored nowhere yet. None for an unknown template.</summary>
+    /// <summary>Creates an item with a new id, without storing it. Returns null for an unknown template.</summary>
     public Item? CreateNewItem(string templateId)
     {
         if (staticModel.GetItem(templateId) is not { } template) return null;
@@ -42,7 +42,7 @@ sealed partial class ItemSystem
         return new Item(template, new() { Id = id, TemplateId = templateId, Quantity = 1, StatsModified = [], StatsModifiedValues = [] });
     }
 
-    /// <summary>The quantities are what each material should have left, by the id of its stack.</summary>
+    /// <summary>Checks an improvement. `quantities` has what should be left of each material, by the id of its stack.</summary>
     public static bool ValidateImproveItem(Item item, int newLevel, IReadOnlyDictionary<string, int> quantities, Inventory materials) =>
         item.Level == newLevel && MaterialThatDiffers(item, quantities, materials) is null;
 

@@ -3,8 +3,9 @@ using static Gorvash.Economy.ErrorCodes;
 namespace Gorvash.Shell;
 
 /// <summary>
-/// Each operation is checked, done here at once, and told to the server afterwards. It returns `ItemsNone`, or why it was refused.
-/// If the server objects, or its reply contradicts what was done, the client restarts.
+/// Moves, removes, crafts and improves the player's items.
+/// Each operation is checked and done on the client at once, and then sent to the server. It returns `ItemsNone`, or the code of an error.
+/// If the server refuses it, or the reply contradicts what was done, the client restarts.
 /// </summary>
 sealed partial class ItemSystem(
     IGameStaticModel staticModel,
@@ -18,7 +19,7 @@ sealed partial class ItemSystem(
     TimeProvider clock,
     Random chance)
 {
-    /// <summary>A reply can bring new records.</summary>
+    /// <summary>Updates items and inventories from the player's records. Needed after each reply, since it can bring new records.</summary>
     public void RefreshWarehouses()
     {
         items.Fill(records.Items, data => staticModel.GetItem(data.TemplateId) is { } template ? new(template, data) : null);
@@ -32,7 +33,7 @@ sealed partial class ItemSystem(
     public int Swap(string inventoryId, int sourceSlot, int targetSlot) =>
         Exchange<CallSwap>(inventoryId, sourceSlot, inventoryId, targetSlot);
 
-    /// <summary>The item keeps its own stack, also beside another of its kind.</summary>
+    /// <summary>Moves an item to another inventory. It doesn't join a stack of its kind there.</summary>
     public int Move(string sourceId, int sourceSlot, string targetId, int targetSlot) =>
         Exchange<CallMove>(sourceId, sourceSlot, targetId, targetSlot, call => call.TargetInventoryId = targetId);
 
@@ -74,7 +75,10 @@ sealed partial class ItemSystem(
         ? Holds(inventoryId, slot, null)
         : Holds(inventoryId, slot, itemId) && records.Items.GetValueOrDefault(itemId)?.Quantity == left;
 
-    /// <summary>As the server's reply has left the records. Without an id, the slot has to be empty.</summary>
+    /// <summary>
+    /// Returns whether the records, as the server's reply has left them, have the item in this slot.
+    /// If `itemId` is null, the slot must be empty.
+    /// </summary>
     bool Holds(string inventoryId, int slot, string? itemId) =>
         records.Inventories.GetValueOrDefault(inventoryId)?.GetSlotByPosition(slot).ItemId == (itemId ?? "");
 

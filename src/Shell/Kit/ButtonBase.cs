@@ -7,7 +7,7 @@ sealed class ButtonBase : GorvashButton
 
     public string SoundName { get; init; } = Sounds.Click;
 
-    /// <summary>It fades from one to the other.</summary>
+    /// <summary>The colours of the background. It fades from one to the other.</summary>
     public (Colour Enabled, Colour Disabled)? Colours { get; init; }
 
     public (UIMaterial Enabled, UIMaterial Disabled)? Materials { get; init; }

@@ -1,6 +1,9 @@
 namespace Gorvash.Shell;
 
-/// <summary>The shell's systems change things ahead of the server, and an earlier call's reply would undo that. So its screens send one at a time.</summary>
+/// <summary>
+/// Knows the calls that the server hasn't answered yet. The shell's systems change things ahead of the server,
+/// and the reply to an earlier call would undo that. So the shell's screens send one call at a time.
+/// </summary>
 sealed class CallsUnderway(ServerCallEvents calls) : IInitializable, IDisposable
 {
     readonly HashSet<CallBase> _waiting = [];

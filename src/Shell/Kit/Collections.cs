@@ -8,7 +8,10 @@ interface IIndexable<out TKey>
     TKey Id { get; }
 }
 
-/// <summary>Authored as a plain list, and looked up by id once it is initialised. Of two values with one id, the first wins.</summary>
+/// <summary>
+/// A plain list in its JSON, whose values can be looked up by id after `Initialize`.
+/// If two values have the same id, the first one is found.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 sealed class SerializableDictionary<TKey, TValue>(IEnumerable<TValue>? initialValues = null)
     where TKey : notnull where TValue : IIndexable<TKey>
@@ -27,13 +30,16 @@ sealed class SerializableDictionary<TKey, TValue>(IEnumerable<TValue>? initialVa
 
     public bool Contains(TKey id) => _dictionary.ContainsKey(id);
 
-    /// <summary>The list stays.</summary>
+    /// <summary>Clears the look-up by id. `Values` stay.</summary>
     public void Clear() => _dictionary.Clear();
 }
 
 static class WarehouseExtensions
 {
-    /// <summary>In place of what it holds. A record whose template is missing is left out; the static model has reported it.</summary>
+    /// <summary>
+    /// Replaces the warehouse's objects with new ones, made from records. A record for which `make` returns null is left out:
+    /// its template is missing, which the static model has already reported.
+    /// </summary>
     public static void Fill<TRecord, T>(
         this IWarehouse<T> warehouse, IEnumerable<KeyValuePair<string, TRecord>> table, Func<TRecord, T?> make) where T : class
     {
@@ -48,7 +54,7 @@ static class SequenceExtensions
 {
     public static string ToReadableString<T>(this IEnumerable<T> enumerable, string separator) => string.Join(separator, enumerable);
 
-    /// <summary>In constant time: the last element takes its place.</summary>
+    /// <summary>Removes an element in constant time: the last element takes its place.</summary>
     public static void RemoveUnorderedAt<T>(this IList<T> list, int index)
     {
         list[index] = list[^1];
@@ -62,7 +68,10 @@ static class Tools
     public static T Instantiate<T>(Func<Node> template, Scene scene) where T : Component =>
         Instantiate<T>(template, scene.Root, Vector3.Zero, Quaternion.Identity, worldPositionStays: true);
 
-    /// <summary>Position and rotation are the world's if they are to stay, and else the parent's.</summary>
+    /// <summary>
+    /// Builds a template under `parent`, and returns one of its components.
+    /// Position and rotation are in the world if `worldPositionStays`, or else relative to the parent.
+    /// </summary>
     public static T Instantiate<T>(Func<Node> template, Node parent, Vector3 position, Quaternion rotation, bool worldPositionStays)
         where T : Component
     {

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Gorvash.Shell;
 
-/// <summary>The live objects of one kind by id. Objects may refer to others that arrive later, so resolving is a step of its own.</summary>
+/// <summary>
+/// The live objects of one kind by id. Objects may refer to others that arrive later, so references are resolved in a separate step.
+/// </summary>
 interface IWarehouse<T> : IEnumerable<T> where T : class
 {
     void Register(string id, T model);
@@ -23,19 +25,19 @@ interface IWarehouse<T> : IEnumerable<T> where T : class
 
     bool ResolveAllReferences();
 
-    /// <summary>At most two passes over what is still unresolved.</summary>
+    /// <summary>Tries to resolve what is still unresolved, in at most two passes. Returns whether everything is resolved.</summary>
     bool ResolvePending();
 
-    /// <summary>One pass over what is still unresolved.</summary>
+    /// <summary>Tries to resolve what is still unresolved, in one pass. Returns whether everything is resolved.</summary>
     bool ResolveFailed();
 }
 
-/// <summary>Serves as it is for objects that refer to nothing; the others' warehouses override `ResolveReferences(model)`.</summary>
+/// <summary>A warehouse for objects that refer to no others. Warehouses for other objects override `ResolveReferences(model)`.</summary>
 class DataWarehouse<T> : IWarehouse<T> where T : class
 {
     readonly OrderedDictionary<string, T> _dictionary = [];
 
-    /// <summary>A new object counts as unresolved until a pass accepts it.</summary>
+    /// <summary>The objects that are still unresolved. A new object is one of them until a pass has resolved it.</summary>
     internal LinkedQueue<T> FailedElements { get; } = new();
 
     public void Register(string id, T model)

@@ -15,7 +15,7 @@ abstract class EnumBaseType(string name) : IComparable<EnumBaseType>, IEquatable
 
     public string Name { get; } = name.ToUpperInvariant();
 
-    /// <summary>The member that an unknown name stands for.</summary>
+    /// <summary>Returns the member that is used for an unknown name.</summary>
     public abstract EnumBaseType GetDefaultValue();
 
     /// <summary>Finds a member by its name, in any letter case.</summary>

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>By powers of a thousand. Each has its name under the key "CM_&lt;UNIT>".</summary>
+/// <summary>The units of large numbers, by powers of a thousand. The name of each has the text key "CM_&lt;UNIT>".</summary>
 enum UNIT
 {
     NONE = -1, MILLION, BILLION, TRILLION, QUADRILLION, QUINTILLION, SEXTILLION, SEPTILLION, OCTILLION, NONILLION, DECILLION,
@@ -13,7 +13,7 @@ enum UNIT
 
 static class LongNumbers
 {
-    /// <summary>"250 million": where the game's own numbers would have a letter, the whole word.</summary>
+    /// <summary>Formats a number with its unit as a whole word, as in "250 million". The game's own numbers have a letter there.</summary>
     public static string ToLongInUnit(this double value, Texts texts)
     {
         var (scaled, unit) = value.InUnits();

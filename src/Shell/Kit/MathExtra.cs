@@ -29,12 +29,14 @@ static class MathExtra
         return opponent < local ? [win + 1, loss] : [win, loss + 1];
     }
 
-    /// <summary>The lower, the further in front.</summary>
+    /// <summary>Returns the drawing order at a height. The lower something is, the further in front it is drawn.</summary>
     public static int getSortingOrder(float y) => 10000 - (int)(100 * y);
 
     public static int getSortingOrderBase(Vector3 position, float spriteHeight) => getSortingOrder(position.Y - spriteHeight);
 
-    /// <summary>Left and right by turns. The middle comes twice, and it ends when the left side does.</summary>
+    /// <summary>
+    /// Returns the numbers from the middle outwards, left and right in turn. The middle comes twice. The sequence ends with the left side.
+    /// </summary>
     public static IEnumerable<int> NumbersFromCenterToEdge(int start, int end)
     {
         for (int left = (start + end) / 2, right = left; left >= start; left--)
@@ -44,7 +46,7 @@ static class MathExtra
         }
     }
 
-    /// <summary>From the camera's right, and negative for what points down.</summary>
+    /// <summary>Returns the angle between the camera's right and a direction. It is negative if the direction points down.</summary>
     public static float Angle2D(Camera camera, Vector3 direction)
     {
         var right = camera.ViewportToDirection(new(1, .5f)) - camera.ViewportToDirection(new(0, .5f));
@@ -55,7 +57,7 @@ static class MathExtra
 
     public static float Angle2D(Camera camera, Vector3 from, Vector3 to) => Angle2D(camera, to - from);
 
-    /// <summary>The same angle, a turn more or less if that brings it nearer to the current one.</summary>
+    /// <summary>Returns the angle, or a full turn more or less if that is nearer to the current one.</summary>
     public static float AnguloMasCercano(float current, float angle)
     {
         var distance = MathF.Abs(current - angle);
@@ -64,17 +66,22 @@ static class MathExtra
         return MathF.Abs(angle + 360 - current) < distance ? angle + 360 : angle;
     }
 
-    /// <summary>The nearest place that the second camera shows where the first shows this one.</summary>
+    /// <summary>Returns the nearest position that `to` shows at the same point of its screen at which `from` shows `position`.</summary>
     public static Vector3 _CameraPos2Camera(Camera from, Vector3 position, Camera to) =>
         to.Node.Position + to.ViewportToDirection(from.WorldToViewport(position)) * to.Near;
 
-    /// <summary>It is `height` above the straight line at half the time.</summary>
+    /// <summary>
+    /// Returns the position on a parabola at a time from 0 to 1. At half the time, it is `height` above the straight line.
+    /// </summary>
     public static Vector3 Parabola(Vector3 start, Vector3 end, float height, float time) => SemiParabola(start, end, 4 * height, time);
 
     public static Vector3 SemiParabola(Vector3 start, Vector3 end, float height, float time) =>
         start + (end - start) * time + Vector3.UnitY * (height * time - height * time * time);
 
-    /// <summary>The angle at which to throw; negative, since gravity is. 0 when the speed is not enough.</summary>
+    /// <summary>
+    /// Returns the angle at which to throw something so that it reaches `end`.
+    /// It is negative, because gravity is. 0 if the speed is too low.
+    /// </summary>
     public static float BallisticPath(Vector3 start, Vector3 end, float speed)
     {
         var way = end - start;
@@ -97,14 +104,14 @@ static class MathExtra
         return along >= length ? b : a + way * along;
     }
 
-    /// <summary>Where a ray meets a level plane, whose `D` is its height.</summary>
+    /// <summary>Returns the point where a ray meets a horizontal plane. The plane's `D` is its height.</summary>
     public static Vector3 GetPointInPlane(Vector3 origin, Vector3 direction, Plane plane) =>
         origin - (origin.Y - plane.Normal.Y * plane.D) * (direction / direction.Y);
 
     public static Vector3 GetPointInPlane(Camera camera, Vector2 screenPoint, Plane plane) =>
         GetPointInPlane(camera.Node.Position, camera.ViewportToDirection(screenPoint), plane);
 
-    /// <summary>Of corners that go round clockwise; otherwise the origin.</summary>
+    /// <summary>Returns the centre of a polygon whose corners go round clockwise. For any other polygon, returns the origin.</summary>
     public static Vector2 GetCentroid(Vector2[] polygon)
     {
         var doubleArea = 0f;
@@ -127,7 +134,7 @@ static class MathExtra
         return isInside;
     }
 
-    /// <summary>False for lines that are parallel, or pass each other by.</summary>
+    /// <summary>Returns whether two lines meet. They don't if they are parallel, or pass each other at a distance.</summary>
     public static bool LineToLineIntersection(out Vector3 intersection, Vector3 a, Vector3 directionA, Vector3 b, Vector3 directionB)
     {
         var across = Vector3.Cross(directionA, directionB);

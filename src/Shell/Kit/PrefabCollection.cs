@@ -45,7 +45,7 @@ sealed class PrefabCollectionLoader : IDisposable
     /// <summary>Counts requests, so that a load that has been overtaken doesn't replace the newer one.</summary>
     int _request;
 
-    /// <summary>The first of the family that the container holds already is adopted.</summary>
+    /// <summary>If the container already holds looks of the family, the first one becomes `InstanceInScene`.</summary>
     public PrefabCollectionLoader(string folderPath, string prefix, Node container, Catalogue<Node> templates)
     {
         ArgumentException.ThrowIfNullOrEmpty(prefix);
@@ -58,7 +58,9 @@ sealed class PrefabCollectionLoader : IDisposable
 
     public Node? InstanceInScene { get; private set; }
 
-    /// <summary>A look that is missing is logged, and leaves the container without any.</summary>
+    /// <summary>
+    /// Puts a look in place of the current one. If there is no such look, it logs an error, and the container stays without one.
+    /// </summary>
     public Node? Load(string suffix)
     {
         _request++;
@@ -79,7 +81,9 @@ sealed class PrefabCollectionLoader : IDisposable
         return InstanceInScene = _container.Add(instance);
     }
 
-    /// <summary>Builds the look in the next picture. Ends with none if something else is asked for meanwhile, or the container is gone.</summary>
+    /// <summary>
+    /// Builds the look in the next picture. Returns null if another one is asked for meanwhile, or if the container is gone.
+    /// </summary>
     public Task<Node?> LoadAsync(string suffix)
     {
         if (Holds(suffix)) return AsyncTask.FromResult(Load(suffix));

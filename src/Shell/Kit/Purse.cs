@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>One of the player's amounts, which it follows by itself.</summary>
+/// <summary>Shows how much the player has of a resource, and updates itself.</summary>
 sealed class Purse(string resource) : Component
 {
     [Inject] readonly UserController _user = null!;

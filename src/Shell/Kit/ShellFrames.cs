@@ -2,15 +2,17 @@ namespace Gorvash.Shell;
 
 static class ShellFrames
 {
-    /// <summary>On a stage: below the head, within the margins.</summary>
+    /// <summary>The place for the content of a screen's stage: below the head, within the margins.</summary>
     public static Place Body => Place.At(Theme.SideMargin, Frames.HeadHeight, 1824, 864);
 
-    /// <summary>The content is composed as one picture of 1920 x 1080.</summary>
+    /// <summary>Builds a screen of the shell. Its content is laid out at 1920 x 1080, as one picture.</summary>
     public static Node Screen(ShellMenu menu, string titleKey, params ReadOnlySpan<Node> content) => Frames.Screen(menu, titleKey,
         Panels.Stage("Stage").With(new CanvasGroup().As(out menu.Content)).Holding(content),
         Purse.TopBar());
 
-    /// <summary>A button whose words its owner writes, after the picture of a resource if it has one.</summary>
+    /// <summary>
+    /// Builds a button with a label for the caller to fill. If `resource` isn't null, its picture comes before the label.
+    /// </summary>
     public static Node Button(string name, Sprite face, Place place, string? resource, out Label words)
     {
         var content = Panels.Row("Content", Place.Fill, gap: 8);

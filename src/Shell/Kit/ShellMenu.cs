@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>A screen of the shell. It comes and goes at once, and shows the state of things anew whenever the server has answered.</summary>
+/// <summary>A screen of the shell. Unless it slides, it opens and closes at once. It refreshes whenever the server has answered.</summary>
 abstract class ShellMenu : GorvashMenuView
 {
     const float SlideFrom = -200;
@@ -18,7 +18,7 @@ abstract class ShellMenu : GorvashMenuView
 
     protected virtual void Refresh() { }
 
-    /// <summary>Before the `Refresh` that follows it.</summary>
+    /// <summary>Called after a call has ended, before the `Refresh` that follows it.</summary>
     protected virtual void OnCallEnded(CallBase call) { }
 
     protected override void PreShow()
@@ -47,7 +47,7 @@ abstract class ShellMenu : GorvashMenuView
 
 static class Explanations
 {
-    /// <summary>In the player's words where there are any, and else by its number.</summary>
+    /// <summary>Returns a text for the player about an error: its explanation if there is one, or else its code.</summary>
     public static string Explain(this Texts texts, int errorCode) => texts.ReasonOf(errorCode) ?? texts.Get("SHELL_ERROR", errorCode);
 
     public static string? ReasonOf(this Texts texts, int errorCode) =>

@@ -1,6 +1,9 @@
 namespace Gorvash.Shell;
 
-/// <summary>Stands between the live image on its node and what that shows: the picture is coarser, and moves only during an exposure.</summary>
+/// <summary>
+/// Puts itself between the live image on its node and the source of that image.
+/// The picture gets coarser, and moves only during an exposure.
+/// </summary>
 sealed class SnapshotCamera(int resolutionDownsampling = 2, float exposureTime = .5f) : Component, ILivePicture
 {
     ILivePicture _camera = null!;

@@ -52,7 +52,9 @@ sealed class LevelCellView : PooledWidget<LevelData>
     });
 }
 
-/// <summary>Where a game on the shell would be played. Both ways lead behind the loading screen, with the sounds faded out.</summary>
+/// <summary>
+/// The scene in which a game on the shell would be played. On the way in and out, the loading screen is shown and the sound is faded out.
+/// </summary>
 sealed class LevelScene : Component
 {
     public const int Id = 2;

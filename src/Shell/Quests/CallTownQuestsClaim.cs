@@ -2,7 +2,7 @@ namespace Gorvash.Shell;
 
 sealed record QuestPaidEvent(string QuestId) : IMessageBusEvent;
 
-/// <summary>Whoever claims a quest in the shell sends this in place of the framework's call. It also tells the bus of the pay.</summary>
+/// <summary>The shell's call for claiming a quest, which replaces the framework's. It also sends a `QuestPaidEvent`.</summary>
 sealed class CallTownQuestsClaim(CallContext context) : CallQuestsClaim(context)
 {
     protected override void OnTerminatedOk()

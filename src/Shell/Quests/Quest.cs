@@ -1,6 +1,9 @@
 namespace Gorvash.Shell;
 
-/// <summary>A quest's definition beside the player's state of it. Asking for a goal or a reward that it lacks gives "none", 0 or an empty text.</summary>
+/// <summary>
+/// A quest's definition with the player's progress in it.
+/// For a goal or a reward that the quest doesn't have, the methods return "none", 0 or an empty text.
+/// </summary>
 sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel
 {
     /// <summary>A LOCAL goal counts from where its measure stood when the quest started, the others from 0.</summary>

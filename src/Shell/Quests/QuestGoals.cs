@@ -22,7 +22,9 @@ sealed class QuestGoals(
     IStatisticsProvider statistics,
     UserController user)
 {
-    /// <summary>Where a goal started from changes only how its progress reads, not when it is met.</summary>
+    /// <summary>
+    /// Returns whether a goal is met. The value from which a LOCAL goal counts changes only the progress that is shown, not this.
+    /// </summary>
     public bool CheckGoal(string checkType, string parameter, int target) => checkType == "CHECK_QUEST_COMPLETED"
         ? quests.Find(parameter) is { IsCompleted: true }
         : Measure(checkType, parameter) >= target;
@@ -45,6 +47,6 @@ sealed class QuestGoals(
 
     int ProgressOf(string id) => records.Progress.GetValueOrDefault(id)?.CurrentLevel ?? 0;
 
-    /// <summary>As the player counts, from 1.</summary>
+    /// <summary>Returns the highest level as players count it, from 1. 0 if there are no levels.</summary>
     static int Highest(IEnumerable<int> levels) => levels.DefaultIfEmpty(-1).Max() + 1;
 }

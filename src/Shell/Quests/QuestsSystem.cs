@@ -33,7 +33,9 @@ sealed class QuestsSystem(
 
     public bool CheckQuestsCompletion() => groups.Where(IsGroupAvailable).All(CheckQuestsCompletion);
 
-    /// <summary>Whether it is done is for the caller to ask. It is paid here at once, and stays so if the server refuses.</summary>
+    /// <summary>
+    /// Claims a quest. The caller must check that it is completed. The reward is paid at once, and isn't taken back if the server refuses.
+    /// </summary>
     public void Claim(QuestGroup group, Quest quest, Action<CallQuestsClaim>? onOk = null, Action<CallQuestsClaim>? onFail = null)
     {
         var rewards = Enumerable.Range(0, quest.RewardsCount)

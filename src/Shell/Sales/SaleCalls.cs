@@ -16,7 +16,7 @@ sealed class CallPurchaseSale(CallContext context) : CallSessionBinded(context, 
     [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
 }
 
-/// <summary>What is absent from a reply stays as it was, so the server says outright when no incremental sale is left.</summary>
+/// <summary>Sales that are missing in a reply stay on the client. So the server says explicitly when no incremental sale is left.</summary>
 abstract class CallIncrementalSalesBase(CallContext context, string command, IWarehouse<IncrementalSale> sales)
     : CallSessionBinded(context, command)
 {

@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Shell;
 
-/// <summary>The upkeep has dealt the day's sales by now.</summary>
+/// <summary>Sends the player's sales. On a new day, the upkeep has already replaced them by now.</summary>
 sealed class RefreshSales() : PlayerCommand(Wire.Sales.Refresh)
 {
     public override bool OnlyReads => true;

@@ -22,14 +22,14 @@ sealed class SalesSystem(
 {
     public enum EError { NONE, SERVER_ERROR }
 
-    /// <summary>The ids of those on offer that have been reported.</summary>
+    /// <summary>The ids of the current sales, which have all been reported to analytics.</summary>
     static readonly Setting<string> CurrentSale = new("CURRENT_SALE", "");
 
     public EError LastOperationError { get; private set; }
 
     public int LastServerErrorCode { get; private set; }
 
-    /// <summary>Sale objects do not survive it.</summary>
+    /// <summary>Replaces all `Sale` objects with new ones, made from the player's records.</summary>
     public void RefreshWarehouses()
     {
         sales.Clear();

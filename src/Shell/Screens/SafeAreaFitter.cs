@@ -8,14 +8,14 @@ enum ScreenOrientation { Portrait = 1, PortraitUpsideDown, LandscapeLeft, Landsc
 /// <summary>`SafeArea` is in shares of the screen, from its lower left corner.</summary>
 sealed record OrientationData(ScreenOrientation Orientation, Box SafeArea);
 
-/// <summary>A phone to try a layout on. What it doesn't say of an orientation is all safe.</summary>
+/// <summary>A simulated phone to try a layout on. In an orientation without data, the whole screen is safe.</summary>
 sealed record SimulatedDeviceData(string DeviceName, OrientationData[] OrientationData, string Notes = "")
 {
     public Box SafeAreaIn(ScreenOrientation orientation) =>
         Array.Find(OrientationData, data => data.Orientation == orientation)?.SafeArea ?? new Box(Vector2.Zero, Vector2.One);
 }
 
-/// <summary>A window has no notch and isn't turned, unless it plays a phone.</summary>
+/// <summary>The safe area and the orientation of the screen. A window has no notch and isn't turned, unless it simulates a phone.</summary>
 sealed class DeviceScreen : TreeService
 {
     public SimulatedDeviceData? Simulated { get; set; }

@@ -3,7 +3,7 @@ using static Gorvash.Shell.ScreenOrientation;
 
 namespace Gorvash.Shell;
 
-/// <summary>The window plays a phone with a notch, and a panel keeps clear of it.</summary>
+/// <summary>Simulates a phone with a notch, and shows a panel that keeps clear of it.</summary>
 sealed class SafeAreaSample : ISample
 {
     static readonly SimulatedDeviceData Phone = new("Notched phone",

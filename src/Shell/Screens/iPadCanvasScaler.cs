@@ -4,8 +4,8 @@ using Gorvash.Engine.World;
 namespace Gorvash.Shell;
 
 /// <summary>
-/// Chooses once whether its node, which fills the window, is as wide as the reference or as high: phones the one, tablets the other.
-/// Other screens are scaled so that both fit.
+/// Scales its node, which fills the window: on phones to the width of the reference resolution, on tablets to its height.
+/// This is decided only once. Other screens are scaled so that both fit.
 /// </summary>
 sealed class iPadCanvasScaler : Component
 {
@@ -14,7 +14,7 @@ sealed class iPadCanvasScaler : Component
     static readonly Vector2[] Phones = [new(1125, 2436), new(1440, 2960)];
     static readonly Vector2[] Tablets = [new(2048, 2732), new(1668, 2388), new(1536, 2048)];
 
-    /// <summary>0 is the width and 1 the height. None until there is a camera.</summary>
+    /// <summary>0 for the width, 1 for the height. Null until there is a camera.</summary>
     public int? MatchWidthOrHeight { get; private set; }
 
     protected override void OnUpdate()

@@ -2,7 +2,7 @@ namespace Gorvash.Shell;
 
 static class NewItems
 {
-    /// <summary>Whoever wears it gets what its kind says.</summary>
+    /// <summary>Creates an item of this kind, with the kind's effects on the stats of whoever wears it.</summary>
     public static ItemDynamicModel Make(this ItemStaticModel kind, string id, int quantity) => new()
     {
         Id = id,

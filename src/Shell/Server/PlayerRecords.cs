@@ -29,7 +29,7 @@ static class PlayerRecords
         public ShellNotes ShellNotes => data.Private<ShellNotes>("shell");
     }
 
-    // The client finds these in its account, which leaves them out for whoever has never been in a clan.
+    // These are sent to the client as part of its account. They are missing for a player who has never been in a clan.
     extension(Account account)
     {
         public string? ClanId { get => account.Read<string?>("clanId"); set => account.Further["clanId"] = value; }
@@ -46,7 +46,7 @@ static class PlayerRecords
 
 sealed class ShellNotes
 {
-    /// <summary>When the sales were last dealt, and the letters sent.</summary>
+    /// <summary>The day on which the player last got new sales, letters and quests.</summary>
     public int SalesDay { get; set; }
 
     /// <summary>The clans that the player last asked about.</summary>

@@ -14,10 +14,10 @@ sealed class ShellContent
 
     [JsonProperty("character")] public string MainCharacter { get; init; } = "";
 
-    /// <summary>By the inventory's template: what lies in its first slots, as templates and quantities.</summary>
+    /// <summary>What new players have in their inventories: by the inventory's template, the quantities by the item's template.</summary>
     [JsonProperty("items")] public Dictionary<string, OrderedDictionary<string, int>> FirstItems { get; init; } = [];
 
-    /// <summary>One of each is always there.</summary>
+    /// <summary>The templates of the chests. Each player always has one of each.</summary>
     [JsonProperty("chests")] public string[] Chests { get; init; } = [];
 
     [JsonProperty("free_chest")] public string FreeChest { get; init; } = "";
@@ -27,7 +27,7 @@ sealed class ShellContent
 
     [JsonProperty("incremental_sales")] public JArray IncrementalSales { get; init; } = [];
 
-    /// <summary>The groups that are dealt anew each day.</summary>
+    /// <summary>The groups whose quests are drawn anew each day.</summary>
     [JsonProperty("quests")] public string[] Quests { get; init; } = [];
 
     [JsonProperty("letters")] public DailyLetter[] Letters { get; init; } = [];
@@ -42,7 +42,7 @@ sealed class ShellContent
         return new GameDataDocument(gameData);
     }
 
-    /// <summary>With a new controller each time, since a roll uses its chest up.</summary>
+    /// <summary>Draws the prizes of a gacha. Each draw needs a new controller, because it uses up the controller's chest.</summary>
     public Prize[] Roll(string? gacha, Random chance)
     {
         var controller = new GachaController(chance);

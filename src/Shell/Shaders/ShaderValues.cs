@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shell;
 
-/// <summary>It faces up, until it is turned by so many degrees about z, x and y.</summary>
+/// <summary>A plane that faces up, and is then turned by `Rotation`: degrees about z, x and y, in this order.</summary>
 readonly record struct MaskPlane(Vector3 Position, Vector3 Rotation)
 {
     public Vector3 Normal => Vector3.Transform(Vector3.UnitY, Rotate.Euler(Rotation));
@@ -59,7 +59,7 @@ sealed class SetDayCycleTime : Component
     }
 }
 
-/// <summary>While it is on, the picture of the camera on its node goes through a file of content/shaders.</summary>
+/// <summary>While enabled, applies a shader of content/shaders to the picture of the camera on its node.</summary>
 sealed class CameraImageEffect(string effectMaterial) : Component
 {
     [Inject] readonly ContentFiles _files = null!;
@@ -70,7 +70,9 @@ sealed class CameraImageEffect(string effectMaterial) : Component
     protected override void OnDisabled() => Node.Get<Camera>()?.Effect = null;
 }
 
-/// <summary>Spins its node about its own axes, in degrees a second. The steps are fixed, so the frame rate doesn't change its path.</summary>
+/// <summary>
+/// Turns its node about the node's own axes, in degrees a second. It turns in fixed steps, so the frame rate doesn't change the result.
+/// </summary>
 sealed class Rotate(Vector3 axis, float rotationSpeed) : Component
 {
     const float Step = .02f;

@@ -47,10 +47,13 @@ interface IStatLinkable
     void ClearLinkers();
 }
 
-/// <summary>Each layer is rebuilt from the one below and its own modifiers. What is done to a layer directly lasts until it is next rebuilt.</summary>
+/// <summary>
+/// A stat in three layers. Each layer is rebuilt from the one below and its own modifiers.
+/// A direct change of a layer lasts until the layer is next rebuilt.
+/// </summary>
 sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
 {
-    /// <summary>Stands in for a stat that a character does not have.</summary>
+    /// <summary>Used in place of a stat that a character doesn't have.</summary>
     public static readonly IStat NullStat = new NullStat();
 
     readonly List<StatModifier> _modifiers = [];
@@ -124,7 +127,10 @@ sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
         RebuildAbove(layer.Below());
     }
 
-    /// <summary>A change of the linker's source arrives only when this stat is next rebuilt.</summary>
+    /// <summary>
+    /// Adds a linker, which adds something of another stat to this one.
+    /// If the other stat changes, this one follows only when it is next rebuilt.
+    /// </summary>
     public void AddLinker(StatLinker? linker)
     {
         if (linker is null)
@@ -211,7 +217,7 @@ sealed class NullStat : IStat
     public Observable<float> OnValueDecreased() => Observable.Empty<float>();
 }
 
-/// <summary>Feeds something of one stat's current value into another's.</summary>
+/// <summary>Adds an amount to a stat that depends on the current value of another stat.</summary>
 abstract class StatLinker(IStat source)
 {
     public IStat Stat => source;

@@ -2,7 +2,10 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// <summary>Keeps a stat's current value within bounds: an amount or a multiple that would cross one is swapped for an amount that meets it.</summary>
+/// <summary>
+/// Keeps a stat's current value within bounds.
+/// An amount or a multiple that would cross a bound is replaced by an amount that just reaches it.
+/// </summary>
 abstract class StatLockerDecorator(IStat stat) : IStat
 {
     readonly Dictionary<StatModifier, List<StatModifier>> _substitutes = [];

@@ -2,10 +2,13 @@ using System.Globalization;
 
 namespace Gorvash.Shell;
 
-/// <summary>Adds something to one layer of a stat. Shares are taken of the layer below, so modifiers never compound and their order is free.</summary>
+/// <summary>
+/// Adds an amount to one layer of a stat. Multiples and percentages are taken of the layer below.
+/// So modifiers never compound, and their order doesn't matter.
+/// </summary>
 abstract class StatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
 {
-    /// <summary>What an unreadable text turns into.</summary>
+    /// <summary>What `StatModifierFactory.Parse` returns for a text that it can't read.</summary>
     public static readonly StatModifier NullModifier =
         new AddStatModifier(StatType.NONE, "null modifier", 0, false, EStatValueType.Modified);
 
@@ -40,7 +43,9 @@ sealed class PercentageStatModifier(StatType type, string id, float value, bool 
     public override float Contribution(float below) => Value / 100 * below;
 }
 
-/// <summary>Adds a whole number, halves going to the even one, and later takes away just what it added.</summary>
+/// <summary>
+/// Adds a percentage, rounded to a whole number, with halves rounded to the even one. When removed, it takes away exactly what it added.
+/// </summary>
 sealed class RoundedPercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
     : StatModifier(type, id, value, permanent, layer)
 {
@@ -55,7 +60,7 @@ sealed class RoundedPercentageStatModifier(StatType type, string id, float value
 
 static class StatLayers
 {
-    /// <summary>The lowest layer is below itself.</summary>
+    /// <summary>Returns the layer below this one. For the lowest layer, that is the layer itself.</summary>
     public static EStatValueType Below(this EStatValueType layer) => layer == EStatValueType.Character ? layer : layer - 1;
 }
 
@@ -75,7 +80,7 @@ static class StatModifierFactory
 
     /// <summary>
     /// Reads "12.5" as an amount, "*0.5" as a multiple and "%10" as a percentage, the same on every device.
-    /// A percentage is always of the top layer, whichever is asked for.
+    /// A percentage always goes to the top layer, whatever `layer` is.
     /// </summary>
     public static StatModifier Parse(string? text, StatType type, bool permanent, bool round, EStatValueType layer)
     {

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>Covers a change of scene, with a bar. The kernel drives it, and not the stack.</summary>
+/// <summary>Covers a change of scene, and shows its progress. It is shown and hidden by the kernel, not by the menu stack.</summary>
 abstract class LoadingScreen : Menu, ILoadingScreen
 {
     [Inject] readonly Kernel _kernel = null!;
@@ -24,7 +24,7 @@ sealed class DefaultLoadingScreen : LoadingScreen
 {
     const int Layer = 80;
 
-    /// <summary>Hidden, in the main scene, where it outlives the others.</summary>
+    /// <summary>Adds a hidden loading screen to the main scene, which outlives the other scenes.</summary>
     public static DefaultLoadingScreen AddTo(NodeTree tree)
     {
         var screen = new DefaultLoadingScreen();

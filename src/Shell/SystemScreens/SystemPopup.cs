@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>A panel with one button that bounces in over everything, without the stack.</summary>
+/// <summary>A panel with one button that bounces in over everything else. It isn't part of the menu stack.</summary>
 abstract class SystemPopup : Menu
 {
     const int Layer = 100;
@@ -54,7 +54,7 @@ sealed class LoginErrorPopup(Action tryAgain) : SystemPopup
         _code.Text = _texts.Get("UI_LOGIN_ERROR_FORMAT", errorCode);
     }
 
-    /// <summary>The shell has no other popup for what goes wrong after the sign-in.</summary>
+    /// <summary>Shows any trouble with the server, also after the sign-in: the shell has no other popup for that.</summary>
     public void SetData(Trouble trouble)
     {
         SetData(trouble.ErrorCode);
@@ -67,7 +67,7 @@ sealed class LoginErrorPopup(Action tryAgain) : SystemPopup
     protected override void OnButtonClicked() => tryAgain();
 }
 
-/// <summary>Leads to the page with the new version. Where none is set, one can only try again.</summary>
+/// <summary>Asks for a new version, and opens the page to download it. If no page is set, the button tries again instead.</summary>
 sealed class NewVersionPopup(Action tryAgain) : SystemPopup
 {
     [Inject] readonly GameSettings _gameSettings = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>On the tutorial's node, it has a say in whether that may start.</summary>
+/// <summary>A component on the tutorial's node that can keep the tutorial from starting.</summary>
 interface ITutorialCondition
 {
     bool CanEnableTutorial { get; }
@@ -37,7 +37,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         && Node.Get<ITutorialCondition>() is not { CanEnableTutorial: false }
         && !IsTutorialCompleted;
 
-    /// <summary>The last step that analytics have heard of.</summary>
+    /// <summary>The id of the record with the last step that was reported to analytics.</summary>
     string TrackingProgressId => "tutorial_track_" + tutorialId;
 
     Fsm Graph => Node.Require<Fsm>();
@@ -60,7 +60,10 @@ sealed class ResumableTutorial(string tutorialId) : Component
         Graph.EnableAt(state);
     }
 
-    /// <summary>False if the server has it already. The local record follows with the answer.</summary>
+    /// <summary>
+    /// Sends the tutorial's new level to the server. Returns false if the level has already been reached.
+    /// The local record changes with the answer.
+    /// </summary>
     public bool SetProgress(int level)
     {
         var isNews = !IsTutorialCompleted && (level == COMPLETED_PROGRESS_LEVEL || level > ProgressLevel);
@@ -68,7 +71,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         return isNews;
     }
 
-    /// <summary>Also reports the steps that were left out on the way.</summary>
+    /// <summary>Reports a step to analytics, and any steps before it that weren't reported yet.</summary>
     public void SetTrackingProgress(int step)
     {
         var tracked = LevelOf(TrackingProgressId);
@@ -79,7 +82,9 @@ sealed class ResumableTutorial(string tutorialId) : Component
         Store(TrackingProgressId, step);
     }
 
-    /// <summary>Lets every step from the earliest that is due do without the player, and finishes.</summary>
+    /// <summary>
+    /// Skips every step from the earliest one that is due. Then finishes the tutorial, if its graph has a `FinishTutorial`.
+    /// </summary>
     public void SkipTutorial()
     {
         Graph.Initialize();
@@ -91,7 +96,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         if (actions.OfType<FinishTutorial>().Any()) Finish();
     }
 
-    /// <summary>It leaves the level as it is.</summary>
+    /// <summary>Ends the tutorial, and reports it as completed. Its level doesn't change.</summary>
     public void Finish()
     {
         Disable();
@@ -99,7 +104,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         FinishCallback?.Invoke();
     }
 
-    /// <summary>Whatever it had narrowed can be pressed again.</summary>
+    /// <summary>Stops the tutorial. Everything that it had blocked can be pressed again.</summary>
     public void Disable()
     {
         if (IsPlaying) _stage.Filter.Unfilter();
@@ -111,7 +116,10 @@ sealed class ResumableTutorial(string tutorialId) : Component
         _user.CurrentTutorialId = null;
     }
 
-    /// <summary>A state counts if it holds nothing but steps that are due and earlier than the best so far. An empty one always does.</summary>
+    /// <summary>
+    /// Returns the name of the state to start at, or null.
+    /// A state is better than the best so far if all its actions are steps that are due and earlier. An empty state always is.
+    /// </summary>
     string? StateToResumeAt()
     {
         string? best = null;
@@ -141,7 +149,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
     void ReportCompletion() => _analytics.SendEvent(new TutorialCompletionEvent(tutorialId));
 }
 
-/// <summary>Holds up the tasks after it until the tutorial is over.</summary>
+/// <summary>Runs a tutorial. The tasks after it wait until the tutorial is over.</summary>
 sealed class TaskInitTutorial(ResumableTutorial tutorial) : Task
 {
     public void StopTutorial() => tutorial.Disable();

@@ -10,7 +10,7 @@ class ResumableTutorialStep : FsmStateAction
     public virtual void SkipTutorialStep() { }
 }
 
-/// <summary>Due until the tutorial's progress has come to it.</summary>
+/// <summary>A step that is due until the tutorial's progress has reached it.</summary>
 sealed class VisitStep : ResumableTutorialStep
 {
     public override bool ShouldResume => Machine.Node.Require<ResumableTutorial>().ProgressLevel < TutorialStep;
@@ -40,7 +40,9 @@ sealed class TrackTutorialStep : ResumableTutorialAction
     protected override void Act() => Tutorial.SetTrackingProgress(TutorialStep);
 }
 
-/// <summary>From here on the graph hears of every touch, as "OnTouchHandled" or "OnTouchUnhandled".</summary>
+/// <summary>
+/// Limits what can be pressed. From then on, each touch sends the graph the event "OnTouchHandled" or "OnTouchUnhandled".
+/// </summary>
 sealed class FilterInput(UIStage stage) : InstantAction
 {
     public string ClickableObject { get; set; } = DialogFromFileSystem.Nothing;

@@ -8,10 +8,13 @@ interface ISelectServiceEventsListener
     void OnSceneObjectSelected(Node sceneObject);
 }
 
-/// <summary>For scenes whose scripts wait for a tap on something in the world. Bind it there with `RegisterOnNode`, in place of the game's.</summary>
+/// <summary>
+/// Reports taps on things in the world, for scenes whose scripts wait for them.
+/// Bind it there with `RegisterOnNode`, in place of the game's own service.
+/// </summary>
 sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsListener listener) : Component, ISelectService
 {
-    /// <summary>In pixels. A finger that has travelled further has dragged.</summary>
+    /// <summary>In pixels. A press that moves further is a drag, not a tap.</summary>
     const float TapSlack = 12;
 
     readonly GorvashSelectService _filter = new(stage);
@@ -63,7 +66,9 @@ sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsLis
 /// <summary>Lets its node be tapped in the world, as a ball around its position.</summary>
 sealed class TapTarget(float radius) : Component
 {
-    /// <summary>How far along a ray the ball begins; none if the ray misses it. The direction has length 1.</summary>
+    /// <summary>
+    /// Returns the distance along a ray at which the ball begins, or null if the ray misses it. The direction must have length 1.
+    /// </summary>
     internal float? DistanceAlong(Vector3 origin, Vector3 direction)
     {
         var way = Node.Position - origin;

@@ -73,7 +73,7 @@ sealed class ToyYardSample : ISample, ISelectServiceEventsListener
         Node Wall(float x, float z) => scene.Add(new Node("Wall") { LocalPosition = new Vector3(x, 0, z) });
     }
 
-    /// <summary>As large as phones and tablets would have it.</summary>
+    /// <summary>A text on a plate, scaled as phones and tablets would scale it.</summary>
     static Node Board(out Label words) => new Node("Board") { new Canvas() }.Holding(
         new Node("Scaled") { new iPadCanvasScaler() }.Holding(
             Panels.Plate("Plate", Theme.Well, Place.TopRight(800, 104).Inset(Theme.SideMargin, Theme.EndMargin)).Holding(

@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// <summary>Whether the backend answers.</summary>
+/// <summary>Sends an echo to check whether the backend answers.</summary>
 sealed class CoreServerGameEditorMenu(CallFactory calls) : IGameEditorMenu
 {
     string _echo = "";

@@ -1,6 +1,9 @@
 namespace Gorvash.Debug;
 
-/// <summary>Changes the account. The server lets nobody in without the account's key, so the profile keeps the key of each account that it leaves.</summary>
+/// <summary>
+/// Shows the player's account, and signs in to another one.
+/// The server asks for the account's key, so the profile keeps the keys of all accounts that it has left.
+/// </summary>
 sealed class PlayerInfoGameEditorMenu(
     Installation installation,
     Preferences preferences,
@@ -37,7 +40,10 @@ sealed class PlayerInfoGameEditorMenu(
 
     static Setting<string> KeyOf(string userId) => new($"Debug.KeyOf.{userId}", "");
 
-    /// <summary>By the call with which a tutorial reports its own end. The game reads them only at its start, so it starts again.</summary>
+    /// <summary>
+    /// Marks tutorials as completed, with the call that a tutorial makes at its own end.
+    /// Then restarts the game, which reads their progress only at its start.
+    /// </summary>
     void Skip(eTutorial[] tutorials)
     {
         // During a sign-in the call would go out with the session that is just ending.
@@ -64,7 +70,7 @@ sealed class PlayerInfoGameEditorMenu(
         }
     }
 
-    /// <summary>Without an id, as somebody new.</summary>
+    /// <summary>Restarts and signs in to the account with this id. An empty id registers a new account.</summary>
     void SignInAs(string userId)
     {
         if (installation.LocalUserId != "") preferences.Set(KeyOf(installation.LocalUserId), installation.IDFV);

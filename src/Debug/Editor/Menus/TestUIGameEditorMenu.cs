@@ -42,7 +42,7 @@ sealed class TestUIGameEditorMenu(GameEditor editor, Kernel kernel) : IGameEdito
     }
 }
 
-/// <summary>A page that only another one leads to.</summary>
+/// <summary>An example of a menu without a button in the bar. It is opened from another menu.</summary>
 sealed class TestUIGameEditorMenu2(GameEditor editor) : IGameEditorMenu
 {
     public const string MenuName = "TestUI2";

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>One kind of building to choose, with what it costs first.</summary>
+/// <summary>One kind of building to choose, with the first of its costs.</summary>
 sealed class BuildingTemplateOption : PooledWidget<BuildingStaticModel>
 {
     [Assigned] internal GorvashButton Button = null!;

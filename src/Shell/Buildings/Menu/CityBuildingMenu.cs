@@ -27,7 +27,7 @@ sealed class CityBuildingMenu : ShellMenu
 
     public Building? SelectedBuilding { get; private set; }
 
-    /// <summary>What the next building is made from.</summary>
+    /// <summary>The template of the next building.</summary>
     public string TemplateId { get; set; } = "";
 
     public void SetSelectedBuilding(Building? building)
@@ -112,12 +112,12 @@ sealed class CityBuildingMenu : ShellMenu
             Print(Texts.Get("SHELL_COLLECTED", amount, building.GetResourceProduced(building.Level)), Theme.Gain);
     }
 
-    /// <summary>The build that runs is that of the next level.</summary>
+    /// <summary>Returns the remaining times of the build and of the boost. A running build always leads to the next level.</summary>
     string TimesOf(Building building) => Texts.Get("SHELL_BUILDING_TIMES",
         building.IsBuilding ? _buildingSystem.CalculateBuildRemainingTime(building.Id, building.Level + 1) : 0,
         building.IsBoosted ? _buildingSystem.CalculateRemainingBoostTime(building.Id) : 0);
 
-    /// <summary>Returns whether it is the code of success.</summary>
+    /// <summary>Shows how an operation ended. Returns whether it succeeded.</summary>
     bool RefreshResultLabel(int errorCode)
     {
         var succeeded = errorCode == ErrorCodes.BuildingsNone;

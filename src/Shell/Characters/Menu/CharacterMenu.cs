@@ -2,7 +2,9 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// <summary>The player's character, whose health changes with what it wears; and what limits and links do to a stat.</summary>
+/// <summary>
+/// Shows the player's character, whose health changes with what it wears. Three more stats show what limits and links do.
+/// </summary>
 sealed class CharacterMenu : ShellMenu
 {
     const float Full = 100, LeastCourage = 10, LuckPerHealth = .1f;
@@ -28,7 +30,7 @@ sealed class CharacterMenu : ShellMenu
 
     public bool IsWorn(Item item) => Equipment.Contains(item.Id);
 
-    /// <summary>Puts it on, in place of what is in its way, or takes it off.</summary>
+    /// <summary>Puts the item on, in exchange for what is in its place, or takes it off.</summary>
     public void Change(Item item)
     {
         var (source, target) = IsWorn(item) ? (Equipment, Bag) : (Bag, Equipment);

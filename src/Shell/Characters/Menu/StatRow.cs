@@ -2,7 +2,9 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// <summary>One stat with its bar. The buttons beside it go on for as long as they are held; a stat that only follows another has none.</summary>
+/// <summary>
+/// One stat with its bar. The buttons beside it repeat while they are held. A stat that only follows another one has no buttons.
+/// </summary>
 sealed class StatRow : BaseWidget
 {
     const float Step = 5;
@@ -14,7 +16,7 @@ sealed class StatRow : BaseWidget
     IStat _stat = Stat.NullStat;
     IDisposable? _following;
 
-    /// <summary>The bar is full at this value.</summary>
+    /// <summary>Shows a stat. `full` is the value at which the bar is full.</summary>
     public void Show(IStat stat, float full)
     {
         _stat = stat;

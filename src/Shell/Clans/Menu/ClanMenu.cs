@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>The player's clan, or the founding of one, beside those that can be joined. Any of these can be looked into.</summary>
+/// <summary>Shows the player's clan, or a form to found one, beside the clans that can be joined. Any of these can be opened.</summary>
 sealed class ClanMenu : ShellMenu
 {
     public static readonly string[] Emblems = ["league_moon", "league_sun", "league_moss", "league_copper"];
@@ -22,10 +22,12 @@ sealed class ClanMenu : ShellMenu
     List<Clan> _found = [];
     Clan? _opened;
 
-    /// <summary>None while a clan could be founded.</summary>
+    /// <summary>The clan whose details are shown. Null while the form to found one is shown instead.</summary>
     public Clan? Shown => _opened ?? _clans.OwnClan;
 
-    /// <summary>The name comes from another player, so only our own are believed.</summary>
+    /// <summary>
+    /// Returns the picture of the clan's emblem. The name comes from another player, so only those in `Emblems` are accepted.
+    /// </summary>
     public static string EmblemOf(Clan clan) => Array.Find(Emblems, emblem => emblem == clan.GetVisualValue(EmblemElement)) ?? Emblems[0];
 
     public void Open(Clan clan) => _clans.GetClan(clan.Id, (details, error) =>
@@ -111,7 +113,9 @@ sealed class ClanMenu : ShellMenu
         void OnFound(List<Clan>? clans, EClanOperationError error) => _found = clans ?? [];
     }
 
-    /// <summary>Others may have changed things meanwhile, which is also the usual reason for a refusal.</summary>
+    /// <summary>
+    /// Searches again after every answer, since other players may have changed something. That is also the usual reason for an error.
+    /// </summary>
     void OnAnswer(EClanOperationError error)
     {
         if (error != EClanOperationError.None) Warn(error);

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>A game has one for each platform.</summary>
+/// <summary>Translates the game's achievement ids to a platform's. A game has one container for each platform.</summary>
 interface IAchievementsContainer
 {
     /// <summary>Empty for an id that it doesn't know.</summary>
@@ -13,7 +13,9 @@ sealed record AchievementUnlockedEvent(string Id, string NativeId) : Achievement
 
 sealed record AchievementProgressUpdatedEvent(string Id, string NativeId, int ProgressDelta) : AchievementEvent(Id, NativeId);
 
-/// <summary>Puts the game's ids in front of the platform's. It knows only what the platform last said, and asks again after each change.</summary>
+/// <summary>
+/// Lets the game use its own ids for a platform's achievements. It keeps the platform's last answer, and asks again after each change.
+/// </summary>
 abstract class AchievementSystem(IAchievementsContainer container, ProfileAchievements platform, IMessageBus bus) : IInitializable
 {
     AchievementRecord[] _achievements = [];
@@ -30,7 +32,7 @@ abstract class AchievementSystem(IAchievementsContainer container, ProfileAchiev
     /// <summary>From 0 to 100.</summary>
     public double GetProgress(string id) => FindAchievement(id)?.PercentCompleted ?? 0;
 
-    /// <summary>Whether the platform was asked.</summary>
+    /// <summary>Returns whether the platform was asked.</summary>
     public bool Unlock(string id)
     {
         if (NativeIdOf(id) is not { } nativeId) return false;
@@ -44,7 +46,7 @@ abstract class AchievementSystem(IAchievementsContainer container, ProfileAchiev
         return true;
     }
 
-    /// <summary>Whether the platform was asked.</summary>
+    /// <summary>Returns whether the platform was asked.</summary>
     public bool AddProgress(string id, int delta)
     {
         if (NativeIdOf(id) is not { } nativeId) return false;

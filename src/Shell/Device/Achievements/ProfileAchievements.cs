@@ -8,7 +8,9 @@ sealed record AchievementRecord(string NativeId, double PercentCompleted)
 /// <summary>The achievements that there are, by native id, with the number of steps that each takes.</summary>
 sealed record AchievementCatalogue(IReadOnlyDictionary<string, int> Steps);
 
-/// <summary>Stands where a platform's games service would, and keeps the achievements in the profile. Like one, it answers a picture later.</summary>
+/// <summary>
+/// Takes the place of a platform's games service, and keeps the achievements in the profile. Like a real one, it answers one picture later.
+/// </summary>
 sealed class ProfileAchievements(AchievementCatalogue catalogue, Preferences preferences, NodeTree tree)
 {
     public bool IsSignedIn { get; set; } = true;

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>Signs in to a games service, remembers that the player has, and counts each outcome.</summary>
+/// <summary>Signs in to a games service, remembers whether the player is signed in, and reports each outcome to analytics.</summary>
 abstract class PlatformAuthenticationSystem(ProfileGamesAccount platform, Preferences preferences, IAnalyticsProvider analytics)
     : IAuthenticationSystem
 {
@@ -63,6 +63,6 @@ sealed class IOsAuthenticationSystem(ProfileGamesAccount platform, Preferences p
 
     protected override string ServiceName => "Game Center";
 
-    /// <summary>There a game can't sign its player out.</summary>
+    /// <summary>Does nothing, because iOS doesn't let a game sign its player out.</summary>
     public override void SignOff() { }
 }

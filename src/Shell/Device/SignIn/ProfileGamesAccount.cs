@@ -1,14 +1,16 @@
 namespace Gorvash.Shell;
 
-/// <summary>Stands where a platform's sign-in would, with one account for each profile. Like one, it answers a picture later.</summary>
+/// <summary>
+/// Takes the place of a platform's sign-in, with one account for each profile. Like a real one, it answers one picture later.
+/// </summary>
 sealed class ProfileGamesAccount(Preferences preferences, NodeTree tree, Random chance)
 {
     static readonly Setting<string> Account = new("games_account", "");
 
-    /// <summary>None while nobody is signed in.</summary>
+    /// <summary>Null while nobody is signed in.</summary>
     public string? PlayerId { get; private set; }
 
-    /// <summary>Off, it is a service that can't be reached.</summary>
+    /// <summary>If false, the service can't be reached.</summary>
     public bool IsAvailable { get; set; } = true;
 
     /// <summary>Answers with the player's id, or with what went wrong.</summary>

@@ -2,7 +2,9 @@ using Autofac;
 
 namespace Gorvash.Shell;
 
-/// <summary>For a platform that asks about tracking: it says what is coming. It is hidden until it is shown, and its button hides it again.</summary>
+/// <summary>
+/// Explains what is coming, before a platform asks about tracking. The menu is hidden until `Show`, and its button hides it again.
+/// </summary>
 sealed class IdfaConfirmationMenu : BaseWidget
 {
     const int OverTheSplash = 95;

@@ -3,7 +3,9 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
-/// <summary>Asks whether the player's consent to tracking is to be asked for, and whether our own screen comes before the platform's.</summary>
+/// <summary>
+/// Asks the server whether to ask the player for consent to tracking, and whether our own screen comes before the platform's.
+/// </summary>
 sealed class CallAdvertisingTrackingRequest(CallContext context) : CallBase(context, Wire.AdvertisingTracking.Path)
 {
     [JsonProperty(Wire.AdvertisingTracking.ShowPrevious)] public bool ShowPrevious { get; set; }
@@ -20,7 +22,7 @@ sealed class IdfaSystem(CallFactory calls)
 
     public bool ShouldShowMenu => false;
 
-    /// <summary>Lets the server decide. A call that fails holds nothing up.</summary>
+    /// <summary>Asks for consent if the server says so, and then runs `next`. If the call fails, `next` runs at once.</summary>
     public void Request(Action next) => calls.Send<CallAdvertisingTrackingRequest>(
         call => call.IsQuiet = true,
         onOk: reply =>

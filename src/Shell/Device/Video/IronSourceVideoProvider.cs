@@ -12,7 +12,9 @@ enum EError
 
 sealed record IronSourceSettings(string GameId = "sample");
 
-/// <summary>Turns what the network reports into analytics, messages and the system's callbacks. A closed video always counts as finished.</summary>
+/// <summary>
+/// Turns the network's reports into analytics, messages and callbacks of the system. A closed video always counts as finished.
+/// </summary>
 sealed class IronSourceVideoProvider(
     SampleAdNetwork network,
     IronSourceSettings settings,

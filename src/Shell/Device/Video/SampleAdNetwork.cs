@@ -27,7 +27,7 @@ interface IAdNetworkListener
     void OnApplicationPause(bool paused);
 }
 
-/// <summary>Stands where an ad network would. Its one video is five seconds of our own toys, and earns nobody anything.</summary>
+/// <summary>Takes the place of an ad network. Its only video shows the game's own toys for five seconds, and earns no money.</summary>
 sealed class SampleAdNetwork : Component
 {
     public const float VideoSeconds = 5;
@@ -39,7 +39,7 @@ sealed class SampleAdNetwork : Component
 
     public string UserId { get; set; } = "";
 
-    /// <summary>A video stands still meanwhile.</summary>
+    /// <summary>While true, a video stands still.</summary>
     public bool IsPaused { get; set; }
 
     public bool IsRewardedVideoAvailable { get; private set; }

@@ -3,7 +3,7 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Shell;
 
-/// <summary>Three heroes cheer over everything else, under a tag that says what this is.</summary>
+/// <summary>The sample video: three heroes cheer over everything else, under a title that says that this is a sample.</summary>
 sealed class SampleVideo : BaseWidget
 {
     const int OverTheMenus = 80;
@@ -56,7 +56,7 @@ sealed class SampleVideo : BaseWidget
         _bar.Node.Parent!.Active = false;
     }
 
-    /// <summary>Or Escape would leave the menu that lies behind.</summary>
+    /// <summary>Lets only the close button be used. Otherwise Escape would also leave the menu behind the video.</summary>
     protected override void OnEnabled() => _stage.Filter.ClickableObject = CloseButton;
 
     protected override void OnDisabled() => _stage.Filter.ClickableObject = null;

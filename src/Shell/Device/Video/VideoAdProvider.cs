@@ -31,7 +31,7 @@ abstract class VideoAdProvider
 
     public abstract void PreloadVideo();
 
-    /// <summary>Whether it has taken the request.</summary>
+    /// <summary>Returns whether the provider has accepted the request.</summary>
     public abstract bool ShowVideo();
 
     public abstract bool ShowOfferWall();

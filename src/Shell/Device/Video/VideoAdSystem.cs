@@ -2,7 +2,9 @@ using static Gorvash.Client.Kernel.VideoAdEvent.VIDEO_AD_EVENT_ACTION;
 
 namespace Gorvash.Shell;
 
-/// <summary>Shows rewarded videos, one at a time and so many a day, from the first provider that has one. Every callback is answered once at most.</summary>
+/// <summary>
+/// Shows rewarded videos, one at a time and up to a daily limit, from the first provider that has one. No callback runs more than once.
+/// </summary>
 sealed class VideoAdSystem(
     VideoAdProvider[] adProviders,
     UserModel user,
@@ -62,7 +64,7 @@ sealed class VideoAdSystem(
         Trace("Video system dispose DONE.");
     }
 
-    /// <summary>The callback hears whether a video is there.</summary>
+    /// <summary>Loads a video in advance. The callback gets true if a video is available.</summary>
     public void PreloadVideo(Action<bool>? callback = null)
     {
         Trace("Preloading video.");
@@ -86,7 +88,10 @@ sealed class VideoAdSystem(
         if (adProviders.Length == 0) Answer(ref _onVideoReceived, false);
     }
 
-    /// <summary>The callback hears whether the reward was earned. While a video plays, a further request is dropped.</summary>
+    /// <summary>
+    /// Shows a video. The callback gets true if the reward was earned.
+    /// While a video plays, another request is ignored, and its callback never runs.
+    /// </summary>
     public void ShowVideo(string context, Action<bool>? callback = null)
     {
         Trace("Trying to show video");
@@ -135,7 +140,7 @@ sealed class VideoAdSystem(
         _showingVideo = true;
         Trace(_adProvidersOrder.Length > 0 ? "Showing video in server order." : "Showing video in default order.");
 
-        // A provider that reports its own failure has ended the request, and the next one must not play for nothing.
+        // A provider that reports its own failure has ended the request. If the next one still played its video, there would be no reward.
         foreach (var provider in _adProvidersOrder.Length > 0 ? InServerOrder : adProviders)
             if (provider.ShowVideo() || !_showingVideo) return;
         OnFailed();
@@ -231,7 +236,7 @@ sealed class TaskInitVideoAds : Task
     }
 }
 
-/// <summary>A network need never answer, so the wait for it is a short one.</summary>
+/// <summary>Loads a video in advance. The wait for it is short, because a network may never answer.</summary>
 sealed class TaskPreloadVideoAd : Task
 {
     const float LongestWait = 2;

@@ -25,7 +25,7 @@ static class GachaLayout
             Panels.Warning(Place.BottomCentre(Place.Hug, 88).Inset(0, 500)).As(out menu.Warning));
     }
 
-    /// <summary>In place of those that the row shows. A prize of a type without a view is left out.</summary>
+    /// <summary>Shows prizes in the row, in place of the previous ones. Prizes of a type without a view are left out.</summary>
     public static void ShowPrizes(Node row, GachaPrizesModel[] prizes)
     {
         foreach (var view in row.Children.ToList()) view.Destroy();

@@ -19,13 +19,16 @@ sealed class InventoryMenu : ShellMenu
 
     IEnumerable<InventorySlotWidget> Slots => Bag.Slots.Concat(Equipment.Slots);
 
-    /// <summary>Dims the slots that won't take it. Without an item, none is dim.</summary>
+    /// <summary>Dims the slots that don't take the item. If it is null, no slot is dimmed.</summary>
     public void ShowSlotsFor(Item? item)
     {
         foreach (var slot in Slots) slot.Group.Alpha = item is null || slot.CanStoreItem(item) ? 1 : .3f;
     }
 
-    /// <summary>Does whatever lies under the pixel. The item has gone back to its slot, and stays there unless the item system agrees.</summary>
+    /// <summary>
+    /// Moves, removes or improves an item that was dropped, depending on what is under the pixel.
+    /// The item is already back in its slot, and stays there unless the item system agrees.
+    /// </summary>
     public void TrySwapItems(InventorySlotWidget from, Item item, Vector2 pixel)
     {
         var target = Slots.FirstOrDefault(slot => slot.Node.Rect.InWindow.Contains(pixel));

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>Tells of one item, until the next press anywhere.</summary>
+/// <summary>Shows the details of one item, until the next press anywhere.</summary>
 sealed class ItemInfoWidget : Component
 {
     [Inject] readonly Texts _texts = null!;
@@ -8,7 +8,7 @@ sealed class ItemInfoWidget : Component
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal Label NameLabel = null!, TypeLabel = null!, CategoriesLabel = null!, DescriptionLabel = null!;
 
-    /// <summary>What stands in its place while it is hidden.</summary>
+    /// <summary>Shown in place of the details while they are hidden.</summary>
     [Assigned] internal Node Hint = null!;
 
     public void Show(Item item)
@@ -30,7 +30,7 @@ sealed class ItemInfoWidget : Component
 
     protected override void OnUpdate()
     {
-        // A quick click is pressed and released within one picture.
+        // A quick click is pressed and released within one picture. It may just have opened these details, so it doesn't close them.
         if (Tree.Input.WasPressed(Key.MouseLeft) && !Tree.Input.WasReleased(Key.MouseLeft)) Disable();
     }
 }

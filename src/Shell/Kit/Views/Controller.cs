@@ -47,7 +47,7 @@ abstract class Controller<T, TView> : Component, IController, IInitializable, ID
 
     protected abstract TView ProvideView();
 
-    /// <summary>From now on `OnViewDestroyed` hears of the view's end.</summary>
+    /// <summary>Makes sure that `OnViewDestroyed` is called when the view is destroyed.</summary>
     protected virtual void RegisterView(TView view) => view.OnDestroy += OnViewDestroyed;
 
     protected virtual void UnregisterView(TView view) => view.OnDestroy -= OnViewDestroyed;
@@ -62,7 +62,7 @@ class MonoController<T, TView>(Func<Node> viewTemplate) : Controller<T, TView>
 {
     public TView? InitialView { get; init; }
 
-    /// <summary>Where a view that is made goes; under the controller if there is none.</summary>
+    /// <summary>The parent of a view that is made here. If null, the view goes under the controller.</summary>
     public Node? ViewParent { get; init; }
 
     public TView? View { get; private set; }

@@ -10,7 +10,7 @@ class ObjectPool(Func<Node> template, int initialElements = 0) : Component
     /// <summary>Where in the world an instance is when it is provided.</summary>
     public Vector3 PooledPosition { get; init; }
 
-    /// <summary>Off for lists whose entries stay in the layout that they were put into.</summary>
+    /// <summary>False for lists whose free entries stay in the layout that they were put into.</summary>
     public bool ReparentOnFree { get; init; } = true;
 
     public IReadOnlyList<PoolElement> PooledElements => Pool.Elements;

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>Draws its views from the `ObjectPool` on its own node, which stays their owner.</summary>
+/// <summary>Takes its views from the `ObjectPool` on its own node. They still belong to the pool.</summary>
 class PooledController<T, TView> : Controller<T, TView>
     where T : class, IModel
     where TView : View<T>
@@ -15,7 +15,7 @@ class PooledController<T, TView> : Controller<T, TView>
 
     public override bool FreeView(IUpdatableView? view) => Pool.FreeView(view as TView);
 
-    /// <summary>The views keep their models.</summary>
+    /// <summary>Frees all views, without taking their models from them.</summary>
     public void FreeAll() => Pool.FreeAll();
 
     public override void Dispose() { }

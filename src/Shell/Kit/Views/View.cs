@@ -7,7 +7,7 @@ interface IUpdatableView
 
     IModel? BaseModel { get; }
 
-    /// <summary>A model of another kind counts as none.</summary>
+    /// <summary>Shows a model. One of another type is treated as null.</summary>
     void UpdateView(IModel? model);
 
     void Clean();

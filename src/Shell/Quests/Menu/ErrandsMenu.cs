@@ -2,7 +2,10 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// <summary>The same library as the game's season uses, with quests that the client counts. What they count from is kept while the game runs.</summary>
+/// <summary>
+/// Shows quests that the client counts, run by the library that the game's season also uses.
+/// The values from which they count are kept while the game runs.
+/// </summary>
 sealed class ErrandsMenu : ShellMenu, IQuestEventListener
 {
     const string GroupId = "TOWN_ERRANDS";

@@ -25,7 +25,7 @@ sealed class ExampleSalesMenu : ShellMenu
 
     protected override bool Slides => true;
 
-    /// <summary>No more than there is room for.</summary>
+    /// <summary>How much wood is sold at once: never more than there is room for.</summary>
     int WoodOnOffer => (int)Math.Clamp(_purse.GetCurrentCapacity(Wood), 0, WoodAtOnce);
 
     public static Node Build()

@@ -41,7 +41,7 @@ sealed class SaleButton : PooledWidget<Sale>
 
     protected override void SubscribeToEventsInternal() => On(_button, () =>
     {
-        // The menu may have been closed and opened meanwhile, and this button be another sale's.
+        // When the answer comes, the menu may have been closed and opened again, and this button may show another sale.
         var sale = Model;
         _sales.Purchase(sale.Id, _ => Complete(sale, Theme.Violet, "SHELL_TAKEN"), () => Complete(sale, Theme.Off, "SHELL_FAILED"));
     });
