@@ -1,8 +1,6 @@
 namespace Gorvash.Shelf;
 
-/// <summary>
-/// Shows how many of the power tokens for a hero's next level the player has. Once there are enough, it asks to improve the hero instead.
-/// </summary>
+/// <summary>Shows the player's power tokens for a hero's next level. Once there are enough, it asks to improve the hero instead.</summary>
 sealed class HeroTokensProgressBarWidget : ProgressBarWidget
 {
     [Assigned] internal Node ImproveMessage = null!;

@@ -3,9 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Shelf;
 
-/// <summary>
-/// Reads members that are declared as an interface. The subclass creates the object, which is then filled like any other.
-/// </summary>
+/// <summary>Reads members that are declared as an interface. The subclass creates the object, which is filled like any other.</summary>
 abstract class JsonCreationConverter<T> : JsonConverter where T : class
 {
     public override bool CanConvert(Type type) => type.IsAssignableTo(typeof(T));

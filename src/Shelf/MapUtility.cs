@@ -20,9 +20,7 @@ static class MapUtility
     /// <summary>Returns a copy that may be changed. It isn't in any database yet.</summary>
     public static Map CreateMapAsset(Map map) => (Map)AssetInjectionUtility.DeserializeAsset(AssetInjectionUtility.SerializeAsset(map));
 
-    /// <summary>
-    /// Adds a copy of a prototype to the map's entities. It goes to the end, so that the indexes of the others stay the same.
-    /// </summary>
+    /// <summary>Adds a copy of a prototype to the end of the map's entities, so that the indexes of the others stay the same.</summary>
     public static void AddEntityToMap(Map map, EntityPrototype prototype)
     {
         var entity = new EntityPrototype { Base = prototype.Base, Components = (JObject)prototype.Components.DeepClone() };

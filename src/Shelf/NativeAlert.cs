@@ -1,8 +1,6 @@
 namespace Gorvash.Shelf;
 
-/// <summary>
-/// Shows an alert in the platform's own dialog. Our platforms have none: an alert is only logged, and `onPressed` never runs.
-/// </summary>
+/// <summary>Shows an alert in the platform's own dialog. Ours have none: an alert is only logged, and `onPressed` never runs.</summary>
 static class NativeAlert
 {
     public static void ShowDisconnectionAlert(Texts texts, Action<string> onPressed) => ShowAlert(

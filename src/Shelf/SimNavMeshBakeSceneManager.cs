@@ -2,9 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shelf;
 
-/// <summary>
-/// For a tool that bakes nav meshes from the scenery. Switches a scene between what the mesh is baked from and what a player sees.
-/// </summary>
+/// <summary>Switches a scene between what a nav mesh is baked from and what a player sees, for a tool that bakes the mesh.</summary>
 sealed class SimNavMeshBakeSceneManager : Component
 {
     /// <summary>There only while baking.</summary>

@@ -13,9 +13,7 @@ interface ICheats;
 /// <summary>A section of the cheats' menu whose constructor gets the services of the match that is being shown.</summary>
 interface IMatchCheats : ICheats;
 
-/// <summary>
-/// Draws one class of cheats in the menu. The class is constructed anew for each scene, and keeps the values that were typed in before.
-/// </summary>
+/// <summary>Draws one class of cheats. The class is constructed anew for each scene, and keeps the values that were typed in.</summary>
 sealed class CheatSection(Type type)
 {
     const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;

@@ -138,7 +138,7 @@ sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService sk
     }
 
     /// <summary>
-    /// Logs a description, or an error if its text is missing: then the text's key is shown instead, which ends in `_DESC`.
+    /// Logs a description, or an error if its text is missing. The text's key stands in its place then, and ends in `_DESC`.
     /// </summary>
     static void Write(string description)
     {

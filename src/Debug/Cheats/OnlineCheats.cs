@@ -155,9 +155,7 @@ sealed class ChatHacks(ChatService chat, CallFactory calls, UserModel user, Serv
     /// <summary>A unique name.</summary>
     public string Receiver { get; set; } = user.Nick.Value;
 
-    /// <summary>
-    /// Adds the message to the channel's history, for players who join later. Players who are in the channel now don't get it.
-    /// </summary>
+    /// <summary>Adds the message to the channel's history, for players who join later. Players in the channel now don't get it.</summary>
     public void SendMessageToServer()
     {
         var message = new ChatMessage { SenderId = user.Nick.Value, MessageText = Message, TimeStamp = time.GetServerTimestamp() };

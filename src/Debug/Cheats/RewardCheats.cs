@@ -62,7 +62,7 @@ sealed class SeasonPassHacks(
     }
 
     /// <summary>
-    /// Claims a completed quest. Matches claim the quests that they complete, so this is only for one whose reward was missed.
+    /// Claims a completed quest. Matches claim the quests that they complete, so this is for one whose reward was missed.
     /// </summary>
     public void ClaimQuest()
     {

@@ -107,9 +107,7 @@ sealed class UIHacks(
     }
 }
 
-/// <summary>
-/// Shows season points that fly into the lobby's bar. Press `CachePoints`, gain some points, then press `TryShowAnimation`.
-/// </summary>
+/// <summary>Shows season points flying into the lobby's bar. Press `CachePoints`, gain some points, press `TryShowAnimation`.</summary>
 sealed class UIGorvashPointsEffectsHacks(MainMenuController lobby, DebugOutput output) : ICheats
 {
     public void AddPoints() =>

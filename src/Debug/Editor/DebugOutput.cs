@@ -19,9 +19,7 @@ sealed class DebugOutput
 
     public void Error(string line) => _heard.Enqueue((LogLevel.Error, line));
 
-    /// <summary>
-    /// Runs an operation and reports its errors. It also shows what the game logs meanwhile, which often says why nothing has happened.
-    /// </summary>
+    /// <summary>Runs an operation and reports its errors. Also shows what the game logs meanwhile, often why nothing happened.</summary>
     public void Run(string name, Action operation)
     {
         using var capture = Log.Capture((level, line) => _heard.Enqueue((level, line)), LogLevel.Info);

@@ -1,8 +1,6 @@
 namespace Gorvash.Debug;
 
-/// <summary>
-/// A page of the editor. It lives as long as the program, so text that was typed in is still there when the page is opened again.
-/// </summary>
+/// <summary>A page of the editor. It lives as long as the program, so typed text is still there when the page opens again.</summary>
 interface IGameEditorMenu
 {
     /// <summary>Its key, and its caption in the bar.</summary>

@@ -116,7 +116,7 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
     }
 
     /// <summary>
-    /// Draws the open menu in a pane that is named after it. So each menu gets its own pane, which opens scrolled to its top.
+    /// Draws the open menu in a pane that is named after it. So each menu has its own pane, which opens scrolled to the top.
     /// </summary>
     void DrawPane(Gui gui, IGameEditorMenu menu)
     {

@@ -2,9 +2,7 @@ using Autofac;
 
 namespace Gorvash.Debug;
 
-/// <summary>
-/// The scene that takes the lobby's place. It starts real matches through the relay, with any heroes, and without the account's progress.
-/// </summary>
+/// <summary>The scene in place of the lobby. It starts real matches through the relay, without the account's progress.</summary>
 sealed class DebugMatchScene : ISample
 {
     public static readonly DebugMatchScene Instance = new();

@@ -4,9 +4,7 @@ namespace Gorvash.Debug;
 
 enum DebugRoomState { Disconnected, Connecting, InRoom, Starting, Playing }
 
-/// <summary>
-/// Takes the player from the panel's first screen into a room, through its match, and back. Nothing is reported to the backend.
-/// </summary>
+/// <summary>Takes the player from the first screen into a room, through its match, and back. Nothing is reported to the backend.</summary>
 sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarterService starter, IGameplaySceneLoader scenes)
     : IRelayListener, IDisposable
 {

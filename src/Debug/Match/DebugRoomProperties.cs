@@ -15,9 +15,7 @@ readonly struct DebugRoomProperties(RelayProperties values)
     public static DebugRoomProperties Of(RelayRoom? room) =>
         new(room?.Players.FirstOrDefault(player => player.ActorNumber == room.MasterNumber)?.Properties ?? []);
 
-    /// <summary>
-    /// Returns the properties with which a player shows their hero in the room. The match itself gets the hero by a command.
-    /// </summary>
+    /// <summary>Returns the properties that show a player's hero to the others. The match itself gets the hero by a command.</summary>
     public static RelayProperties Wearing(HeroLoadout hero) => new() { [SkinKey] = hero.SkinId ?? hero.HeroId };
 
     public static string? SkinOf(RelayPlayer player) => player.Properties.Text(SkinKey);
@@ -43,7 +41,7 @@ readonly struct DebugRoomProperties(RelayProperties values)
     }
 
     /// <summary>
-    /// Returns how many bots play beside this many players. A player who joined after the master counted takes a bot's seat.
+    /// Returns the number of bots beside this many players. A player who joined after the master counted takes a bot's seat.
     /// </summary>
     public int BotsBeside(int players) =>
         FillsWithBots ? Math.Clamp(values.Number(AmountKey) ?? 0, 0, RelayProtocol.MaxPlayers - players) : 0;

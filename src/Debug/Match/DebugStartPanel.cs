@@ -56,9 +56,7 @@ sealed class DebugStartPanel : Component
         else _roomScreen.Draw(gui);
     }
 
-    /// <summary>
-    /// Draws the strip with the button to leave the match. It is hidden while a menu is open, such as the shop or the ranking.
-    /// </summary>
+    /// <summary>Draws the strip with the button to leave the match, unless a menu is open, such as the shop or the ranking.</summary>
     void DrawOverlay(Gui gui)
     {
         if (_room.State != DebugRoomState.Playing || Tree.Running<GameplayMenu>().Any(menu => menu.IsShown)) return;

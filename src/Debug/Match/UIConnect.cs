@@ -22,9 +22,7 @@ sealed record RelayRegions(params RelayRegions.RegionInfo[] Regions)
     public sealed record RegionInfo(string Name, string Token);
 }
 
-/// <summary>
-/// The panel's first screen, where the player chooses a name, a hero, a rating and a region. The profile remembers most of that.
-/// </summary>
+/// <summary>The panel's first screen, for the player's name, hero, rating and region. The profile remembers most of that.</summary>
 sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStaticModel game, UserModel user)
 {
     static readonly Setting<int> LastElo = new("Sim.Demo.UIConnect.CharacterSelectedElo", 0);

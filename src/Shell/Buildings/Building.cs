@@ -1,7 +1,7 @@
 namespace Gorvash.Shell;
 
 /// <summary>
-/// A building's record with its template. For a level that the template doesn't list, the values of the nearest listed level are used.
+/// A building's record with its template. A level that the template doesn't list has the values of the nearest listed one.
 /// </summary>
 sealed class Building(BuildingStaticModel template, BuildingDynamicModel data) : IModel
 {

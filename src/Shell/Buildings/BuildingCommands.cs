@@ -42,7 +42,7 @@ abstract class BuildingCommand(string path) : PlayerCommand(path)
     protected static int NextLevel(BuildingsController rules, string id) => (rules.GetData(id)?.Level ?? 0) + 1;
 
     /// <summary>
-    /// Lets a building produce. Returns false only if the building doesn't exist: one that produces nothing now may still hold something.
+    /// Lets a building produce. Returns false only if it doesn't exist: one that produces nothing may still hold something.
     /// </summary>
     protected static bool Produce(BuildingsController rules, string id)
     {

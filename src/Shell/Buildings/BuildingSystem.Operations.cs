@@ -147,17 +147,13 @@ sealed partial class BuildingSystem
             _ => analytics.SendEvent(new ErrorEvent(failure, ESeverity.Error, $"Failed to {attempt} with error code {call.ErrorCode}")));
     }
 
-    /// <summary>
-    /// Returns the building of an operation as it is now: a reply may have changed it since. Null if the building is gone.
-    /// </summary>
+    /// <summary>Returns the operation's building as it is now: a reply may have changed it since. Null if the building is gone.</summary>
     BuildingDynamicModel? BuildingOf(BuildingOperationRecord record) => dynamicModel.Buildings.GetValueOrDefault(record.BuildingDataId!);
 
     Action TrackBuild(BuildingOperationRecord record) =>
         IfConfirmed(record, () => Track(Substraction, "Build", TemplateName(record), record));
 
-    /// <summary>
-    /// Returns an action for the server's reply. It runs `act` if the building still exists, and is as the operation has left it.
-    /// </summary>
+    /// <summary>Returns an action for the server's reply. It runs `act` if the building is still as the operation has left it.</summary>
     Action IfConfirmed(BuildingOperationRecord record, Action act)
     {
         var expected = State();

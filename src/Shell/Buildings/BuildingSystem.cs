@@ -73,9 +73,7 @@ sealed partial class BuildingSystem(
         foreach (var (resource, amount) in Moved(record)) user.SpendResource(resource, amount);
     }
 
-    /// <summary>
-    /// Gives resources back, up to the capacity. An account that already holds more than that is reduced to the capacity.
-    /// </summary>
+    /// <summary>Gives resources back, up to the capacity. An account that already holds more is reduced to the capacity.</summary>
     void Refund(BuildingOperationRecord record)
     {
         foreach (var (resource, amount) in Moved(record))

@@ -42,7 +42,7 @@ sealed partial class BuildingsController
         GetData(MainBuildingId)?.Level >= GetMainBuildingRequirement(templateId, level);
 
     /// <summary>
-    /// Returns whether the costs can be paid. Unlike the operations, this treats "none" as a resource of which the player has 0.
+    /// Returns whether the costs can be paid. Unlike the operations, this treats "none" as a resource with an amount of 0.
     /// </summary>
     public bool CanBeBuiltByResources(string templateId, int level) =>
         GetTemplate(templateId) is { } template && Totals(Costs(template, level)).All(cost => Resources.Get(cost.Resource) >= cost.Amount);

@@ -85,9 +85,7 @@ sealed partial class BuildingsController
         return Succeed(site, Premium(price), site.Experience);
     }
 
-    /// <summary>
-    /// Gives the costs back in full, and removes a building that was never finished. If nothing is being built, nothing is recorded.
-    /// </summary>
+    /// <summary>Refunds the costs, and removes a building that was never finished. Records nothing if nothing is being built.</summary>
     public bool CancelBuild(string id)
     {
         if (!TryFind(id, out var site) || !site.Data.IsBuilding) return false;

@@ -17,9 +17,7 @@ sealed partial class BuildingsController
     public static double CalculateProduction(double rate, int since, int boostStart, int boostDuration, double factor, int now) =>
         CalculateRegularProduction(rate, since, now) + CalculateBoostedProduction(rate, since, boostStart, boostDuration, factor, now);
 
-    /// <summary>
-    /// Lets a building with a store of its own produce. Returns the units added to the store. The record has the hourly rate instead.
-    /// </summary>
+    /// <summary>Produces in a building with its own store. Returns the units added to it. The record has the hourly rate instead.</summary>
     public int ProduceResources(string id)
     {
         if (!TryFind(id, out var site)) return 0;
@@ -36,7 +34,7 @@ sealed partial class BuildingsController
         return Report(site, site.Rate, added);
     }
 
-    /// <summary>Lets a building produce whose capacity is shared with the warehouse. Returns the units added to the building.</summary>
+    /// <summary>Produces in a building whose capacity is shared with the warehouse. Returns the units added to the building.</summary>
     public int ProduceCombinedResources(string id)
     {
         if (!TryFind(id, out var site, isInWrongState: IsUnfinished)) return 0;
@@ -52,9 +50,7 @@ sealed partial class BuildingsController
         return Report(site, added, added);
     }
 
-    /// <summary>
-    /// Moves the building's store to the warehouse, and returns the amount. If the store was full, the production since then is lost.
-    /// </summary>
+    /// <summary>Moves the building's store to the warehouse, and returns the amount. What a full store couldn't take is lost.</summary>
     public int CollectResources(string id)
     {
         if (!TryFind(id, out var site)) return 0;

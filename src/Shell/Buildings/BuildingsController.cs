@@ -40,7 +40,7 @@ sealed partial class BuildingsController
     }
 
     /// <summary>
-    /// Adds buildings. The rules change these records themselves, not copies. A building that is already known is ignored.
+    /// Adds buildings. The rules change these records themselves, not copies. A building that is already known is skipped.
     /// </summary>
     public void SetData(IEnumerable<BuildingDynamicModel> list)
     {

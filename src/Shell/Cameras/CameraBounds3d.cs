@@ -185,9 +185,7 @@ partial class CameraBounds3d : Component, IDisposable
         TargetPosition -= way;
     }
 
-    /// <summary>
-    /// Lets the camera glide on, unless the swipe was left to a menu. It would then glide with the speed of an earlier swipe.
-    /// </summary>
+    /// <summary>Lets the camera glide on, unless the swipe was left to a menu: it would glide with the speed of an earlier swipe.</summary>
     void OnSwipeEnd(Swipe swipe)
     {
         if (_lastSwipeStartOk && ListeningEvents) Status = enumStatus.INTERTIA;

@@ -5,9 +5,7 @@ namespace Gorvash.Shell;
 /// <summary>In pixels from the lower left corner.</summary>
 readonly record struct Swipe(Vector2 Start, Vector2 Position);
 
-/// <summary>
-/// Makes a touch screen's gestures from the mouse: a drag is a swipe, and the wheel is a pinch. The pinch ends when the wheel has rested.
-/// </summary>
+/// <summary>Turns mouse input into touch gestures: a drag is a swipe, and the wheel is a pinch that ends when the wheel rests.</summary>
 sealed class Gestures : TreeService
 {
     const float SwipeSlack = 6, PinchPerNotch = 450, PinchRest = .15f;

@@ -2,9 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
-/// <summary>
-/// A character with its health and what it wears. The health is calculated once, for the level at which the object is created.
-/// </summary>
+/// <summary>A character with its health and what it wears. The health is calculated once, for the level at the object's creation.</summary>
 sealed class Character : IModel
 {
     readonly IReadOnlyDictionary<string, Inventory> _inventories;
@@ -99,9 +97,7 @@ sealed class Character : IModel
 
     public override string ToString() => $"{Id}[{TemplateId}]";
 
-    /// <summary>
-    /// Returns a value between the two limits, as far as the curve has come at this level. Without a curve, it is the lower limit.
-    /// </summary>
+    /// <summary>Returns a value between the limits, as far as the curve has come at this level. Without a curve, the lower limit.</summary>
     float AlongCurve(int[]? limits, float[]? curve)
     {
         var factor = curve is [_, ..] ? curve[curve.Clamp(MaxLevel == 0 ? 0 : Level * curve.Length / MaxLevel)] : 0;

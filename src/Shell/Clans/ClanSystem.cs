@@ -61,7 +61,7 @@ sealed partial class ClanSystem(
         _cachedClanInfo.Contains(clan) && !_cachedClanInfo.IsExpired(clan) && _cachedClanInfo.IsComplete(clan);
 
     /// <summary>
-    /// Marks the clan as just updated by the server: completely, or only with what a search shows. Returns null if the clan is unknown.
+    /// Marks a clan as updated by the server, completely or only with what a search shows. Returns null if it is unknown.
     /// </summary>
     Clan? Stamp(string? id, bool isComplete = true)
     {

@@ -47,9 +47,7 @@ readonly struct Clans(Call call)
         Save(clan);
     }
 
-    /// <summary>
-    /// Removes a member. If that was the leader, the longest-standing member becomes the new one. Without members, the clan is deleted.
-    /// </summary>
+    /// <summary>Removes a member. The longest-standing member replaces a leader who leaves. Without members, the clan is deleted.</summary>
     public void Release(Server.Player player, ClanDynamicModel clan)
     {
         clan.Members.Remove(player.Id);

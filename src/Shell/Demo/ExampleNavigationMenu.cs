@@ -66,9 +66,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
         On(_startTour, _tourTasks.StartTasks);
     }
 
-    /// <summary>
-    /// Checks the tour in each picture, because the server's answer to its last step may come while another menu is open.
-    /// </summary>
+    /// <summary>Checks the tour in each picture, because the answer to its last step may come while another menu is open.</summary>
     protected override void OnUpdate() => _startTour.Interactable = !_tour.IsPlaying && !_tour.IsTutorialCompleted;
 
     static Node Card(string name, string picture, Colour tone)

@@ -1,7 +1,7 @@
 namespace Gorvash.Shell;
 
 /// <summary>
-/// The shell has no settings. This menu shows three small components instead: they turn a toy, take its photo, and copy a text.
+/// The shell has no settings. Instead, this shows three small components: they turn a toy, take its photo, and copy a text.
 /// </summary>
 sealed class SettingsMenu : ShellMenu
 {

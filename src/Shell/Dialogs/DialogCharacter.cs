@@ -39,9 +39,7 @@ sealed class DialogCharacter2D(string id, CharacterExpressionData[] expressions)
         new Node(id) { new DialogCharacter2D(id, expressions) }.Holding([.. expressions.Select(each => each.Visual).OfType<Node>()]);
 }
 
-/// <summary>
-/// A toy, shown by a camera of its own. Its expressions are named after the `ToyMood`s. The toy is built when it is first shown.
-/// </summary>
+/// <summary>A toy, shown by its own camera. Its expressions are named after the `ToyMood`s. It is built when it is first shown.</summary>
 sealed class DialogCharacter3D(string id, string toyId, CharacterExpressionData[] expressions) : DialogCharacter(id, expressions)
 {
     public static Node Layout(string id, string toyId, params CharacterExpressionData[] expressions) =>

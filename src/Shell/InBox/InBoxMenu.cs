@@ -1,8 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>
-/// Shows the server's messages on the left, with the first to expire on top. The open one is on the right, with its prizes.
-/// </summary>
+/// <summary>Shows the server's messages on the left, the first to expire on top. The open one is on the right, with its prizes.</summary>
 sealed class InBoxMenu : ShellMenu
 {
     const float RowHeight = 152;

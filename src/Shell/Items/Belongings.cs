@@ -3,7 +3,7 @@ using Gorvash.Server;
 namespace Gorvash.Shell;
 
 /// <summary>
-/// One player's items, and the inventories that they are in. If something is missing or doesn't fit, the call is refused.
+/// One player's items, and the inventories that they are in. If something is missing or doesn't fit, it refuses the call.
 /// </summary>
 readonly struct Belongings(Call call, Server.Player player)
 {

@@ -44,9 +44,7 @@ sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data
 
     public int GetSlotPostion(string itemId) => data.GetSlotByItemId(itemId).Position;
 
-    /// <summary>
-    /// Returns the position of the stack with the item's template. If there is none, it first registers the item in the warehouse.
-    /// </summary>
+    /// <summary>Returns the position of the stack with the item's template. If there is none, first registers the item.</summary>
     public int GetSlotPostion(Item item)
     {
         if (GetitemByTemplate(item.TemplateId) is { } held) return GetSlotPostion(held.Id);

@@ -42,9 +42,7 @@ sealed class RemoveItem() : PlayerCommand(Remove)
     }
 }
 
-/// <summary>
-/// Crafts items. They join the stack of their kind. If there is none, they become a new stack with the id that the client has chosen.
-/// </summary>
+/// <summary>Crafts items. They join the stack of their kind, or else become a new stack with the id that the client has chosen.</summary>
 sealed class CraftItem() : PlayerCommand(Wire.CraftItem.Path)
 {
     const int MostAtOnce = 1000;
@@ -69,9 +67,7 @@ sealed class CraftItem() : PlayerCommand(Wire.CraftItem.Path)
     }
 }
 
-/// <summary>
-/// Raises an item's level. That takes the item's crafting materials from the bag, but no currency. An empty stack keeps its slot.
-/// </summary>
+/// <summary>Raises an item's level, for its crafting materials from the bag, but no currency. An empty stack keeps its slot.</summary>
 sealed class ImproveItem() : PlayerCommand(Wire.ImproveItem.Path)
 {
     public override void Run(Call call, Server.Player player)

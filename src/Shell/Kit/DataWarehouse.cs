@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace Gorvash.Shell;
 
-/// <summary>
-/// The live objects of one kind by id. Objects may refer to others that arrive later, so references are resolved in a separate step.
-/// </summary>
+/// <summary>The live objects of one kind by id. References are resolved in a separate step, since they may arrive later.</summary>
 interface IWarehouse<T> : IEnumerable<T> where T : class
 {
     void Register(string id, T model);

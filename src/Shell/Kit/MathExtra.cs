@@ -35,7 +35,7 @@ static class MathExtra
     public static int getSortingOrderBase(Vector3 position, float spriteHeight) => getSortingOrder(position.Y - spriteHeight);
 
     /// <summary>
-    /// Returns the numbers from the middle outwards, left and right in turn. The middle comes twice. The sequence ends with the left side.
+    /// Returns the numbers from the middle outwards, left and right in turn. The middle comes twice, and the left side ends it.
     /// </summary>
     public static IEnumerable<int> NumbersFromCenterToEdge(int start, int end)
     {
@@ -70,9 +70,7 @@ static class MathExtra
     public static Vector3 _CameraPos2Camera(Camera from, Vector3 position, Camera to) =>
         to.Node.Position + to.ViewportToDirection(from.WorldToViewport(position)) * to.Near;
 
-    /// <summary>
-    /// Returns the position on a parabola at a time from 0 to 1. At half the time, it is `height` above the straight line.
-    /// </summary>
+    /// <summary>Returns a position on a parabola. `time` is from 0 to 1. At .5, it is `height` above the straight line.</summary>
     public static Vector3 Parabola(Vector3 start, Vector3 end, float height, float time) => SemiParabola(start, end, 4 * height, time);
 
     public static Vector3 SemiParabola(Vector3 start, Vector3 end, float height, float time) =>

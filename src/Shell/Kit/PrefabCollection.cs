@@ -58,9 +58,7 @@ sealed class PrefabCollectionLoader : IDisposable
 
     public Node? InstanceInScene { get; private set; }
 
-    /// <summary>
-    /// Puts a look in place of the current one. If there is no such look, it logs an error, and the container stays without one.
-    /// </summary>
+    /// <summary>Replaces the current look. If there is no such look, this is logged, and the container stays without one.</summary>
     public Node? Load(string suffix)
     {
         _request++;
@@ -82,7 +80,7 @@ sealed class PrefabCollectionLoader : IDisposable
     }
 
     /// <summary>
-    /// Builds the look in the next picture. Returns null if another one is asked for meanwhile, or if the container is gone.
+    /// Builds the look in the next picture. Returns null if another one is asked for meanwhile, or the container is gone.
     /// </summary>
     public Task<Node?> LoadAsync(string suffix)
     {

@@ -10,9 +10,7 @@ static class ShellFrames
         Panels.Stage("Stage").With(new CanvasGroup().As(out menu.Content)).Holding(content),
         Purse.TopBar());
 
-    /// <summary>
-    /// Builds a button with a label for the caller to fill. If `resource` isn't null, its picture comes before the label.
-    /// </summary>
+    /// <summary>Builds a button with a label for the caller to fill. If `resource` isn't null, its picture is before the label.</summary>
     public static Node Button(string name, Sprite face, Place place, string? resource, out Label words)
     {
         var content = Panels.Row("Content", Place.Fill, gap: 8);

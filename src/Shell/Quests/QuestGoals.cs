@@ -22,9 +22,7 @@ sealed class QuestGoals(
     IStatisticsProvider statistics,
     UserController user)
 {
-    /// <summary>
-    /// Returns whether a goal is met. The value from which a LOCAL goal counts changes only the progress that is shown, not this.
-    /// </summary>
+    /// <summary>Returns whether a goal is met. Where a LOCAL goal starts counting matters only for the progress that is shown.</summary>
     public bool CheckGoal(string checkType, string parameter, int target) => checkType == "CHECK_QUEST_COMPLETED"
         ? quests.Find(parameter) is { IsCompleted: true }
         : Measure(checkType, parameter) >= target;

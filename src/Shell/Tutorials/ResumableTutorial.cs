@@ -82,9 +82,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
         Store(TrackingProgressId, step);
     }
 
-    /// <summary>
-    /// Skips every step from the earliest one that is due. Then finishes the tutorial, if its graph has a `FinishTutorial`.
-    /// </summary>
+    /// <summary>Skips all steps from the earliest that is due. Then finishes the tutorial, if its graph has a `FinishTutorial`.</summary>
     public void SkipTutorial()
     {
         Graph.Initialize();

@@ -40,9 +40,7 @@ sealed class TrackTutorialStep : ResumableTutorialAction
     protected override void Act() => Tutorial.SetTrackingProgress(TutorialStep);
 }
 
-/// <summary>
-/// Limits what can be pressed. From then on, each touch sends the graph the event "OnTouchHandled" or "OnTouchUnhandled".
-/// </summary>
+/// <summary>Limits what can be pressed. From then on, each touch sends the graph "OnTouchHandled" or "OnTouchUnhandled".</summary>
 sealed class FilterInput(UIStage stage) : InstantAction
 {
     public string ClickableObject { get; set; } = DialogFromFileSystem.Nothing;

@@ -67,7 +67,7 @@ sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsLis
 sealed class TapTarget(float radius) : Component
 {
     /// <summary>
-    /// Returns the distance along a ray at which the ball begins, or null if the ray misses it. The direction must have length 1.
+    /// Returns the distance along a ray at which the ball begins, or null if the ray misses. The direction must have length 1.
     /// </summary>
     internal float? DistanceAlong(Vector3 origin, Vector3 direction)
     {

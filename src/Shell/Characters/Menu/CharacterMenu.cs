@@ -2,9 +2,7 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// <summary>
-/// Shows the player's character, whose health changes with what it wears. Three more stats show what limits and links do.
-/// </summary>
+/// <summary>Shows the player's character, whose health changes with what it wears. Three more stats show limits and links.</summary>
 sealed class CharacterMenu : ShellMenu
 {
     const float Full = 100, LeastCourage = 10, LuckPerHealth = .1f;

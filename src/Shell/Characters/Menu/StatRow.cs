@@ -2,9 +2,7 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// <summary>
-/// One stat with its bar. The buttons beside it repeat while they are held. A stat that only follows another one has no buttons.
-/// </summary>
+/// <summary>One stat with its bar. Its buttons repeat while they are held. A stat that only follows another one has no buttons.</summary>
 sealed class StatRow : BaseWidget
 {
     const float Step = 5;

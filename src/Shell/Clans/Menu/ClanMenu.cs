@@ -25,9 +25,7 @@ sealed class ClanMenu : ShellMenu
     /// <summary>The clan whose details are shown. Null while the form to found one is shown instead.</summary>
     public Clan? Shown => _opened ?? _clans.OwnClan;
 
-    /// <summary>
-    /// Returns the picture of the clan's emblem. The name comes from another player, so only those in `Emblems` are accepted.
-    /// </summary>
+    /// <summary>Returns the picture of a clan's emblem. The name comes from another player, so only `Emblems` are accepted.</summary>
     public static string EmblemOf(Clan clan) => Array.Find(Emblems, emblem => emblem == clan.GetVisualValue(EmblemElement)) ?? Emblems[0];
 
     public void Open(Clan clan) => _clans.GetClan(clan.Id, (details, error) =>
@@ -114,7 +112,7 @@ sealed class ClanMenu : ShellMenu
     }
 
     /// <summary>
-    /// Searches again after every answer, since other players may have changed something. That is also the usual reason for an error.
+    /// Searches again after each answer: other players may have changed something, which is also the usual reason for errors.
     /// </summary>
     void OnAnswer(EClanOperationError error)
     {

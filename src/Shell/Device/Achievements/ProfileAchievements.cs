@@ -9,7 +9,7 @@ sealed record AchievementRecord(string NativeId, double PercentCompleted)
 sealed record AchievementCatalogue(IReadOnlyDictionary<string, int> Steps);
 
 /// <summary>
-/// Takes the place of a platform's games service, and keeps the achievements in the profile. Like a real one, it answers one picture later.
+/// Replaces a platform's games service. Keeps achievements in the profile, and answers one picture later, like a real one.
 /// </summary>
 sealed class ProfileAchievements(AchievementCatalogue catalogue, Preferences preferences, NodeTree tree)
 {

@@ -1,8 +1,6 @@
 namespace Gorvash.Shell;
 
-/// <summary>
-/// Takes the place of a platform's sign-in, with one account for each profile. Like a real one, it answers one picture later.
-/// </summary>
+/// <summary>Replaces a platform's sign-in, with one account for each profile. Like a real one, it answers one picture later.</summary>
 sealed class ProfileGamesAccount(Preferences preferences, NodeTree tree, Random chance)
 {
     static readonly Setting<string> Account = new("games_account", "");

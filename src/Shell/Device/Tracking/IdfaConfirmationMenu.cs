@@ -2,9 +2,7 @@ using Autofac;
 
 namespace Gorvash.Shell;
 
-/// <summary>
-/// Explains what is coming, before a platform asks about tracking. The menu is hidden until `Show`, and its button hides it again.
-/// </summary>
+/// <summary>Explains that the platform will ask about tracking. The menu is hidden until `Show`, and its button hides it again.</summary>
 sealed class IdfaConfirmationMenu : BaseWidget
 {
     const int OverTheSplash = 95;

@@ -3,9 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Shell;
 
-/// <summary>
-/// Asks the server whether to ask the player for consent to tracking, and whether our own screen comes before the platform's.
-/// </summary>
+/// <summary>Asks the server whether the player must consent to tracking, and whether our own screen comes before the platform's.</summary>
 sealed class CallAdvertisingTrackingRequest(CallContext context) : CallBase(context, Wire.AdvertisingTracking.Path)
 {
     [JsonProperty(Wire.AdvertisingTracking.ShowPrevious)] public bool ShowPrevious { get; set; }

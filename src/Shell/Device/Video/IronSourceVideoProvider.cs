@@ -12,9 +12,7 @@ enum EError
 
 sealed record IronSourceSettings(string GameId = "sample");
 
-/// <summary>
-/// Turns the network's reports into analytics, messages and callbacks of the system. A closed video always counts as finished.
-/// </summary>
+/// <summary>Turns the network's reports into analytics, messages and callbacks. A closed video always counts as finished.</summary>
 sealed class IronSourceVideoProvider(
     SampleAdNetwork network,
     IronSourceSettings settings,
