@@ -5,10 +5,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>What the client shows of itself: the splash while it boots, and then the lobby.</summary>
+/// <summary>The screens that the client asks for: the splash while the game boots, and then the lobby.</summary>
 public sealed record GameScreens : IScreens
 {
-    /// <summary>Whatever stands here has to lift the splash with a `TaskHideSplashScreen`.</summary>
+    /// <summary>The scene that opens after the boot. It must hide the splash itself, with a `TaskHideSplashScreen`.</summary>
     public ISample FirstScene { get; init; } = LobbyScene.Instance;
 
     public void Install(ContainerBuilder builder)

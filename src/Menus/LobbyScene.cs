@@ -4,17 +4,19 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>The scene in which the player spends all the time between boot and restart. A match's scene is added to it.</summary>
+/// <summary>
+/// The scene of the lobby. It stays open from the end of the boot until the game restarts; a match's scene is added to it.
+/// </summary>
 public sealed class LobbyScene : ISample
 {
     public static readonly LobbyScene Instance = new();
 
-    /// <summary>It needs a player who is signed in, and so is no sample to be found.</summary>
+    /// <summary>Private, because all samples with a public constructor are listed, and this scene needs a signed-in player.</summary>
     LobbyScene() { }
 
     public string Name => "Lobby";
 
-    /// <summary>None while the game boots.</summary>
+    /// <summary>Returns the stack of menus, or null while the game boots.</summary>
     public static GorvashUISystem? MenusOf(NodeTree tree) => tree.FindScene(Instance.Name)?.Scope.Resolve<GorvashUISystem>();
 
     public void Install(ContainerBuilder builder) => builder.RegisterModule<MenusModule>();
@@ -25,7 +27,9 @@ public sealed class LobbyScene : ISample
         scene.Add(SceneController.Template(IScreens.FirstSceneController, enter: EnterTasks()));
     }
 
-    /// <summary>The lobby arrives behind the splash while that leaves.</summary>
+    /// <summary>
+    /// Returns the tasks that run when the scene opens. The lobby already animates in behind the splash while the splash fades out.
+    /// </summary>
     static Task[] EnterTasks()
     {
         var tutorial = new TaskTryStartTutorial();
@@ -33,7 +37,7 @@ public sealed class LobbyScene : ISample
     }
 }
 
-/// <summary>A new player goes into a first match before seeing any lobby.</summary>
+/// <summary>Starts the tutorial that is due, if any. A new player's first match starts here, before the lobby is ever shown.</summary>
 sealed class TaskTryStartTutorial : Task
 {
     [Inject] readonly GorvashTutorialsService _tutorials = null!;
@@ -58,7 +62,7 @@ sealed class TaskShowMainMenu : Task
     {
         if (_tutorials.IsGameplayTutorialRunning)
         {
-            // It comes when the name's screen goes, and has to be ready for that.
+            // The lobby appears later, when the screen that asks for the player's name closes, and must be up to date by then.
             _lobby.SubscribeToEvents();
             _lobby.Refresh();
             Complete();

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>What the two screens after a match have in the same place, so that one leads into the other.</summary>
+/// <summary>Parts that both screens after a match show at the same place, so that nothing jumps when one follows the other.</summary>
 static class AfterMatchPieces
 {
     const float SecondsBetweenPanels = .08f;
@@ -12,6 +12,6 @@ static class AfterMatchPieces
         Displayers.OnPodium(Place.At(142, 736, 500, 194), toySize: 696, spins: true).As(out hero),
     };
 
-    /// <summary>Panels rise one after another.</summary>
+    /// <summary>Lets a panel rise into its place when the screen opens. Panels start one after another, in the order of `turn`.</summary>
     public static Node Risen(this Node panel, int turn) => panel.With(new Arrival(up: -24) { Delay = turn * SecondsBetweenPanels });
 }

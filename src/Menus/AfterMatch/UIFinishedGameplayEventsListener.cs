@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>Leads from a match's ranking to its summaries. A match alone is not played for trophies, and skips the league's.</summary>
+/// <summary>Opens the summary screens after a match. A match played alone changes no trophies, so it skips the league's summary.</summary>
 sealed class UIFinishedGameplayEventsListener(
     IMessageBus bus,
     GorvashUISystem uiSystem,

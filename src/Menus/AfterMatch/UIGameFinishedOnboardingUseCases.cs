@@ -2,7 +2,9 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>An onboarding match has no summary: it leads straight to the lobby, which stands still while a win is reported and paid.</summary>
+/// <summary>
+/// Returns to the lobby after an onboarding match, which has no summary. The lobby takes no input until a win is reported and paid.
+/// </summary>
 sealed class UIGameFinishedOnboardingUseCases(
     OnboardingService onboarding,
     MultiplayerCachedInfoService lastMatch,
@@ -25,7 +27,9 @@ sealed class UIGameFinishedOnboardingUseCases(
         });
     }
 
-    /// <summary>Season points come last, and out of the match's own place on the strip.</summary>
+    /// <summary>
+    /// Shows the rewards flying to their counters. Season points come last, and start at the match's own place on the strip.
+    /// </summary>
     void ProcessRewards(OnboardingLocalMatchModel match)
     {
         var gains = PrizesUIService.AmountsIn(match.Rewards).ToLookup(gain => gain.Resource == eResource.GORVASH_POINTS);

@@ -43,7 +43,7 @@ sealed class ChatMenuController(ChatUIService service) : GorvashMenuController<C
     }
 }
 
-/// <summary>There while a party has somebody to talk to.</summary>
+/// <summary>The chat's button in the lobby. It is there while the party has at least two players.</summary>
 sealed class ChatLobbyEntry() : LobbyEntry<ChatMenuController>(LobbyPlace.Chat)
 {
     [Inject] public PartyService Party { private get; init; } = null!;

@@ -3,7 +3,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>The messages stand oldest first. Nobody is connected while the player is not.</summary>
+/// <summary>`Messages` are sorted from old to new. `ConnectedUsersAmount` is 0 while the player isn't connected.</summary>
 sealed record ChatUIModel(string MyUserName, int ConnectedUsersAmount, int MessagesLengthLimit, IReadOnlyList<ChatMessageUIModel> Messages);
 
 /// <summary>`UserName` is the sender's unique name.</summary>
@@ -24,7 +24,7 @@ sealed class ChatMenuView : GorvashMenuView
 
     readonly Subject<string> _submitted = new();
 
-    /// <summary>Never with an empty text.</summary>
+    /// <summary>Emits each text that the player sends. Never emits an empty one.</summary>
     public Observable<string> MessageSubmitted => _submitted;
 
     public override bool ShouldHideMainMenuOnShow => true;
@@ -54,7 +54,7 @@ sealed class ChatMenuView : GorvashMenuView
         _sounds.PlaySound(eUISound.SendChatMessage);
     }
 
-    /// <summary>The text comes back into the field, unless the next one has been begun.</summary>
+    /// <summary>Says why a message was not sent. Puts its text back into the field, unless the player has begun the next one.</summary>
     public void ShowNotSent(string text, string reasonKey)
     {
         if (Field.Text == "") Field.Text = text;
@@ -65,7 +65,8 @@ sealed class ChatMenuView : GorvashMenuView
     {
         Field.Submitted += Submit;
 
-        // The field always has the keyboard here. Keeping Escape from the screen is kind only to a text that was begun.
+        // The field always has the keyboard here, so Escape would never close the screen. It does if the field is empty; otherwise, Escape
+        // only leaves the field and keeps the text.
         Field.PassesEscape = typed => typed == "";
     }
 

@@ -3,13 +3,15 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>A message with what the list knows of it.</summary>
+/// <summary>A message as a cell of the chat's list.</summary>
 sealed record ChatCell(ChatMessageUIModel Message, bool IsOwn, Colour SenderColour)
 {
     public float Height { get; } = ChatMessageWidget.GetHeight(Message.Message);
 }
 
-/// <summary>A bubble as wide as its words: the player's own on the right, the others' on the left. None of its labels reads markup.</summary>
+/// <summary>
+/// A message in a bubble as wide as its text: the player's own on the right, others on the left. Its labels don't interpret markup.
+/// </summary>
 sealed class ChatMessageWidget : PooledWidget<ChatCell>
 {
     const float TextWidth = 880, Margin = 28, TextTop = 56, TextBottom = 24, FaceSize = 84, FaceRoom = FaceSize + 12;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>The messages of a channel, newest at the foot, each sender in a colour.</summary>
+/// <summary>The list of a channel's messages, with the newest at the bottom. Each sender has a colour.</summary>
 sealed class ChatScrollerController : BaseWidget
 {
     static Colour OwnColour => Theme.Gilded.Top;
@@ -34,7 +34,9 @@ sealed class ChatScrollerController : BaseWidget
         Show(toTheEnd: true);
     }
 
-    /// <summary>Whoever is reading older messages is left there, unless the new one is their own.</summary>
+    /// <summary>
+    /// Adds a message and scrolls to it. If the player has scrolled up to older messages, only their own message scrolls the list.
+    /// </summary>
     public void AddMessage(ChatMessageUIModel message)
     {
         var wasAtTheEnd = _list.List.LastInSight >= _cells.Count - 1;

@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 
 sealed record UnreadMessagesChangedEvent : IMessageBusEvent;
 
-/// <summary>Gives the chat screen its models, and counts what comes while that is closed.</summary>
+/// <summary>Creates the chat screen's models, and counts the messages that arrive while the screen is closed.</summary>
 sealed class ChatUIService(
     ChatService chat,
     ChatSettings settings,
@@ -16,17 +16,17 @@ sealed class ChatUIService(
     IMessageBus bus) : IInitializable, IDisposable
 {
     /// <summary>
-    /// The number of the newest message that was read, in the region's channel and in those of parties: who has read one hasn't read the
-    /// other. A game that starts anew fetches the history again.
+    /// The number of the newest message that was read, one for the region's channel and one for the channels of parties, which are read
+    /// independently. They are saved because the game fetches old messages again after a restart, and must not count them as unread.
     /// </summary>
     static readonly Setting<long> LastReadInRegion = new("CHAT_READ", 0), LastReadInParty = new("CHAT_READ_PARTY", 0);
 
     readonly Dictionary<string, int> _unread = [];
 
-    /// <summary>None outside a party.</summary>
+    /// <summary>The name of the party's channel, or null if the player is in no party.</summary>
     public string? PartyChannel => party.GetPartyChatChannel();
 
-    /// <summary>The channel that the player is reading, where nothing is unread.</summary>
+    /// <summary>The channel that the player is reading, or null. Its messages never count as unread.</summary>
     public string? OpenChannel
     {
         get;
@@ -46,7 +46,7 @@ sealed class ChatUIService(
 
     public int GetUnreadMessagesAmount(string? channel) => _unread.GetValueOrDefault(channel ?? "");
 
-    /// <summary>Whether it went out.</summary>
+    /// <summary>Returns whether the message was sent.</summary>
     public bool SendMessage(string chatChannel, string message) => chat.PublishMessage(message, chatChannel);
 
     public ChatUIModel GetChatUIModel(string chatChannel) => new(

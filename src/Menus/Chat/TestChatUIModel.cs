@@ -17,7 +17,7 @@ sealed class ChatSample() : TestChatUIModel("chat", users: 3,
 
 sealed class EmptyChatSample() : TestChatUIModel("chat-empty", users: 0);
 
-/// <summary>What people will try.</summary>
+/// <summary>Texts that could break the layout: very long words, markup, right-to-left scripts, emoji and stacked accents.</summary>
 sealed class AwkwardChatSample() : TestChatUIModel("chat-awkward", users: 4,
     new("WWWWWWWWWWWWWWW#0000", new string('W', 140)),
     new(Bram, "<b>bold</b> <size=400>big <color=#FF0000>red {0}"),

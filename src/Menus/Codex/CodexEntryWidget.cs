@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>The card of a relic or a foe. Until that is discovered it shows only a shadow, and can't be pressed.</summary>
+/// <summary>The card of a relic or a foe. Until the player has discovered it, the card shows a silhouette and can't be pressed.</summary>
 abstract class CodexEntryWidget(Action<CodexEntryWidget> pressed) : PooledWidget<CodexEnemyUIModel>
 {
     public const float Width = 208, Height = 236;

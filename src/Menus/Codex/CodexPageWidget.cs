@@ -2,7 +2,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>All relics, or all foes, in sections from league to league.</summary>
+/// <summary>A page of the codex with all relics, or all foes. Each section belongs to a league.</summary>
 sealed class CodexPageWidget : PooledWidget<CodexPageUIModel>
 {
     [Assigned] internal ScrollView Scroll = null!;

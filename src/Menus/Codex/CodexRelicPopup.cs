@@ -18,7 +18,7 @@ sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocaliz
     }
 }
 
-/// <summary>The first level tells what the relic does, each further one what it adds.</summary>
+/// <summary>`Description` says what the relic does at level 1, and what is added at each further level.</summary>
 sealed record CodexRelicInfoLevelWidgetUIModel(int Level, int MaxLevel, int Price, string Description);
 
 sealed record CodexRelicInfoWidgetUIModel(
@@ -54,7 +54,7 @@ sealed class CodexRelicInfoLevelWidget : PooledWidget<CodexRelicInfoLevelWidgetU
     }
 }
 
-/// <summary>Its model says whether it is reached.</summary>
+/// <summary>A star for one of a relic's levels. The model is true if the level is reached.</summary>
 sealed class CodexLevelStarWidget : PooledWidget<bool>
 {
     public override void RefreshData() => Node.Require<IconWidget>().Load(Model ? "icon_star" : "icon_star_off");

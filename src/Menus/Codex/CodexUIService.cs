@@ -3,28 +3,28 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// <summary>A new entry has been discovered, and its reward waits.</summary>
+/// <summary>`NEW` is an entry that is discovered, but whose reward hasn't been claimed.</summary>
 enum eCodexEnemyWidgetStates { AVAILABLE, LOCKED, NEW }
 
-/// <summary>A relic or a foe. Its state is read anew each time, so that a claim shows without the pages being built again.</summary>
+/// <summary>A relic or a foe. `State` is computed on each access, so that a claimed reward shows without rebuilding the pages.</summary>
 sealed record CodexEnemyUIModel(string Id, string Name, string Icon, Colour Tone, Func<eCodexEnemyWidgetStates> GetState)
 {
     public eCodexEnemyWidgetStates State => GetState();
 
     public bool HasSkill { get; init; }
 
-    /// <summary>What the first press pays.</summary>
+    /// <summary>The reward that the player claims with the first press on a `NEW` entry.</summary>
     public IReadOnlyList<IResourceUIModel> Reward { get; init; } = [];
 }
 
-/// <summary>The relics that a league brings, or the foes of one set of waves.</summary>
+/// <summary>A section of a page: the relics that a league unlocks, or the foes of one set of waves.</summary>
 sealed record CodexRelicsGroupWidgetUIModel(LeagueBadgeUIModel League, string Title, IReadOnlyList<CodexEnemyUIModel> WidgetModels);
 
 sealed record CodexPageUIModel(IReadOnlyList<CodexRelicsGroupWidgetUIModel> Sections)
 {
     public int UnclaimedAmount => Entries.Count(entry => entry.State == eCodexEnemyWidgetStates.NEW);
 
-    /// <summary>A foe of several sections counts once.</summary>
+    /// <summary>All entries of the page. A foe that is in several sections comes only once.</summary>
     public IEnumerable<CodexEnemyUIModel> Entries => Sections.SelectMany(section => section.WidgetModels).DistinctBy(entry => entry.Id);
 }
 
@@ -47,7 +47,7 @@ sealed class CodexUIService(
 
     public CodexMenuUIModel GetCodexMenuUIModel() => new(new([.. GetRelicGroupsUIModel()]), new([.. GetMapEnemiesUIModel()]));
 
-    /// <summary>A relic that needs no league belongs to the first.</summary>
+    /// <summary>Returns the relics, grouped by the league that unlocks them. A relic that needs no league is in the first group.</summary>
     IEnumerable<CodexRelicsGroupWidgetUIModel> GetRelicGroupsUIModel() =>
         from relic in game.relics.Values.Select(record => new RelicStaticModel(record))
         orderby relic.Rarity
@@ -97,10 +97,10 @@ sealed class CodexUIService(
 
 static class GorvashEnemiesUISettings
 {
-    /// <summary>What the foes of an arena stand on.</summary>
+    /// <summary>Returns the colour behind the pictures of an arena's foes.</summary>
     public static Colour GetCodexBackgroundColor(string? mapId) => StageTemplates.ToneOf(mapId);
 
-    /// <summary>Its "NAME" or its "DESC".</summary>
+    /// <summary>Returns one of the foe's texts. `what` is "NAME" or "DESC".</summary>
     public static string OfEnemy(this Texts texts, EnemyStaticModel enemy, string what) =>
         texts.In("ENEMIES").Get($"{enemy.EnemyName.ToUpperInvariant()}_{what}");
 }

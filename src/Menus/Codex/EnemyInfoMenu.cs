@@ -4,7 +4,7 @@ using static Gorvash.Menus.EnemyInfoMenuLayout;
 
 namespace Gorvash.Menus;
 
-/// <summary>What a foe is like, what it can do, and what it leaves behind.</summary>
+/// <summary>The popup about a foe: its description and stats, its skill, and the souls that it leaves behind.</summary>
 sealed class EnemyInfoMenuController(GorvashGameStaticModel game, StatProviderFactory stats, SkillLocalizationService skills, Texts texts)
     : GorvashMenuController<EnemyInfoMenuView>(EnemyInfoMenuLayout.Build)
 {
@@ -56,7 +56,7 @@ sealed class EnemyInfoMenuView : GorvashMenuView
 
 static class EnemyInfoMenuLayout
 {
-    /// <summary>With a skill, the panel grows by its room.</summary>
+    /// <summary>The panel's height without a skill, and what a skill adds to it.</summary>
     public const float PanelHeight = Side + 184, SkillRoom = 148;
 
     const float Side = 560, ColumnWidth = 656;

@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>A script over the lobby's sample: a line, and a hand on Play.</summary>
+/// <summary>Runs a short script over the lobby's sample: the popup says a line, and a hand points at the Play button.</summary>
 sealed class DialogSample : ISample
 {
     const string Script = """

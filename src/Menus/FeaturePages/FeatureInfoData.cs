@@ -5,8 +5,8 @@ enum eFeatureInfoType { GORVASH_HOLLOWKINS, HERO_ROAD, HERO_ESSENCES, HERO_UPGRA
 enum ePlayGameFeatureType { FIRST_TUTORIAL }
 
 /// <summary>
-/// Explains something in a few steps, each with a picture: an icon, or a hero by its id.
-/// The title is the text `Key`, and the steps' are `Key`_1 and `Key`_1_DESC and so on.
+/// Explains a feature in a few steps, each with a picture: an icon, or a hero by its id.
+/// The title's text key is `Key`. The keys of the first step are `Key`_1 and `Key`_1_DESC, and so on.
 /// </summary>
 sealed record FeatureInfoData(string Key, params string[] Pictures)
 {

@@ -2,7 +2,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// <summary>What an info button opens.</summary>
+/// <summary>The page that explains a feature. The info buttons open it.</summary>
 sealed class FeatureInfoMenuController() : GorvashMenuController<FeatureInfoMenuView>(FeaturePageLayout.Info)
 {
     public Sequence ShowMenu(eFeatureInfoType type)
@@ -12,7 +12,7 @@ sealed class FeatureInfoMenuController() : GorvashMenuController<FeatureInfoMenu
     }
 }
 
-/// <summary>The page before a tutorial's match. The tutorial goes on when it begins to close.</summary>
+/// <summary>The page before a tutorial's match. As soon as it begins to close, the tutorial goes on.</summary>
 sealed class PlayGameFeatureMenuController(Lazy<IGameplayTutorialService>? tutorials = null)
     : GorvashMenuController<PlayGameFeatureMenuView>(FeaturePageLayout.PlayGame)
 {

@@ -12,7 +12,9 @@ sealed class FriendsMenuController(
     Lazy<UserInfoMenuController> userInfo,
     Lazy<RewardOpeningMenuController> rewardOpening) : GorvashMenuController<FriendsMenuView>(FriendsMenuLayout.Build)
 {
-    /// <summary>Fetches the list first, and stays closed if that fails.</summary>
+    /// <summary>
+    /// Fetches the list of friends, and opens the screen if that succeeds. While the host is away, opens the screen at once.
+    /// </summary>
     public void Open()
     {
         if (service.IsHostAway) ShowWhenPossible();
@@ -52,14 +54,16 @@ sealed class FriendsMenuController(
         if (service.ShareFriendLink()) Menu.Say("UI_FRIENDS_SHARED");
     }
 
-    /// <summary>After a refusal the ID stays in its field, since it may only have a slip in it.</summary>
+    /// <summary>
+    /// Sends a friend request. If it is refused, the ID stays in its field, so that the player can correct a typing error.
+    /// </summary>
     void Invite(string id)
     {
         if (UserNameUtils.AreSame(id, service.OwnId)) Menu.Say("UI_FRIENDS_OWN_ID");
         else Send(() => requests.SendRequest(id, () => OnRequestSent(id), Explain));
     }
 
-    /// <summary>If the other one had asked first, that has settled it.</summary>
+    /// <summary>Confirms the request. If the other player had already sent one, the two are friends now, and the message says so.</summary>
     void OnRequestSent(string id)
     {
         Menu.AddFriends.Clear();
@@ -112,7 +116,7 @@ sealed class FriendsLobbyEntry() : LobbyEntry<FriendsMenuController>(LobbyPlace.
     public override void Open() => Screen.Value.Open();
 }
 
-/// <summary>Requests that wait for an answer.</summary>
+/// <summary>Counts the friend requests that wait for an answer.</summary>
 sealed class FriendsAlertIndicatorWidgetCondition(FriendsService friends) : IAlertIndicatorCondition
 {
     public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;

@@ -4,7 +4,7 @@ static class FriendsMenuLayout
 {
     const float SideWidth = 592, ListRight = Theme.SideMargin + SideWidth + Theme.GapBetweenGroups, RowGap = 12;
 
-    /// <summary>A list keeps 16 around its rows.</summary>
+    /// <summary>16 units larger than the rows on both sides, because a list has that much padding.</summary>
     static readonly Place ListPlace = Place.Within(new Edges(Theme.SideMargin - 16, 148, ListRight - 16, 0));
 
     public static Node Build()
@@ -77,7 +77,7 @@ static class FriendsMenuLayout
                 .As(out add.InviteButton));
     }
 
-    /// <summary>With its feet at this point of the picture.</summary>
+    /// <summary>Builds a hero whose feet are at this point of the picture.</summary>
     static Node Hero(string id, float x, float y, float size)
     {
         const float FeetFromTop = .93f;
@@ -92,7 +92,9 @@ static class FriendsMenuLayout
     }
 }
 
-/// <summary>The same on every desktop, so it needs no class of button of its own.</summary>
+/// <summary>
+/// The button that shares the player's ID. It looks the same on every desktop system, so it needs no button class of its own.
+/// </summary>
 static class ShareButton
 {
     public static Node Layout(Place place) => Buttons.Text("Share", "UI_SHARE", Theme.Violet, place, "icon_share", Theme.Number);

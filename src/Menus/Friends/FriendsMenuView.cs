@@ -35,7 +35,7 @@ sealed class FriendsMenuView : GorvashMenuView
         FriendsCount.Text = $"({model.CurrentFriends}/{FriendsMenuUIModel.MaxFriends})";
         AddFriends.SetData(model.UserID, model.HasSeasonPass);
 
-        // Its row may have moved.
+        // The row that the popup points at may have moved.
         RowPopup.Hide();
     }
 

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>Shows one kind of row.</summary>
+/// <summary>The base of widgets that each show one kind of `FriendsRow`.</summary>
 abstract class FriendsRowWidget<TRow> : PooledWidget<FriendsRow> where TRow : FriendsRow
 {
     [Inject] protected Texts Texts { get; private set; } = null!;
@@ -38,7 +38,7 @@ sealed class FriendsAloneWidget : FriendsRowWidget<FriendsAlone>
     public override void RefreshData() { }
 }
 
-/// <summary>Says why there is nobody, and mostly offers to share the player's ID.</summary>
+/// <summary>Shows a message, for example why the list is empty. Most messages have a button that shares the player's ID.</summary>
 sealed class FriendsNoticeWidget(Action share) : FriendsRowWidget<FriendsNotice>
 {
     public const float Height = 288;

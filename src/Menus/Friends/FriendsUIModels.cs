@@ -14,10 +14,10 @@ sealed record FriendsMenuUIModel(
     public int RequestsAmount => FriendRequestModels.Count;
 }
 
-/// <summary>Anything that stands in a list of the friends' screen.</summary>
+/// <summary>A row in a list of the friends' screen.</summary>
 abstract record FriendsRow;
 
-/// <summary>A friend at one moment. `FriendID` is the unique name, `FriendUserID` the account.</summary>
+/// <summary>A friend's data at one moment. `FriendID` is the unique name, `FriendUserID` the id of the account.</summary>
 sealed record FriendUIModel(string FriendID, string FriendUserID, eFriendState State, int Elo, bool HasSeasonPass = false) : FriendsRow
 {
     public FriendUIModel(GorvashFriendModel friend, KnownNames names)
@@ -30,7 +30,7 @@ sealed record FriendUIModel(string FriendID, string FriendUserID, eFriendState S
     /// <summary>The rank among all friends, from 1; 0 outside the list.</summary>
     public int Index { get; init; }
 
-    /// <summary>Rows take turns with two backgrounds.</summary>
+    /// <summary>Whether the row has the darker of two backgrounds, which alternate.</summary>
     public bool IsDeep { get; init; }
 }
 
@@ -41,17 +41,17 @@ sealed record FriendRequestUIModel(string FriendID, string MessageID, int Elo) :
 
 enum eFriendsRewardState { IN_PROGRESS, CLAIMABLE }
 
-/// <summary>`MilestoneAmount` is the number of friends that it takes.</summary>
+/// <summary>`MilestoneAmount` is the number of friends that the reward requires.</summary>
 sealed record FriendsRewardUIModel(string Id, eFriendsRewardState State, PrizeTypeUIModel PrizeTypeModel, int MilestoneAmount) : FriendsRow
 {
-    /// <summary>Another that is not due yet comes before it.</summary>
+    /// <summary>True if another reward that can't be claimed yet comes before this one.</summary>
     public bool IsFarOff { get; init; }
 }
 
 sealed record FriendsHeading(bool IsOnline) : FriendsRow;
 
-/// <summary>Nobody could be a friend yet.</summary>
+/// <summary>Explains that the player can't have friends yet, because nobody else can reach the player's server.</summary>
 sealed record FriendsAlone : FriendsRow;
 
-/// <summary>Stands in a list that has nobody in it.</summary>
+/// <summary>A message in the list, for example when it is empty.</summary>
 sealed record FriendsNotice(string Icon, string TitleKey, string MessageKey, bool OffersToShare = true) : FriendsRow;

@@ -34,12 +34,15 @@ sealed class FriendsUIService(
         },
         GetRequests());
 
-    /// <summary>None for somebody who is no friend.</summary>
+    /// <summary>Returns the friend's name, or null if the player with that ID is no friend.</summary>
     public string? NameOfFriend(string id) => friends.GetFriend(id) is { } friend ? names.Of(friend.Nick) : null;
 
     public void CopyOwnId() => clipboard.Text = OwnId;
 
-    /// <summary>Accounts live on one server, so the link leads there. One on this machine goes by the machine's name.</summary>
+    /// <summary>
+    /// Shares a link to the player's server, because accounts exist only there. If the server runs on this machine, the link has the
+    /// machine's name.
+    /// </summary>
     public bool ShareFriendLink()
     {
         var link = new UriBuilder(server.Address) { UserName = "", Password = "" };

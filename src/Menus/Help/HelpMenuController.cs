@@ -14,7 +14,7 @@ sealed class HelpMenuController(IHelpSystem help) : GorvashMenuController<HelpMe
     protected override void SubscribeToEventsInternal() => On(Menu.ContactButton, help.ShowConversation);
 }
 
-/// <summary>Opens the pages that the support desk asks for.</summary>
+/// <summary>Opens the help pages when the help system asks for them.</summary>
 sealed class HelpEventsListener(IMessageBus bus, Lazy<HelpMenuController> faq, Lazy<GenericPopupMenuController> popup, Texts texts)
     : IInitializable, IDisposable
 {

@@ -12,7 +12,7 @@ static class HelpMenuLayout
             Buttons.Text("Contact", "UI_HELP_CONTACT", Theme.Violet, contact, "icon_chat").As(out view.ContactButton));
     }
 
-    /// <summary>As high as its answer needs.</summary>
+    /// <summary>Builds the card of a question. Its height depends on the answer.</summary>
     public static Node Card(string section, string key, string icon, Colour tone) => new(section, Place.Item(0, Place.Hug)) {
         new Image(Theme.Panel),
         new VerticalLayout(4) { Padding = new Edges(184, 24, 40, 36), StretchesItems = true },

@@ -16,7 +16,7 @@ sealed class HelpMenuView : GorvashMenuView
     [Assigned] internal GorvashButton ContactButton = null!;
     [Assigned] internal Node Cards = null!;
 
-    /// <summary>An empty section shows all.</summary>
+    /// <summary>Shows the questions of a section, or all questions if `section` is empty.</summary>
     public void SetData(string section, bool offersContact)
     {
         if (Cards.Children.Count == 0) AddCards();

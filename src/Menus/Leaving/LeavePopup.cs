@@ -3,18 +3,22 @@ using Autofac;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// A question before the player leaves something, in their language. The price is asked for in every picture: a match goes on meanwhile.
-/// None means that there is nothing left to leave.
+/// The question whether the player really wants to leave something. Its texts are already translated.
+/// `Price` returns a text that says what leaving costs. It is called in every picture, because a match goes on meanwhile. It returns null
+/// if there is nothing left to leave, which closes the question.
 /// </summary>
 sealed record LeaveQuestion(string Title, string LeaveText, Func<string?> Price, Action Leave)
 {
-    /// <summary>The fight has to stay in sight.</summary>
+    /// <summary>True in a match, which must stay visible behind the question.</summary>
     public bool IsInMatch { get; init; }
 
     public bool QuitsGame { get; init; }
 }
 
-/// <summary>Lies over everything, in the lobby as in a match, and so is no menu of the stack. Staying is the safe answer, and the first.</summary>
+/// <summary>
+/// The popup that asks before the player leaves something. It is no menu of the stack, because it lies above everything, in the lobby and
+/// in a match. Staying is the safe answer, and so the main button.
+/// </summary>
 public sealed class LeavePopup : Component
 {
     /// <summary>Above all errors, and the debug tools.</summary>

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>The way out of a match that has no lobby around it.</summary>
+/// <summary>Lets Escape quit the game in a match that was started without a lobby.</summary>
 public sealed class QuitKey : Component, IKeyHandler
 {
     [Inject] readonly Texts _texts = null!;

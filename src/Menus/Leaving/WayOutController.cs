@@ -4,7 +4,9 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// <summary>Where Escape leads when there is nothing to go back to, and what the window's cross does. It asks before anything is lost.</summary>
+/// <summary>
+/// Handles Escape when there is no screen to go back to, and the close button of the window. Asks before the player loses anything.
+/// </summary>
 sealed class WayOutController(
     Scene scene,
     NodeTree tree,
@@ -16,7 +18,7 @@ sealed class WayOutController(
     Lazy<LoadingScreenMenuController> search,
     Lazy<IUILoadingScreenService> searching) : IWayOut, IInitializable, IDisposable
 {
-    /// <summary>For a server that doesn't answer.</summary>
+    /// <summary>Seconds to wait for a match's result before the game quits without it.</summary>
     const float LongestWaitForResult = 5;
 
     LeavePopup _popup = null!;
@@ -32,10 +34,16 @@ sealed class WayOutController(
 
     public void Dispose() => tree.Closing = null;
 
-    /// <summary>A tutorial that holds the buttons holds the key too: whoever wants to get out of that doesn't want to quit.</summary>
+    /// <summary>
+    /// True while a tutorial locks the back button. Escape does nothing then: a player who wants to get out of the tutorial doesn't want to
+    /// quit.
+    /// </summary>
     bool IsHeldByTutorial => !stage.Filter.Lets(UISystem.BackButtonName);
 
-    /// <summary>The ranking has a button of its own for it, and there is no lobby to go back to before the first match has been played.</summary>
+    /// <summary>
+    /// Asks whether to leave the match, to stop the search or to quit the game. In the first match, asks about quitting, because there is
+    /// no lobby to go back to yet. Does nothing at the match's ranking, which has its own button for leaving.
+    /// </summary>
     public void OnBackKey()
     {
         if (IsAsking) _popup.Stay();
@@ -44,7 +52,10 @@ sealed class WayOutController(
         else if (leaving.Value.IsPlaying || (uiSystem.ScreenOnTop is not null && !IsHeldByTutorial)) Quit();
     }
 
-    /// <summary>Only what would be lost is asked about. A result that is on its way is waited for.</summary>
+    /// <summary>
+    /// Called when the window is about to close. Returns true to keep it open: to ask, if the player would lose something, or to wait for a
+    /// match's result.
+    /// </summary>
     bool HoldsWindow()
     {
         if (leaving.Value.IsPlaying || leaving.Value.Guests > 0) Quit();

@@ -2,9 +2,9 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-// What the graphs of a match and of a party can do with the screen.
+// What the graphs of a match and of a party can do with the loading screen.
 
-/// <summary>Finishes when the screen stands.</summary>
+/// <summary>Opens the loading screen, and finishes when it is fully open.</summary>
 sealed class ShowLoadingScreen(LoadingScreenMenuController screen) : FsmStateAction
 {
     public override void OnEnter()
@@ -15,7 +15,7 @@ sealed class ShowLoadingScreen(LoadingScreenMenuController screen) : FsmStateAct
     }
 }
 
-/// <summary>Under another menu, the screen goes as soon as that has.</summary>
+/// <summary>Closes the loading screen. If another menu lies above it, the screen closes as soon as that has closed.</summary>
 sealed class HideLoadingScreen(LoadingScreenMenuController screen) : FsmStateAction
 {
     public override void OnEnter()

@@ -1,12 +1,12 @@
 namespace Gorvash.Menus;
 
-/// <summary>Up while a match is being searched for and prepared.</summary>
+/// <summary>The screen that is open while a match is searched for and prepared.</summary>
 sealed class LoadingScreenMenuController(IUILoadingScreenService search)
     : GorvashMenuController<LoadingScreenMenuView>(LoadingScreenLayout.Build)
 {
     public void Reset() => Menu.SetData(search.GetModel());
 
-    /// <summary>The room is closed: there is no way back.</summary>
+    /// <summary>Called when the players of the match are final. From then on, the search can't be cancelled.</summary>
     public void OnGameStartLocked() => Menu.DisableButtons();
 
     public override void OnMenuShowStarted() => Reset();

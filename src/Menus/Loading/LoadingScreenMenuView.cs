@@ -38,7 +38,10 @@ sealed class LoadingScreenMenuView : GorvashMenuView
 
     protected override void TickInternal(float deltaTime) => RefreshNumberOfPlayers();
 
-    /// <summary>Once somebody else counts on the player, the search can't be left, even if that one goes again.</summary>
+    /// <summary>
+    /// Shows how many players have been found. Once another player is there, the search can't be cancelled, even if that player leaves
+    /// again.
+    /// </summary>
     void RefreshNumberOfPlayers()
     {
         if (_model.CurrentPlayers >= 2) CancelButton.Node.Active = false;
@@ -55,10 +58,12 @@ sealed class LoadingScreenMenuView : GorvashMenuView
         : new Seat(index < _model.CurrentPlayers, _model.OtherSkins.ElementAtOrDefault(index - 1));
 }
 
-/// <summary>Who strangers are is not known until the match begins, so they have no skin.</summary>
+/// <summary>
+/// A player's place in the match. `SkinId` is null for strangers, because their heroes aren't known until the match begins.
+/// </summary>
 readonly record struct Seat(bool IsTaken, string? SkinId);
 
-/// <summary>A vessel on a podium, whose light comes on when a player is found.</summary>
+/// <summary>A toy on a podium. It is unlit until a player is found for this place.</summary>
 sealed class SeatWidget : PooledWidget<Seat>
 {
     [Assigned] internal HeroPicture Hero = null!;

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>The search for a match, as its screen sees it.</summary>
+/// <summary>What the loading screen needs from the search for a match.</summary>
 interface IUILoadingScreenService
 {
     IGameplayLoadingScreenUIModel GetModel();
@@ -13,22 +13,22 @@ interface IUILoadingScreenService
     void CancelMatchMaking();
 }
 
-/// <summary>Read in every picture.</summary>
+/// <summary>What the loading screen shows. It is read in every picture, so the values may change.</summary>
 interface IGameplayLoadingScreenUIModel
 {
-    /// <summary>With the bots that are going to fill the room.</summary>
+    /// <summary>The number of players found so far, including the bots that will fill the room.</summary>
     int CurrentPlayers { get; }
 
     int MaxPlayers { get; }
 
-    /// <summary>What the player's own hero wears.</summary>
+    /// <summary>The id of the skin of the player's own hero.</summary>
     string SkinId { get; }
 
-    /// <summary>What the others wear. Only a party knows that before the match.</summary>
+    /// <summary>The ids of the other players' skins. Before the match, they are known only in a party.</summary>
     IReadOnlyList<string?> OtherSkins => [];
 }
 
-/// <summary>A room that doesn't change.</summary>
+/// <summary>A model whose values don't change.</summary>
 sealed record GameplayLoadingScreenUIModel(int CurrentPlayers, int MaxPlayers, string SkinId) : IGameplayLoadingScreenUIModel
 {
     public IReadOnlyList<string?> OtherSkins { get; init; } = [];
@@ -57,7 +57,7 @@ sealed class UILoadingScreenService(
 
     sealed class LiveRoom(MatchmakingService matchmaking, string skinId) : IGameplayLoadingScreenUIModel
     {
-        /// <summary>The player counts before there is a room.</summary>
+        /// <summary>At least 1, because the player counts even before there is a room.</summary>
         public int CurrentPlayers => Math.Max(matchmaking.PlayersInRoomCount, 1);
 
         public int MaxPlayers => MatchmakingService.MaxPlayers;

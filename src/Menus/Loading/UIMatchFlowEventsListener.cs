@@ -4,7 +4,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-/// <summary>Puts the search screen up at Play, gives the window to the match when its ready screen is there, and takes it back if it fails.</summary>
+/// <summary>
+/// Shows the search screen when a search starts, hides all menus when the match takes over the window, and shows them again if the match
+/// fails.
+/// </summary>
 sealed class UIMatchFlowEventsListener(
     IMessageBus bus,
     GorvashUISystem uiSystem,
@@ -39,7 +42,10 @@ sealed class UIMatchFlowEventsListener(
 
     void HideSearch(MatchmakingCancelledEvent cancelled) => search.Value.HideWhenPossible();
 
-    /// <summary>Only at the first phase: a match that is still being reported goes through its later ones behind the summaries.</summary>
+    /// <summary>
+    /// Hides the menus when a match's first phase starts. Later phases are ignored, because a match that is still being reported may go
+    /// through them while the player already sees the summaries.
+    /// </summary>
     void HandOver(EventStartPhasePreShop started)
     {
         if (started.Phase == 0) uiSystem.DisableUI();

@@ -2,19 +2,24 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// <summary>The courtyard at dusk. It is composed around the middle of the window, and sky and floor reach to whatever edges that has.</summary>
+/// <summary>
+/// The lobby's background, a courtyard at dusk. It is arranged around the middle of the window, and sky and floor reach to the edges of any
+/// window.
+/// </summary>
 static class LobbyScenery
 {
-    /// <summary>Below the middle.</summary>
+    /// <summary>Distance of the horizon below the middle of the window.</summary>
     const float Horizon = 100;
 
-    /// <summary>On the stage, in the order in which friends take them. A toy on one is `FriendSize` large.</summary>
+    /// <summary>
+    /// The places of the friends' podiums on the stage, in the order in which friends take them. A friend's toy has the size `FriendSize`.
+    /// </summary>
     public static readonly Place[] FriendPodiums =
         [Place.At(1222, 680, 288, 112), Place.At(418, 680, 288, 112), Place.At(160, 672, 260, 100)];
 
     public const float FriendSize = 360;
 
-    /// <summary>The tint of a podium that nobody stands on.</summary>
+    /// <summary>The tint of an empty podium.</summary>
     public static readonly Colour Dusk = Colour.Rgb(0xA694C8);
 
     static readonly UIEmitter Fireflies = new("particle_glow")
@@ -35,7 +40,7 @@ static class LobbyScenery
         new Node("Fireflies", Place.Between(0, .35f, 1, 1)) { new UIParticles(Fireflies) { PlaysAtOnce = true } },
     };
 
-    /// <summary>A vessel that nobody has moved into.</summary>
+    /// <summary>Builds an unlit toy on a podium, for a place that no friend has taken.</summary>
     public static Node Vacancy(Place podium)
     {
         var node = Portraits.OnPodium(podium, FriendSize).With(new Unlit());
@@ -44,7 +49,7 @@ static class LobbyScenery
         return node;
     }
 
-    /// <summary>The left half, or its mirror image.</summary>
+    /// <summary>Builds the left half of the courtyard if `facing` is 1, and its mirror image if it is -1.</summary>
     static Node Side(float facing)
     {
         var side = new Node("Side", Place.Centre(0, 0)) {

@@ -8,7 +8,7 @@ sealed class MainMenuController(
     MainMenuUIService service, MainMenuVisibilityService visibility, IGorvashMusicService music, IGorvashSoundService sounds, Scene scene)
     : GorvashMenuController<MainMenuView>(MainMenuLayout.Build)
 {
-    /// <summary>Another one than last time says something.</summary>
+    /// <summary>The hero speaks only if it isn't the one that the lobby showed last.</summary>
     string? _lastShownHeroSkinId;
 
     public void Refresh()
@@ -61,7 +61,9 @@ sealed class MainMenuController(
         service.PlayGame();
     }
 
-    /// <summary>The search screen goes without a motion, and so without handing the focus back.</summary>
+    /// <summary>
+    /// Updates the lobby after a match. The search screen closed without an animation, and so without giving the focus back to the lobby.
+    /// </summary>
     void ReturnFromMatch()
     {
         if (UISystem.TopMostMenu is null) OnGainFocus();

@@ -20,7 +20,7 @@ sealed class MainMenuUIService(
 {
     readonly EloRangesService _leagues = new(gameData);
 
-    /// <summary>A friend stands in the lobby too.</summary>
+    /// <summary>True if at least one other player is in the player's party.</summary>
     public bool IsInPartyMode => party.PlayersInRoomAmount > 1;
 
     public MainMenuUIModel GetModel()
@@ -30,7 +30,10 @@ sealed class MainMenuUIService(
             visibility.ShouldCurrenciesButtonsBeVisible);
     }
 
-    /// <summary>A party has the connection to itself. One that nobody has joined yet makes way.</summary>
+    /// <summary>
+    /// Starts a match. Does nothing in a party with others, because a party needs the connection for itself. A party that nobody has joined
+    /// yet is dissolved first.
+    /// </summary>
     public void PlayGame()
     {
         if (!invitations.TryPutOff()) return;
@@ -52,7 +55,7 @@ sealed class MainMenuUIService(
         var isShown = visibility.ShouldPlayButtonBeVisible;
         var isFirstMatch = statistics.GetProgressValue("PLAY_ANY", 0) == 0;
 
-        // A newcomer practises on this machine.
+        // A new player's first matches run on this machine, and don't need the host.
         var isHostMissed = chat.IsServerAway && onboarding.HasCompletedOnboarding;
         var state = isHostMissed ? eMatchControlState.HOST_AWAY : MatchControlUIModel.StateOf(party);
         return new(state, isShown, isShown && isFirstMatch);

@@ -13,7 +13,7 @@ sealed class MainMenuView : GorvashMenuView
     [Assigned] internal MatchControlWidget MatchControl = null!;
     [Assigned] internal Node Currencies = null!, Rail = null!, Vacancies = null!;
 
-    /// <summary>What a player who is ready in a party can't use.</summary>
+    /// <summary>The controls that are disabled while the player is ready in a party.</summary>
     [Assigned] internal CanvasGroup Controls = null!;
 
     readonly Dictionary<LobbyPlace, Node> _rooms = [];
@@ -23,7 +23,7 @@ sealed class MainMenuView : GorvashMenuView
 
     public TEntry Entry<TEntry>() where TEntry : LobbyEntry => Entries.OfType<TEntry>().Single();
 
-    /// <summary>For the layout: the node of a place, with its entry in it if it has one.</summary>
+    /// <summary>Builds the node of a place, with the place's entry in it if there is one. Called by the layout.</summary>
     public Node Room(LobbyPlace place, Place where)
     {
         var room = _rooms[place] = new Node($"{place}Place", where) { new Targetable($"{place}".ToUpperInvariant()) }.Inactive();
@@ -31,7 +31,7 @@ sealed class MainMenuView : GorvashMenuView
         return room;
     }
 
-    /// <summary>None if the entry's node is no button.</summary>
+    /// <summary>Returns the entry's button, or null if the entry's node isn't a button.</summary>
     public GorvashButton? ButtonOf(LobbyEntry entry) => _rooms[entry.Place].Children[0].Get<GorvashButton>();
 
     public bool IsShown(LobbyPlace place) => _rooms[place].Active;

@@ -2,21 +2,23 @@ using static Gorvash.Menus.eTutorialLock;
 
 namespace Gorvash.Menus;
 
-/// <summary>What a running tutorial can bring into the lobby ahead of its time.</summary>
+/// <summary>Parts of the lobby that a running tutorial can show before they are unlocked.</summary>
 enum eTutorialLock
 {
     HERO_BUTTON_SHOW, QUEST_BUTTON_SHOW, SHOP_BUTTON_SHOW, SETTINGS_BUTTON_SHOW, PLAY_BUTTON_SHOW,
     HERO_QUESTS_BUTTON_SHOW, SKINS_BUTTON_SHOW, GORVASH_PASS_SHOW, HERO_ROAD_SHOW, CURRENCIES_BUTTON_SHOW,
 }
 
-/// <summary>How far the player has come, as the lobby needs to know it. Where nobody answers, there is nothing to unlock.</summary>
+/// <summary>
+/// How far the player has come, as far as the lobby needs to know. If no implementation is registered, everything is unlocked.
+/// </summary>
 interface ILobbyProgress
 {
     bool IsTutorialDisabledInEditor { get; }
 
     bool IsAnyTutorialRunning { get; }
 
-    /// <summary>A tutorial will start as soon as the player is back in the lobby.</summary>
+    /// <summary>True if a tutorial will start as soon as the player is back in the lobby.</summary>
     bool IsAnyWaitingInLobby { get; }
 
     bool HasCompletedOnboarding { get; }
@@ -26,7 +28,9 @@ interface ILobbyProgress
     bool IsTutorialCompleted(string id);
 }
 
-/// <summary>A new player sees little more than Play, and each tutorial brings further buttons.</summary>
+/// <summary>
+/// Decides which parts of the lobby are visible. A new player sees little more than the Play button, and tutorials add the others.
+/// </summary>
 sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
 {
     const string Gameplay = "TUTORIAL_GAMEPLAY";
@@ -55,11 +59,11 @@ sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
         _ => true,
     };
 
-    /// <summary>A button comes into the lobby with this tutorial's end.</summary>
+    /// <summary>Returns whether the end of this tutorial will add a button to the lobby.</summary>
     public bool IsAwaited(string tutorial) =>
         Array.Exists(Enum.GetValues<LobbyPlace>(), place => TutorialsOf(place).Contains(tutorial) && !IsUnlocked(place));
 
-    /// <summary>Any of them brings the place.</summary>
+    /// <summary>Returns the tutorials that unlock a place. One completed tutorial is enough.</summary>
     static string[] TutorialsOf(LobbyPlace place) => place switch
     {
         LobbyPlace.Heroes or LobbyPlace.Skins => ["TUTORIAL_LEVEL_UP", "TUTORIAL_SKILL_TREE", "TUTORIAL_NEW_CHARACTER"],

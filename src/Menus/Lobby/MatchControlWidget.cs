@@ -6,7 +6,9 @@ enum eMatchControlState { PLAY, READY, CANCEL, WAITING, IN_MATCH, HOST_AWAY }
 
 sealed record MatchControlUIModel(eMatchControlState State, bool ShouldShowWidget = true, bool ShouldShowPlayMessage = false)
 {
-    /// <summary>An invitation that nobody has answered yet keeps nobody from playing.</summary>
+    /// <summary>
+    /// Returns what the button does for a member of this party. Until somebody accepts an invitation, the player can still start a match.
+    /// </summary>
     public static eMatchControlState StateOf(PartyService party) => party switch
     {
         { IsLocalPlayerReady: true } => eMatchControlState.CANCEL,
@@ -17,7 +19,10 @@ sealed record MatchControlUIModel(eMatchControlState State, bool ShouldShowWidge
     };
 }
 
-/// <summary>Play, for a player who is alone. In a party it says that the player is ready, takes that back, or tells why it can't be said.</summary>
+/// <summary>
+/// The lobby's main button. A player who is alone starts a match with it. In a party, the player becomes ready or takes that back, or reads
+/// why that isn't possible now.
+/// </summary>
 sealed class MatchControlWidget : WidgetWithStates<MatchControlUIModel>
 {
     [Assigned] internal GorvashButton PlayButton = null!, ReadyButton = null!, CancelButton = null!;

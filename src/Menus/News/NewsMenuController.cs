@@ -12,7 +12,7 @@ sealed class NewsMenuController(NewsSystem news) : GorvashMenuController<NewsMen
         Menu.SetData([.. _shown.Select(ModelOf)]);
     }
 
-    /// <summary>The marks stay in sight until the next opening.</summary>
+    /// <summary>Marks the news as read. The marks on new items stay visible until the screen opens again.</summary>
     protected override void PostShow() => news.MarkAsRead(_shown);
 
     static NewsUIModel ModelOf(NewsController item) =>

@@ -8,7 +8,7 @@ static class NewsMenuLayout
         var column = Place.Between(.5f, 0, .5f, 1).Moved(0, -80) with { SizeDelta = new(1400, -160) };
         var list = Lists.Scrolling("News", Axis.Vertical, column, Theme.GapBetweenCards, out var items).As(out view.List);
 
-        // Room for the mark on the first one's corner.
+        // Room for the mark on the corner of the first item.
         items.Require<VerticalLayout>().Padding = new Edges(16, 24, 16, Theme.EndMargin);
         items.With(view.Items = new(Item, initialSize: 0));
         return Frames.Screen(view, "UI_NEWS_TITLE",
@@ -18,7 +18,7 @@ static class NewsMenuLayout
                 Labels.Plain("UI_NEWS_NONE", Theme.Head, Place.Item(900, 64), colour: Theme.Secondary)));
     }
 
-    /// <summary>As high as its text needs.</summary>
+    /// <summary>Builds an item of the news. Its height depends on the text.</summary>
     static Node Item()
     {
         var item = new NewsWidget();

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>Lets the other members of a party know what they wait for.</summary>
+/// <summary>Tells the other members of a party what the player is doing while they wait.</summary>
 sealed class PartyActivityListener(
     PartyService party,
     PlayerCustomPropertiesService properties,
@@ -11,7 +11,9 @@ sealed class PartyActivityListener(
     IGameplaySceneLoader scenes,
     ITutorialState tutorial) : ITickable
 {
-    /// <summary>Who only passes through a screen keeps nobody waiting.</summary>
+    /// <summary>
+    /// Seconds that the player must stay on a screen before the others are told. Passing through a screen keeps nobody waiting.
+    /// </summary>
     const float SecondsToSettle = 1;
 
     ePartyActivity _seen;
@@ -23,7 +25,8 @@ sealed class PartyActivityListener(
         {
             if (tutorial.IsTutorialRunning) return ePartyActivity.LESSON;
 
-            // The others see it once the match is over for the player, who still looks at its ranking.
+            // During the match, the others see that the player is in a match. They see this once it is over for the player, who still looks
+            // at the ranking.
             if (scenes.IsGameplaySceneLoaded) return ePartyActivity.RESULTS;
 
             return (uiSystem.TopMostMenu as GorvashMenuView)?.PartyActivity ?? ePartyActivity.NONE;

@@ -5,8 +5,8 @@ using Gorvash.Economy;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// Says in a line, over whatever screen is open, what the player would otherwise miss of the party, the host and the last match.
-/// It asks for nothing and blocks nothing.
+/// Shows one-line messages above any open screen, about what the player would otherwise miss of the party, the host and the last match.
+/// They need no answer, and block no input.
 /// </summary>
 sealed class PartyNewsListener(
     IMessageBus bus,
@@ -22,21 +22,23 @@ sealed class PartyNewsListener(
     const int OverTheMenus = 8;
     const float StaySeconds = 3.5f, ShortestStay = 1.5f, WidestLine = 1200;
 
-    /// <summary>What is still to be said. Of all that members say meanwhile, only the last words are kept.</summary>
+    /// <summary>Messages that are still to be shown. Of what members say in the chat, only the newest message is kept.</summary>
     readonly List<(string Line, bool IsTalk)> _untold = [];
 
     float _sinceTold = ShortestStay;
 
-    /// <summary>How long the words on a missed match can still be read.</summary>
+    /// <summary>Seconds for which the message about a missed match is still visible.</summary>
     float _mishapStays;
 
-    /// <summary>The others as last seen; none before the player is among them.</summary>
+    /// <summary>The other members of the party at its last change. Null while the player is in no party.</summary>
     List<PartyPlayerMemberModel>? _known;
 
-    /// <summary>The player has yet to read what came of a match that went on without them.</summary>
+    /// <summary>True until the player has had time to read the result of a match that went on without them.</summary>
     public bool IsTellingOfMishap => user.MissedMatch is not null || _mishapStays > 0;
 
-    /// <summary>The lobby itself shows who is ready, what is said, and who invites.</summary>
+    /// <summary>
+    /// True while a screen covers the lobby. The lobby itself shows who is ready, what members say, and who sends an invitation.
+    /// </summary>
     bool IsAway => uiSystem.MenusStack is not [];
 
     WarningMessageWidget Line => field ??= BuildLine();
@@ -52,7 +54,7 @@ sealed class PartyNewsListener(
         bus.Subscribe<ServerAwayEvent>(OnServerAway);
     }
 
-    /// <summary>Each line can be read before the next takes its place.</summary>
+    /// <summary>Shows the messages one after another, each long enough to be read.</summary>
     public void Tick(float deltaTime)
     {
         if (user.MissedMatch is { } missed && !tutorial.IsTutorialRunning && uiSystem is { TopMostMenu: null, MainMenu.IsVisible: true })
@@ -98,7 +100,9 @@ sealed class PartyNewsListener(
     void OnInvitationFailed(OnInvitationDeclined failure) =>
         Tell(failure.HasExpired ? "UI_PARTY_NEWS_EXPIRED" : "UI_PARTY_NEWS_DECLINED", failure.Invited);
 
-    /// <summary>Before a match all leave the room and come back, which is no news.</summary>
+    /// <summary>
+    /// Shows who has joined the party or is ready. Before a match, all members leave the room and come back, which is ignored.
+    /// </summary>
     void OnPartyChanged(PartyChangedEvent change)
     {
         var before = _known;
@@ -128,14 +132,17 @@ sealed class PartyNewsListener(
         if (quickChat.WordsOf(received.ChannelName, last) is { } words) Tell("UI_PARTY_NEWS_PHRASE", last.SenderId, words);
     }
 
-    /// <summary>In the lobby, the words in place of PLAY say that the host is away. To a party it has been said in a popup.</summary>
+    /// <summary>
+    /// Says that the host is away or back. In the lobby, the text in place of the Play button already says that the host is away. In a
+    /// party, a popup has said it.
+    /// </summary>
     void OnServerAway(ServerAwayEvent change)
     {
         if (!change.IsAway) Tell("UI_HOST_BACK_NEWS");
         else if (IsAway && uiSystem.TopMostMenu is not GenericPopupMenuView) Tell("UI_HOST_AWAY_NEWS");
     }
 
-    /// <summary>Neither a match nor a tutorial is talked into.</summary>
+    /// <summary>Adds a message to those to be shown. Does nothing during a match or a tutorial.</summary>
     void Tell(string key, string nick = "", string? words = null)
     {
         if (!uiSystem.UIContainer.Active || tutorial.IsTutorialRunning) return;

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>Who stands where in the lobby.</summary>
+/// <summary>Creates the models of the lobby's podiums, on which the members of the party stand.</summary>
 sealed class PartyUIService(
     PartyService party,
     PartyInvitationSystem invitations,

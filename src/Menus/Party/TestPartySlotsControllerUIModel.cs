@@ -74,7 +74,9 @@ sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControl
     }
 }
 
-/// <summary>A member, who can't invite, with two of one name. The line of one is dead.</summary>
+/// <summary>
+/// The player is a member who can't invite others. The two other members have the same name, and one of them has lost the connection.
+/// </summary>
 sealed class PartyGuestSample() : PartyLobbySample("party-guest", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
 [
     TestPartySlotsControllerUIModel.Wilhelmina with { Name = "Wilhelmin…#9999", IsLeader = true },

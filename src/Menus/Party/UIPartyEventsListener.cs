@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>Covers the lobby while the party gets ready for its match, and tells the player what has gone wrong.</summary>
+/// <summary>Shows the loading screen while the party prepares its match, and tells the player what has gone wrong with the party.</summary>
 sealed class UIPartyEventsListener(
     IMessageBus bus,
     GorvashUISystem uiSystem,
@@ -16,12 +16,15 @@ sealed class UIPartyEventsListener(
     Lazy<LoadingScreenMenuController> loadingScreen,
     Lazy<GenericPopupMenuController> popup) : IInitializable, ITickable, IDisposable
 {
-    /// <summary>Time to read why the match or the party has ended, also for whoever is back at once.</summary>
+    /// <summary>Seconds for which a message about a lost match or party stays at least, even if the player is back at once.</summary>
     const float ShortestStay = 4;
 
     PartyTroubleEvent? _untold;
 
-    /// <summary>Says that the player will be back in the party, or that the host has gone, until it is so no longer.</summary>
+    /// <summary>
+    /// The open message that the player will return to the party, or that the host is gone. It is withdrawn when that is no longer true.
+    /// Null if there is none.
+    /// </summary>
     GenericPopupData? _passing;
     bool _isAboutHost;
     float _shown;
@@ -34,7 +37,10 @@ sealed class UIPartyEventsListener(
         bus.Subscribe<PartyTroubleEvent>(Note);
     }
 
-    /// <summary>Not over a match's ranking or a tutorial, not before the loading screen has had its turn to go, and not in place of another message.</summary>
+    /// <summary>
+    /// Shows the last trouble in a popup. Waits until no match's ranking, tutorial or other message is open and no menu is moving, so that
+    /// the loading screen can close first.
+    /// </summary>
     public void Tick(float deltaTime)
     {
         if (_passing is not null) WithdrawOnceBack(deltaTime);
@@ -79,7 +85,10 @@ sealed class UIPartyEventsListener(
 
     void Cover(OnRecreateRoom recreating) => loadingScreen.Value.ShowWhenPossible(recreating.Proceed);
 
-    /// <summary>One mishap can end both the match and the party, and the last word says most; but not of a server that has stopped.</summary>
+    /// <summary>
+    /// Keeps the trouble until it can be shown. The same cause can end both the match and the party; the later event says more, unless the
+    /// first one was `MatchStopped`.
+    /// </summary>
     void Note(PartyTroubleEvent happened)
     {
         if (_untold is not { Trouble: PartyTrouble.MatchStopped }) _untold = happened;

@@ -1,12 +1,12 @@
 namespace Gorvash.Menus;
 
-/// <summary>The game's one dialog for messages and questions.</summary>
+/// <summary>The popup for all messages and questions of the game.</summary>
 sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMenuView>(GenericPopupLayout.Build)
 {
     readonly Queue<GenericPopupData> _waiting = [];
     GenericPopupData _data = null!;
 
-    /// <summary>It takes the place of a popup that is open, and waits for one that has been answered to leave.</summary>
+    /// <summary>Shows a message or a question. Replaces one that is open. If an answered one is still closing, waits for that.</summary>
     public void ShowMenu(GenericPopupData data)
     {
         if (!IsOpen && IsTransitioning)
@@ -20,7 +20,7 @@ sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMe
         if (!IsOpen) ShowMenu();
     }
 
-    /// <summary>For a message that holds no longer. One that has been answered, or has given way to another, is left alone.</summary>
+    /// <summary>Closes a message that is no longer true. Does nothing if it has been answered, or replaced by another.</summary>
     public void Withdraw(GenericPopupData data)
     {
         if (IsOpen && _data == data) HideWhenPossible();
@@ -34,7 +34,9 @@ sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMe
         On(Menu.CancelButton, () => Answer(_data.OnCancelCallback));
     }
 
-    /// <summary>A picture later, so that a popup that the answer itself opens comes first.</summary>
+    /// <summary>
+    /// Shows the next message that waits. Does so one picture later, so that a popup that the answer itself opens comes first.
+    /// </summary>
     protected override void PostHide() => Menu.Node.After(0, () =>
     {
         if (!IsOpen && _waiting.TryDequeue(out var next)) ShowMenu(next);

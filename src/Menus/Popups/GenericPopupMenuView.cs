@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 /// <summary>A message or a question, in the player's language already. The callbacks run once the popup has closed.</summary>
 record GenericPopupData(string TitleText, string Message, string? ConfirmButtonText, bool ShowCancelButton = false)
 {
-    /// <summary>It lies over a tutorial, and can be answered whatever that asks for.</summary>
+    /// <summary>Whether the popup lies above tutorials, and can be answered even while a tutorial locks the other buttons.</summary>
     public bool IsError { get; init; }
 
     public Action? OnConfirmCallback { get; init; }
@@ -14,11 +14,11 @@ record GenericPopupData(string TitleText, string Message, string? ConfirmButtonT
     public Action? OnCancelCallback { get; init; }
 }
 
-/// <summary>A question whose yes has a price.</summary>
+/// <summary>A question whose confirming button has a price.</summary>
 sealed record GenericBuyPopupData(string Title, string Message, eResource CostResource, int CostAmount)
     : GenericPopupData(Title, Message, ConfirmButtonText: null, ShowCancelButton: true)
 {
-    /// <summary>The player can't pay. The popup stays open.</summary>
+    /// <summary>Called when the player confirms but can't pay. The popup stays open.</summary>
     public Action? OnMissingResourcesCallback { get; init; }
 }
 
@@ -30,7 +30,7 @@ sealed class GenericPopupMenuView : GorvashMenuView
     [Assigned] internal GorvashButton ConfirmButton = null!, CancelButton = null!;
     [Assigned] internal BuyButtonBasic BuyButton = null!;
 
-    /// <summary>For a bubble that points at it.</summary>
+    /// <summary>The centre of the buy button in window pixels, for a bubble that points at it.</summary>
     public Vector2 BuyButtonPos => BuyButton.Node.Rect.InWindow.Centre;
 
     internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
@@ -51,6 +51,6 @@ sealed class GenericPopupMenuView : GorvashMenuView
         if (purchase is not null) BuyButton.SetCost(purchase.CostResource, purchase.CostAmount);
     }
 
-    /// <summary>A question is answered with no, and a message is read.</summary>
+    /// <summary>Cancels a question, and confirms a message that can't be cancelled.</summary>
     public override void OnAndroidBackButtonClicked() => (CancelButton.Node.Active ? CancelButton : ConfirmButton).Invoke();
 }

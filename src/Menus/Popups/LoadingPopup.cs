@@ -2,25 +2,34 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>Keeps the player waiting for the server. The end of any call takes it down, unless one of its own is still to come.</summary>
+/// <summary>
+/// The popup that blocks all input while the player waits for the server. It closes when any server call ends, unless one that was made
+/// with `While` is still running.
+/// </summary>
 sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuController<LoadingPopupMenuView>(LoadingPopupLayout.Build)
 {
     readonly Queue<Action> _unsent = [];
     readonly HashSet<CallBase> _underway = [];
 
-    /// <summary>Somebody waits for the server, or is about to: it may still have to arrive.</summary>
+    /// <summary>True while the popup is open, or is about to open because of `While`.</summary>
     public bool IsWaiting => IsOpen || !IsIdle;
 
     bool IsIdle => _unsent.Count == 0 && _underway.Count == 0;
 
-    /// <summary>Opens, and then lets `send` make its call. If that sends none after all, it closes again, or the player would be locked out.</summary>
+    /// <summary>
+    /// Opens the popup, and then calls `send`, which makes a server call. If it makes none, the popup closes again, because the player
+    /// would be locked out otherwise.
+    /// </summary>
     public void While(Action send)
     {
         _unsent.Enqueue(send);
         ShowWhenPossible(SendAll);
     }
 
-    /// <summary>Were it to leave with somebody else's call, the button below could be pressed again, and pay twice.</summary>
+    /// <summary>
+    /// Closes the popup when the calls made with `While` have ended. If it closed after somebody else's call, the player could press the
+    /// button below it again, and pay twice.
+    /// </summary>
     public void OnServerCallFinished(CallBase call)
     {
         _underway.Remove(call);
@@ -57,7 +66,9 @@ sealed class LoadingPopupMenuView : GorvashMenuView
 
 static class LoadingPopupLayout
 {
-    /// <summary>Most calls are over by then, and a spinner that only flashes is a nuisance.</summary>
+    /// <summary>
+    /// Seconds until the popup becomes visible. Most calls have ended by then, and a popup that only flashes up is annoying.
+    /// </summary>
     const float PatienceSeconds = .45f;
 
     public static Node Build() => Frames.Bare(new LoadingPopupMenuView(),

@@ -2,7 +2,10 @@ using Autofac;
 
 namespace Gorvash.Menus;
 
-/// <summary>With a price, its button pays; without one, it leads to the shop. `Refused` runs when the price can't be paid.</summary>
+/// <summary>
+/// If `ResourceToSpend` is set, the popup's button pays that price, and `Refused` is called if the player can't. Otherwise, the button
+/// leads to the shop.
+/// </summary>
 sealed record ConfirmResourcesExpensePopupUIModel(
     string InfoText, IResourceUIModel? ResourceToSpend, Action? Accepted, Action? Refused = null);
 
@@ -73,7 +76,10 @@ sealed class MissingResourcesExchangePopupWidget(UISystem menus) : InfoPopupAuto
         if (IsVisible && menus.TopMostMenu != _screen) Hide();
     }
 
-    /// <summary>Nothing counts while it moves, so that a double click neither pays unseen nor pays twice.</summary>
+    /// <summary>
+    /// Closes the popup and runs the answer. Ignores presses while the popup moves, so that a double click neither pays for something
+    /// unseen nor pays twice.
+    /// </summary>
     void Close(Action? answer)
     {
         if (answer is null || !IsVisible || IsTransitioning) return;

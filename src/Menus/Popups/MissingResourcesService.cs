@@ -2,7 +2,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The way to the shop for whoever is short of gems or coins. The shop opens other features' screens, so they don't know it by name.</summary>
+/// <summary>
+/// Opens the shop for a player who is short of gems or coins. It is an interface because the shop opens other features' screens, and so
+/// these can't refer to the shop directly.
+/// </summary>
 interface IShopEntrance
 {
     void ShowResources();
@@ -14,8 +17,9 @@ sealed record MissingResourcesExchangePopupUIModel(
     : MissingResourcesPopupUIModel(MissingResources, KeyFormatLocalization);
 
 /// <summary>
-/// The bubbles that rise over a price button. One is up at a time, and it goes when it is answered, when the player taps beside it,
-/// or when its screen is no longer on top. A format is the key of a text with one place, for the amounts.
+/// Shows bubbles above a price button. Only one is open at a time. It closes when it is answered, when the player taps beside it, or when
+/// its screen is no longer on top.
+/// `formatKey` is the key of a text with one placeholder, for the amounts.
 /// </summary>
 sealed class MissingResourcesService(GorvashUISystem uiSystem, ResourcesUIService resources, PlayerResourcesService rates, Texts texts)
 {

@@ -17,10 +17,12 @@ sealed class ReviewUIService(
     static readonly Setting<bool> REVIEW_PLAYER_PREF = new("HasReviewedTheGame", false);
     const int LeastElo = 50;
 
-    /// <summary>Either answer counts.</summary>
+    /// <summary>True once the player has answered the question, whatever the answer was.</summary>
     public bool HasReviewedTheGame => preferences.Get(REVIEW_PLAYER_PREF);
 
-    /// <summary>Without a page to send the player to, there is nothing to ask.</summary>
+    /// <summary>
+    /// Asks the question if the player has just won and hasn't answered it before. Does nothing if there is no page to send the player to.
+    /// </summary>
     public void TryShowReviewPopup()
     {
         if (HasReviewedTheGame || tutorials.IsAnyTutorialRunning || user.GetElo() < LeastElo

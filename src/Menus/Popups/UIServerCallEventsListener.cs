@@ -4,7 +4,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>Takes the loading popup down when a call ends. After a failed one, client and server may disagree, so the only way on is a restart.</summary>
+/// <summary>
+/// Closes the loading popup when a server call ends. After a failed call, client and server may disagree, so the player has to restart the
+/// game.
+/// </summary>
 sealed class UIServerCallEventsListener(
     ServerCallEvents calls,
     ServerTrouble trouble,
@@ -15,7 +18,10 @@ sealed class UIServerCallEventsListener(
 
     public void Dispose() => calls.Finished -= OnServerCallFinished;
 
-    /// <summary>The friends' screen and the settings explain these themselves. A link even begins with a check that is meant to fail.</summary>
+    /// <summary>
+    /// Returns whether a failed call needs no error message here. The friends' screen and the settings explain these errors themselves.
+    /// Linking an account even begins with a check that is meant to fail.
+    /// </summary>
     static bool IsExpected(CallBase call) => call.Command switch
     {
         Wire.InviteFriend.Path or Wire.AcceptFriend.Path or Wire.CancelFriend.Path =>
@@ -23,10 +29,10 @@ sealed class UIServerCallEventsListener(
         Wire.CheckLink.Path or Wire.UpdateLink.Path =>
             call.ErrorCode is ErrorCodes.SocialNetworkLinkAlreadyExists or ErrorCodes.SocialNetworkLinkDoesNotExist,
 
-        // The match's flow says what went wrong, and after a cancel these fail to no one's harm.
+        // The code that runs the match reports these errors. After the search was cancelled, a failure does no harm.
         Wire.RelayTicket.Path or Wire.PrepareMatch.Path or Wire.StartMatch.Path => true,
 
-        // The menus are off behind the ranking, so the summary that follows it says so.
+        // The menus are disabled behind the match's ranking, so the summary that follows reports this error.
         Wire.EndMatch.Path => true,
 
         // An offer can end while its purchase is on the way, which changes nothing. The shop says so.
@@ -41,7 +47,7 @@ sealed class UIServerCallEventsListener(
     {
         loadingPopup.OnServerCallFinished(call);
 
-        // Trouble with the connection itself has a popup over everything, which says more and also restarts.
+        // A connection error has its own popup above everything, which explains more and restarts the game too.
         if (!hasSucceeded && !IsExpected(call) && trouble.Current.CurrentValue is null) useCases.ShowServerErrorPopup();
     }
 }

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>A league's badge and name. A higher one bursts in, and a lower one trembles.</summary>
+/// <summary>A league's badge and name. A promotion shows a burst of particles, and a demotion shakes the badge.</summary>
 sealed class EloRangePlateWidget : PooledWidget<HeroProgressUIModel>
 {
     const float ChangeSeconds = .6f;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>Counts the trophies that a match has won or lost. The server's answer may come before it opens, or after.</summary>
+/// <summary>The screen that counts the trophies won or lost in a match. The server's result may arrive before it opens, or after.</summary>
 sealed class EloRangeSummaryMenuController(
     EloRangeSummaryMenuUIService service,
     MultiplayerCachedInfoService lastMatch,

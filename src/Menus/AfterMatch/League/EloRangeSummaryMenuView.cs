@@ -38,7 +38,9 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
         UnderdogBonus.Text = MoneyUtils.ToReadableMoneyDelta(model.UnderdogEloObtained);
     }
 
-    /// <summary>First what the place has earned, and then the underdog's bonus flies in.</summary>
+    /// <summary>
+    /// Counts the trophies for the player's position in the match first. Then the underdog's bonus flies in and is added.
+    /// </summary>
     public void PlayEloAnimation()
     {
         Stop();

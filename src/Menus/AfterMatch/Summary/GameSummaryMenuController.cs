@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The last screen of a match: on to the next one, or back to the lobby.</summary>
+/// <summary>The last screen after a match. It leads to the next match, or back to the lobby.</summary>
 sealed class GameSummaryMenuController(
     GameSummaryMenuUIService service,
     PartyInvitationSystem invitations,
@@ -38,7 +38,10 @@ sealed class GameSummaryMenuController(
         RefreshInvitation();
     }
 
-    /// <summary>A picture later, when the lobby has the focus again and a tutorial has had its chance to start.</summary>
+    /// <summary>
+    /// Asks for a review, unless the player goes on to a match or party. Waits for the next picture: by then the lobby has the focus again,
+    /// and a tutorial that is due has started.
+    /// </summary>
     protected override void PostHide()
     {
         if (!_hasPlans) Menu.Node.After(0, review.TryShowReviewPopup);

@@ -5,17 +5,19 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// <summary>`Cups` are the trophies won, or lost. The rewards are season points; those of the quests stand with each.</summary>
+/// <summary>
+/// `Cups` is the number of trophies won, negative if lost. The two `RewardSlot…` values are season points, without those for quests.
+/// </summary>
 sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, HeroProgressUIModel Progress, RelicsUIModel? RelicsModel)
 {
     public bool IsUnderdog { get; init; }
 
-    /// <summary>A party's match is played for no trophies.</summary>
+    /// <summary>True after a party's match, which changes no trophies.</summary>
     public bool IsFriendly { get; init; }
 
     public int RewardSlotPosition { get; init; }
 
-    /// <summary>Why the place has earned no points.</summary>
+    /// <summary>The text that explains why the player's position earned no season points.</summary>
     public string WhyNoReward { get; init; } = "";
 
     public int RewardSlotRank { get; init; }
@@ -39,7 +41,9 @@ sealed class GameSummaryMenuUIService(
     Texts texts,
     ILobbyProgress tutorials)
 {
-    /// <summary>A match that was not reported, or not answered, has earned nothing.</summary>
+    /// <summary>
+    /// Returns the model for the last match. If the match was not reported, or the server didn't answer, the rewards are 0.
+    /// </summary>
     public GameSummaryUIModel GetGameSummaryMenuModel()
     {
         var hero = selection.GetCharacterSelected();

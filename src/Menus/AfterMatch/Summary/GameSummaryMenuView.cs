@@ -13,10 +13,13 @@ sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
     [Assigned] internal PartyInvitationWidget Invitation = null!;
     [Assigned] internal GorvashButton PlayAgainButton = null!;
 
-    /// <summary>Takes the place of both other buttons after a party's match.</summary>
+    /// <summary>The only button after a party's match, where it replaces "play again" and "leave".</summary>
     [Assigned] internal GorvashButton LeaveAloneButton = null!;
 
-    /// <summary>While a tutorial waits, the two change places. Whoever only ever pressed gold would else meet all tutorials at once.</summary>
+    /// <summary>
+    /// Shown while a tutorial waits in the lobby: then the gold button leaves, and the violet one plays again. Otherwise, players who
+    /// always press the gold button would get all tutorials at once later.
+    /// </summary>
     [Assigned] internal GorvashButton ToTutorialButton = null!, PlayAnywayButton = null!;
 
     internal override ePartyActivity PartyActivity => ePartyActivity.RESULTS;

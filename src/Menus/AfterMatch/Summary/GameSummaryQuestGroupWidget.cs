@@ -2,7 +2,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The quests that the match has moved, three a page; without any it stays away. They count up one after the other, the first time that its page is shown.</summary>
+/// <summary>
+/// The quests that the match has advanced, three to a page. Hidden if there are none. When a page is first shown, its quests count up one
+/// after another.
+/// </summary>
 sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummaryQuestUIModel>>
 {
     const int MaxMissionsPerPage = 3;
@@ -76,7 +79,7 @@ sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummar
         }
     }
 
-    /// <summary>The player may have left before the count is over.</summary>
+    /// <summary>Plays a sound, unless the player has left the screen before the count is over.</summary>
     void Play(eUISound sound)
     {
         if (IsRunning) _sounds.PlaySound(sound);

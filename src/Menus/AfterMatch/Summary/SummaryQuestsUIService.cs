@@ -5,7 +5,7 @@ namespace Gorvash.Menus;
 
 sealed record GameSummaryQuestUIModel(QuestUIModel Quest, int PrevGoalValue);
 
-/// <summary>Notes where the quests stand when a match starts, to tell afterwards which of them it has moved.</summary>
+/// <summary>Remembers the progress of all quests when a match starts, to tell afterwards which of them the match has advanced.</summary>
 sealed class SummaryQuestsUIService(GorvashQuestsSystem quests, QuestsUIService looks, IMessageBus bus) : IInitializable, IDisposable
 {
     Dictionary<string, int> _before = [];
@@ -15,8 +15,8 @@ sealed class SummaryQuestsUIService(GorvashQuestsSystem quests, QuestsUIService 
     public void Dispose() => bus.UnSubscribe<OnGameMatchStarted>(CacheQuestCurrentValues);
 
     /// <summary>
-    /// The finished ones first, in their order, and those that pay only with the pass last.
-    /// A quest that was dealt during the match stood at nothing.
+    /// Returns the quests that the match has advanced: first the finished ones, in the order of `finished`, then the others. Quests that
+    /// pay only with the season pass come last. A quest that was dealt during the match counts from 0.
     /// </summary>
     public IReadOnlyList<GameSummaryQuestUIModel> GetQuestsToShow(string[] finished) =>
     [

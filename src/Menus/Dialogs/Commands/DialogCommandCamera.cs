@@ -2,7 +2,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>`UNLOCK`, `LOCK TARGET`, `CENTER TARGET 1.5`, `ZOOM 0.8 1`. It has no id: no scene of the game has a camera that it could move.</summary>
+/// <summary>
+/// Moves the camera: `UNLOCK`, `LOCK TARGET`, `CENTER TARGET 1.5`, `ZOOM 0.8 1`. It has no `DialogCommand` id, so scripts can't use it: no
+/// scene of the game has a camera that it could move.
+/// </summary>
 sealed class DialogCommandCamera : DialogCommandTargetable
 {
     const float Settling = .1f;

@@ -4,8 +4,9 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// `{CLICK SHOP}`, `{CLICK SHOP ShopMenu_opened NO_POINTER (0,40,0) 1}`: only the target answers, until it is pressed or the event comes.
-/// The player must never be left with nothing to press, so a target that can't be pressed, or whose press leads nowhere, is given up.
+/// `{CLICK SHOP}`, `{CLICK SHOP ShopMenu_opened NO_POINTER (0,40,0) 1}`: lets the player press only the target, and waits for the press or
+/// the event. If the target can't be pressed, or the event doesn't follow the press, the script goes on after some seconds, so that the
+/// player is never left with nothing to press.
 /// </summary>
 [DialogCommand("CLICK")]
 sealed class DialogCommandClick : DialogCommandTargetable
@@ -84,7 +85,7 @@ sealed class DialogCommandClick : DialogCommandTargetable
         _heldScroll = null;
     }
 
-    /// <summary>Gives the target's button.</summary>
+    /// <summary>Lets the player press only the target's button, points at the target, and returns the button.</summary>
     Node LockOn(Node target, EventEar press)
     {
         OnFinish();
@@ -92,7 +93,7 @@ sealed class DialogCommandClick : DialogCommandTargetable
         press.Awaited = [TargetId!, button.Name];
         if (button.Get<DialogTag>() is null) _tag = button.Add(new DialogTag());
 
-        // For once it is the screen's main button.
+        // Enter presses the target's button, as if it were the screen's main button.
         if (button.Get<GorvashButton>() is not null && button.Get<Shortcut>() is null)
             _enter = button.Add(new Shortcut(Key.Enter, Key.KeypadEnter));
 
@@ -107,7 +108,10 @@ sealed class DialogCommandClick : DialogCommandTargetable
         return button;
     }
 
-    /// <summary>Something in the world is the business of whoever sends its event.</summary>
+    /// <summary>
+    /// Returns whether the player can press the button. An object of the 3D world only has to be active: the code that raises its event
+    /// decides the rest.
+    /// </summary>
     bool CanBePressed(Node button) => button.ActiveInTree
         && button.Get<GorvashButton>() is not { Interactable: false }
         && (button.GetInParents<Canvas>() is null || Stage.ControlsInReach().Count > 0);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// <summary>`{DIALOG SHOW}`, `{DIALOG HIDE}`</summary>
+/// <summary>`{DIALOG SHOW}`, `{DIALOG HIDE}`: shows or hides the dialog's popup.</summary>
 [DialogCommand("DIALOG")]
 sealed class DialogCommandVisibility : DialogCommandBase
 {
@@ -21,7 +21,7 @@ sealed class DialogCommandVisibility : DialogCommandBase
     }
 }
 
-/// <summary>`{BOX 1}`</summary>
+/// <summary>`{BOX 1}`: selects the popup's box. 0 is the large one, 1 to 3 are the hints.</summary>
 [DialogCommand("BOX")]
 sealed class DialogCommandBox : DialogCommandBase
 {
@@ -38,7 +38,7 @@ sealed class DialogCommandBox : DialogCommandBase
     }
 }
 
-/// <summary>`{BOX_OFFSET (0,-200)}`</summary>
+/// <summary>`{BOX_OFFSET (0,-200)}`: moves the box away from its usual place.</summary>
 [DialogCommand("BOX_OFFSET")]
 sealed class DialogCommandBoxOffset : DialogCommandBase
 {
@@ -55,7 +55,7 @@ sealed class DialogCommandBoxOffset : DialogCommandBase
     }
 }
 
-/// <summary>`{IMAGE currency_soul}`, `{IMAGE HIDE}`</summary>
+/// <summary>`{IMAGE currency_soul}`, `{IMAGE HIDE}`: shows or hides a picture above the box.</summary>
 [DialogCommand("IMAGE")]
 sealed class DialogCommandImage : DialogCommandBase
 {

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>`{FILTER NONE}` lets everything answer, `{FILTER Play}` only the nodes of that name.</summary>
+/// <summary>`{FILTER NONE}` lets the player press everything, `{FILTER Play}` only nodes with that name.</summary>
 [DialogCommand("FILTER")]
 sealed class DialogCommandFilterInput : DialogCommandBase
 {
@@ -39,7 +39,7 @@ sealed class DialogCommandPlaySound : DialogCommandBase
     }
 }
 
-/// <summary>`{TIME_SPEED 0.5}`. At 0 the popup and all waits stand still too.</summary>
+/// <summary>`{TIME_SPEED 0.5}`: sets the speed of the game's clock. At 0, the popup and all waits stand still too.</summary>
 [DialogCommand("TIME_SPEED")]
 sealed class DialogCommandTimeSpeed : DialogCommandBase
 {
@@ -56,7 +56,7 @@ sealed class DialogCommandTimeSpeed : DialogCommandBase
     }
 }
 
-/// <summary>`{DARK_SCREEN SHOW}`, `{DARK_SCREEN HIDE}`</summary>
+/// <summary>`{DARK_SCREEN SHOW}`, `{DARK_SCREEN HIDE}`: dims the open screen, or ends that.</summary>
 [DialogCommand("DARK_SCREEN")]
 sealed class DialogCommandDarkScreen : DialogCommandBase
 {

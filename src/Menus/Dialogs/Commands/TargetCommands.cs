@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Menus;
 
-/// <summary>A command that acts on a `Targetable`. Where that is missing, it says so and is passed over.</summary>
+/// <summary>A command that acts on a `Targetable`. If no node has that id, it logs an error and does nothing.</summary>
 abstract class DialogCommandTargetable : DialogCommandBase
 {
     [Inject] public TargetableService Targets { protected get; init; } = null!;
@@ -20,7 +20,7 @@ abstract class DialogCommandTargetable : DialogCommandBase
     }
 }
 
-/// <summary>`{POINT PLAY}`, `{POINT PLAY (0,40,0) 1}`, `{POINT HIDE}`</summary>
+/// <summary>`{POINT PLAY}`, `{POINT PLAY (0,40,0) 1}`, `{POINT HIDE}`: points at a target, with an offset and an `ePointerType`.</summary>
 [DialogCommand("POINT")]
 sealed class DialogCommandPoint : DialogCommandTargetable
 {
@@ -88,7 +88,9 @@ sealed class DialogCommandParticle : DialogCommandTargetable
         yield return Wait.Frame;
     }
 
-    /// <summary>Not among the menus' own effects: those lie under the dialog's veil, and are switched off during a match.</summary>
+    /// <summary>
+    /// Plays the effect in a layer of its own. The menus' own effects lie under the dialog's veil, and are switched off during a match.
+    /// </summary>
     void Play(string name, Node? target)
     {
         if (!UIParticlesEffects.All.TryGetValue(name, out var emitters))

@@ -16,7 +16,7 @@ sealed class DialogCommandWait : DialogCommandBase
     }
 }
 
-/// <summary>`{WAIT_MULTI_EVENT ShopMenu_opened ShopMenu_closed}`: for whichever comes first.</summary>
+/// <summary>`{WAIT_MULTI_EVENT ShopMenu_opened ShopMenu_closed}`: waits for the first of the events.</summary>
 [DialogCommand("WAIT_MULTI_EVENT")]
 class DialogCommandWaitMultipleEvents : DialogCommandBase
 {
@@ -37,7 +37,9 @@ class DialogCommandWaitMultipleEvents : DialogCommandBase
     }
 }
 
-/// <summary>`{WAIT_EVENT ShopMenu_opened}`. With `false` after it, the player may act meanwhile.</summary>
+/// <summary>
+/// `{WAIT_EVENT ShopMenu_opened}`: waits for an event. The player can press nothing meanwhile, unless `false` follows the event.
+/// </summary>
 [DialogCommand("WAIT_EVENT")]
 sealed class DialogCommandWaitEvent : DialogCommandWaitMultipleEvents
 {

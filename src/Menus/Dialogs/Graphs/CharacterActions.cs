@@ -5,7 +5,7 @@ namespace Gorvash.Menus;
 
 sealed class ShowDialogCharacter(DialogService dialogs) : InstantAction
 {
-    /// <summary>`{ "characterId": "DIZ", "alignment": "Right" }`</summary>
+    /// <summary>The character as the graph's file has it: `{ "characterId": "DIZ", "alignment": "Right" }`.</summary>
     public DialogCharacterData Character { get; set; } = null!;
 
     protected override void Act() => dialogs.ShowCharacter(Character);
@@ -18,7 +18,7 @@ sealed class HideDialogCharacter(DialogService dialogs) : InstantAction
     protected override void Act() => dialogs.HideCharacter(CharacterId);
 }
 
-/// <summary>Does nothing to a character who is not on screen.</summary>
+/// <summary>Changes how a character is shown. Does nothing if the character isn't on screen.</summary>
 abstract class ChangeDialogCharacter(DialogService dialogs) : InstantAction
 {
     public string CharacterId { get; set; } = "";

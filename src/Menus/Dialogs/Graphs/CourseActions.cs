@@ -2,12 +2,12 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>Runs a script, and finishes with it. Leaving the state ends the script where it stands.</summary>
+/// <summary>Runs a dialog script, and finishes when the script does. Leaving the state stops the script.</summary>
 class DialogFromFile(DialogFromFileSystem scripts) : FsmStateAction
 {
     bool _isRunning;
 
-    /// <summary>Below content/dialogs.</summary>
+    /// <summary>The script's path below content/dialogs, without the extension.</summary>
     public string DialogName { get; set; } = "";
 
     protected virtual string Folder => "";

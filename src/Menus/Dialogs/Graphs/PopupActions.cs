@@ -3,8 +3,8 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-// These finish at once, and tell the graph of the end of the popup's work by an event.
-// A scene has one camera that the player can move, or none.
+// These actions finish at once, and raise an event in the graph when the popup has done its work.
+// `cameras` has one camera that the player can move, or none, depending on the scene.
 
 sealed class ShowDialogPopup(DialogService dialogs, ISelectService input, IEnumerable<ICameraService> cameras) : FsmStateAction
 {
@@ -49,7 +49,7 @@ sealed class ShowDialogMessage(DialogService dialogs, ISelectService input) : Fs
 
     public eTextSpeed TextSpeed { get; set; }
 
-    /// <summary>Without one there is no title.</summary>
+    /// <summary>The text key of the title, or null for no title.</summary>
     public string? TitleKey { get; set; }
 
     public string TitleSheet { get; set; } = "CHARACTERS";

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Gorvash.Menus;
 
-/// <summary>Lifts something over the dialog's veils, and may draw a ring of light around it.</summary>
+/// <summary>Shows a node above the dialog's veils, and optionally draws a ring of light around it.</summary>
 sealed class FocusObject : Component
 {
     const float Gap = 12, Corner = Theme.Radius + Gap, GlowReach = 44;
@@ -73,7 +73,7 @@ sealed class FocusObject : Component
 
 static class Areas
 {
-    /// <summary>What another node covers, in this rectangle's own space.</summary>
+    /// <summary>Returns the area that another node covers, in the coordinates of this rectangle.</summary>
     public static Box AreaOf(this Rect rect, Node other)
     {
         var pixels = other.Rect.InWindow;

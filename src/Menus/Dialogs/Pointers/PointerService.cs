@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 enum ePointerType
 {
-    /// <summary>On a screen its target lies in a ring of light.</summary>
+    /// <summary>The hand, and a ring of light around the target. In the 3D world there is no ring.</summary>
     HandAndRing,
 
     Hand,
@@ -17,10 +17,10 @@ sealed class PointerService(Scene scene)
     WorldPointer? _world;
     FocusObject? _focus;
 
-    /// <summary>What a hand points at.</summary>
+    /// <summary>The node that a hand points at, or null.</summary>
     public Node? Target => _screen?.Target ?? _world?.Target;
 
-    /// <summary>The offset is in units, from the middle of the element.</summary>
+    /// <summary>Points at a node on a screen. The offset from its centre is in the units of the layout.</summary>
     public void PointToInterface(Node element, Vector2 offset, ePointerType type)
     {
         (_screen ??= scene.Add(ScreenPointer.Layout()).Require<ScreenPointer>()).ShowPointerOver(element, offset);
@@ -31,7 +31,7 @@ sealed class PointerService(Scene scene)
     public void PointToWorld(Node thing, Vector3 offset) =>
         (_world ??= scene.Add(WorldPointer.Layout()).Require<WorldPointer>()).ShowWorldPointer(thing, offset);
 
-    /// <summary>With whichever hand fits.</summary>
+    /// <summary>Points at a node on a screen or in the 3D world, with the hand for that.</summary>
     public void PointTo(Node target, Vector3 offset, ePointerType type)
     {
         if (target.GetInParents<Canvas>() is null) PointToWorld(target, offset);

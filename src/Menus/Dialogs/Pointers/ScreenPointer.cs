@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// <summary>A hand beside something on a screen. It comes from the middle of the window, and stays with a target that moves.</summary>
+/// <summary>A hand that points at a node on a screen, from the side of the window's middle. It follows a target that moves.</summary>
 sealed class ScreenPointer : Component
 {
-    /// <summary>How far the fingertip reaches over the target's edge, so that it hides none of its words; less on a small one, for its picture.</summary>
+    /// <summary>
+    /// How far the fingertip reaches over the target's edge: `Overlap`, or on a small target `MostOfTheWidth`, as a share of its width. It
+    /// must not hide the target's words or picture.
+    /// </summary>
     const float Overlap = 56, MostOfTheWidth = .18f;
 
     [Inject] readonly UIStage _stage = null!;
@@ -47,7 +50,7 @@ sealed class ScreenPointer : Component
         var area = Node.Rect.AreaOf(Target!);
         var point = area.Centre + _offset;
 
-        // A target in the very middle may lie a hair to either side of it.
+        // The centre of a target in the very middle can be slightly off 0.
         var isOnRight = point.X > 1;
         var side = isOnRight ? -1 : 1;
         var standOff = _offset == Vector2.Zero ? area.Size.X / 2 - MathF.Min(Overlap, area.Size.X * MostOfTheWidth) : 0;
@@ -58,16 +61,20 @@ sealed class ScreenPointer : Component
         HandNode.LocalRotation = Hand.Turned(isOnRight ? 0 : lean);
     }
 
-    /// <summary>The player has pressed something else. The hand arrives once more, so that the game doesn't seem to have hung.</summary>
+    /// <summary>
+    /// Called when the player presses something else. Lets the hand arrive once more, so that the game doesn't seem to hang.
+    /// </summary>
     void Insist() => HandNode.Active = false;
 }
 
-/// <summary>The drawn hand. Its fingertip is at its node's place, it points to the left, and it keeps nudging that way.</summary>
+/// <summary>
+/// The picture of a hand that points to the left, and keeps moving a little that way. The fingertip is at the node's position.
+/// </summary>
 public sealed class Hand : Component
 {
     const float Nudge = 20, NudgeSeconds = .8f;
 
-    /// <summary>In window pixels, without the nudge.</summary>
+    /// <summary>The position of the fingertip in window pixels, without the movement.</summary>
     public Vector2 Tip => Node.Parent!.Parent!.Rect.InWindow.Centre;
 
     internal static Node Layout(float size) => new("Hand", Place.Centre(0, 0)) {

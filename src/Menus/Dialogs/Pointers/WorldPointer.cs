@@ -3,10 +3,12 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Menus;
 
-/// <summary>A hand over a place of the world. While that is out of sight, it stays in the window and points the way.</summary>
+/// <summary>
+/// A hand above a place in the 3D world. While that place is out of view, the hand stays inside the window and points towards it.
+/// </summary>
 sealed class WorldPointer : Component
 {
-    /// <summary>What it keeps clear of: the edges, the match's header, and the line of a hint.</summary>
+    /// <summary>The hand's distance from the window's edges, which keeps the match's header and the line of a hint visible.</summary>
     static readonly Edges Margin = new(160, 250, 160, 260);
 
     [Assigned] internal Node HandNode = null!;
@@ -44,7 +46,7 @@ sealed class WorldPointer : Component
         var spot = window.At(camera.WorldToViewport(Target!.Position + _offset));
         var tip = Vector2.Clamp(spot, window.Min + Margin.Min, window.Max - Margin.Max);
 
-        // From above, and the more towards the place the further that is.
+        // Points down at a place in view, and the more towards a place the further out of view that is.
         var way = spot - tip - Vector2.UnitY * 60;
         HandNode.Rect.Position = tip;
         HandNode.LocalRotation = Hand.Turned(float.RadiansToDegrees(MathF.Atan2(-way.Y, -way.X)));

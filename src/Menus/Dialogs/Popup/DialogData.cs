@@ -6,7 +6,7 @@ enum eCharacterAlignment { Left, Right, Center }
 
 enum eTextSpeed { Normal, Slow, Fast }
 
-/// <summary>A line, by its key. `Format` takes the place of "{0}" in it.</summary>
+/// <summary>A line of dialog, by its text key. `Format` replaces "{0}" in the text.</summary>
 sealed record DialogMessageData(string MessageKey, string Sheet = DialogMessageData.ScriptSheet)
 {
     public const string ScriptSheet = "DIALOG";
@@ -22,10 +22,12 @@ sealed record DialogMessageData(string MessageKey, string Sheet = DialogMessageD
     public string MessageIn(Texts texts) => Format == "" ? texts.In(Sheet).Get(MessageKey) : texts.In(Sheet).Get(MessageKey, Format);
 }
 
-/// <summary>The speaker's name. It stands beside the portrait, wherever that is.</summary>
+/// <summary>The speaker's name, by its text key. It is shown beside the portrait.</summary>
 sealed record DialogTitleData(string TitleKey, string TitleSheet, string ColorCode = DialogColours.Default);
 
-/// <summary>Somebody who speaks: a hero, by its id without "HERO_". The popup has one portrait, and heeds only alignment and flip.</summary>
+/// <summary>
+/// A character who speaks: a hero, by its id without "HERO_". The popup has one portrait, and uses only `Alignment` and `Flipped`.
+/// </summary>
 sealed record DialogCharacterData(string CharacterId)
 {
     public string Expression { get; init; } = "TALK_01";

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>What a dialog draws, from the back. All of it lies over the menus and the match, and under errors.</summary>
+/// <summary>The layers of a dialog, from back to front. All are above the menus and the match, and below error messages.</summary>
 enum DialogDepth { Veil, Ring, Target, Box, Hand }
 
 static class DialogDepths
@@ -45,7 +45,7 @@ static class DialogLayout
         }.Inactive();
     }
 
-    /// <summary>Box 0: the speaker leans out of it, and everything else steps back.</summary>
+    /// <summary>Builds box 0, the large one: the speaker's portrait rises out of it, and everything behind it is dimmed.</summary>
     static Node Speech()
     {
         var box = new DialogMessageWidget { IsInteractable = true };
@@ -75,8 +75,8 @@ static class DialogLayout
     }
 
     /// <summary>
-    /// Boxes 1 to 3: a line at the foot of the window, at its head or, narrower, in its upper right corner, while the game goes on.
-    /// The speaker's picture rises so far above it; at the window's head there is less room for a hat.
+    /// Builds boxes 1 to 3: a line at the bottom of the window, at the top or, narrower, in the top right corner, while the game goes on.
+    /// The speaker's portrait rises above the box by `rise`. At the top of the window, there is less room for a hat.
     /// </summary>
     static Node Hint(Place edge, float fromSide, float toySize, float rise)
     {
@@ -119,7 +119,9 @@ static class DialogLayout
     }
 }
 
-/// <summary>The colours of a box, by who speaks. A speaker without colours of its own gets the usual ones.</summary>
+/// <summary>
+/// The colours of a dialog's box, by the speaker's colour code. Colours that a code doesn't define are those of `Default`.
+/// </summary>
 static class DialogColours
 {
     public const string Default = "DEFAULT", Narrator = "NARRATOR";

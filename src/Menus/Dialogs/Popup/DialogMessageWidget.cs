@@ -3,12 +3,12 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>One style of box: its paper, its speaker, and the line that is typed into it.</summary>
+/// <summary>One of the popup's boxes: its paper, the speaker's portrait, and the line that is typed into it.</summary>
 sealed class DialogMessageWidget : Component
 {
     const float Seconds = .2f, HiddenScale = .5f, Margin = 64, ArrowInset = 28;
 
-    /// <summary>A box that takes no taps counts as read so long after its last letter.</summary>
+    /// <summary>How long after its last letter a line counts as read, in a box that takes no taps.</summary>
     const float ReadingSeconds = 1.5f;
 
     const int LettersPerBlip = 3;
@@ -24,19 +24,19 @@ sealed class DialogMessageWidget : Component
     [Assigned(Optional = true)] internal DialogTitleWidget? Title;
     [Assigned(Optional = true)] internal CanvasGroup? Arrow;
 
-    /// <summary>By the speaker's alignment.</summary>
+    /// <summary>Indexed by `eCharacterAlignment`.</summary>
     [Assigned] internal Arrangement[] Arrangements = null!;
 
     Vector2? _home, _portraitHome;
     Tween? _typing, _colouring, _reading;
 
-    /// <summary>Only of a box that is not interactable.</summary>
+    /// <summary>Raised when a line counts as read. Only a box that isn't interactable raises it.</summary>
     public event Action? OnLineFinishedDisplaying;
 
-    /// <summary>It veils the screen and waits for taps.</summary>
+    /// <summary>Whether the box dims the screen and waits for a tap after each line.</summary>
     public bool IsInteractable { get; init; }
 
-    /// <summary>How much faster than usual it types: the game doesn't wait for a hint.</summary>
+    /// <summary>Factor on the typing speed. Hints are typed faster, because the game doesn't wait for them.</summary>
     public float Haste { get; init; } = 1;
 
     public bool OffersToContinue { get; set; }
@@ -61,7 +61,7 @@ sealed class DialogMessageWidget : Component
         Portrait.Show(toy.HeroId);
         Portrait.Turn = alignment == eCharacterAlignment.Center ? 0 : -10;
 
-        // The hand that holds something is the one beside the words.
+        // Mirrors the portrait if needed, so that the hand that holds something is next to the text.
         Portrait.Node.LocalScale = new Vector3((alignment == eCharacterAlignment.Right) != isFlipped ? -1 : 1, 1, 1);
         Portrait.Node.Rect.Position = (_portraitHome ??= Portrait.Node.Rect.Position) + new Vector2(arrangement.Portrait, 0);
         Portrait.Node.Parent!.SiblingIndex = arrangement.PortraitIsBehind ? 0 : 1;
@@ -83,7 +83,7 @@ sealed class DialogMessageWidget : Component
         return change.AppendCallback(() => ShowLine(message, title)).Append(LineGroup.TweenFade(1, Seconds));
     }
 
-    /// <summary>False if there was nothing left to type.</summary>
+    /// <summary>Shows the rest of the line at once. Returns false if it was already complete.</summary>
     public bool CompleteTyping()
     {
         if (!IsTyping) return false;
@@ -129,7 +129,7 @@ sealed class DialogMessageWidget : Component
         if (title is null) Title?.Hide();
         else Title?.Show(title);
 
-        // The writer's bold is the box's stress.
+        // Text that is bold in the script gets another colour instead.
         var text = message.MessageIn(_texts);
         Line.Text = text.Replace("<b>", StressBegins).Replace("</b>", StressEnds);
         Line.ShownLetters = 0;
@@ -161,6 +161,8 @@ sealed class DialogMessageWidget : Component
         Arrow?.Node.Rect.Position = Arrow.Node.Rect.Position with { X = -MathF.Max(ArrowInset, right - Margin) };
     }
 
-    /// <summary>From the box's left edge to the middle of the portrait, and the margins that this leaves the text.</summary>
+    /// <summary>
+    /// `Portrait` is the distance from the box's left edge to the portrait's centre. The text's margins leave room for the portrait.
+    /// </summary>
     internal sealed record Arrangement(float Portrait, float TextLeft, float TextRight, bool PortraitIsBehind = false);
 }

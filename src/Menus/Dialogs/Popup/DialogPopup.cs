@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// <summary>Where dialogs speak: a veil that takes the taps, and one of several boxes.</summary>
+/// <summary>The popup of all dialogs: a veil that takes the taps, and several boxes, of which one is shown.</summary>
 sealed class DialogPopup : Component
 {
-    /// <summary>What the input filter lets through while a line waits to be dismissed.</summary>
+    /// <summary>
+    /// The name of the button behind the box. While a line waits to be dismissed, the input filter lets the player press only that.
+    /// </summary>
     public const string BackgroundName = "NextLine";
 
     const float FadeSeconds = .15f;
@@ -17,7 +19,7 @@ sealed class DialogPopup : Component
     [Assigned] internal GorvashButton BackgroundButton = null!;
     [Assigned] internal DialogPopupExtraImageContent ExtraImage = null!;
 
-    /// <summary>By box type.</summary>
+    /// <summary>Indexed by box type, as in the script command `{BOX 1}`.</summary>
     [Assigned] internal DialogMessageWidget[] Boxes = null!;
 
     int _chosenType, _shownType;
@@ -28,12 +30,12 @@ sealed class DialogPopup : Component
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Coming, going, or changing its line. Taps don't count meanwhile.</summary>
+    /// <summary>Whether the popup is appearing, disappearing or changing its line. Taps are ignored meanwhile.</summary>
     public bool IsChangingVisibility { get; private set; }
 
     public DialogMessageWidget Box => Boxes[IsVisible || IsChangingVisibility ? _shownType : _chosenType];
 
-    /// <summary>A box chosen while another is up comes at the next show.</summary>
+    /// <summary>Selects the box for the next time that the popup appears. A box that is already visible stays.</summary>
     public void SetDialogBoxData(int type) => _chosenType = Math.Clamp(type, 0, Boxes.Length - 1);
 
     public void SetBoxOffset(Vector2 offset) => Box.SetOffset(offset);
@@ -107,7 +109,7 @@ sealed class DialogPopup : Component
         foreach (var box in Boxes) box.OnLineFinishedDisplaying += () => OnLineDismissed?.Invoke();
     }
 
-    /// <summary>The arrow promises that a tap leads on, so it stays away while the script wants something else.</summary>
+    /// <summary>Hides the box's arrow while the script waits for something other than a tap on the line.</summary>
     protected override void OnLateUpdate() => Box.OffersToContinue = _stage.Filter.Lets(BackgroundButton.Node);
 
     void OnContinueButtonClicked()
@@ -122,7 +124,7 @@ sealed class DialogPopup : Component
         then?.Invoke();
     });
 
-    /// <summary>Its callbacks may start another.</summary>
+    /// <summary>Completes the running animation. Its callbacks may start another, which is then completed too.</summary>
     void FinishSequence()
     {
         while (_sequence is { IsActive: true } running) running.Complete();

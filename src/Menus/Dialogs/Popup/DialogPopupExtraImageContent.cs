@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// <summary>A picture over the box. One that is asked for while another is up follows when that has gone.</summary>
+/// <summary>A picture above the dialog's box. A picture that is requested while another is visible appears after that has gone.</summary>
 sealed class DialogPopupExtraImageContent : Component
 {
     const float Seconds = .25f, HiddenScale = .6f;
@@ -10,12 +10,12 @@ sealed class DialogPopupExtraImageContent : Component
     [Assigned] internal CanvasGroup Group = null!;
     [Assigned] internal IconWidget Picture = null!;
 
-    /// <summary>None stands for a hide.</summary>
+    /// <summary>Pictures still to be shown, in order. Null hides the current one.</summary>
     readonly Queue<string?> _waiting = [];
 
     bool _isMoving;
 
-    /// <summary>What is up, or on its way up.</summary>
+    /// <summary>The name of the picture that is visible or appearing, or null.</summary>
     public string? Shown { get; private set; }
 
     public void ShowExtraImage(string pictureName) => Ask(pictureName);

@@ -1,18 +1,20 @@
 namespace Gorvash.Menus;
 
-/// <summary>The popup as scripts and graphs share it: who is on screen, and who waits for the line to be dismissed.</summary>
+/// <summary>
+/// The dialog popup that scripts and graphs share. It keeps the characters on screen, and a callback for when the line is dismissed.
+/// </summary>
 sealed class DialogService(Scene scene)
 {
     readonly Dictionary<string, DialogCharacterData> _characters = [];
     DialogPopup? _popup;
     Action? _onLineDismissed;
 
-    /// <summary>Built when it is first asked for: most players are past all dialogs.</summary>
+    /// <summary>Built on first use, because most players have already seen all dialogs.</summary>
     public DialogPopup Popup => _popup ??= Build();
 
     public bool IsVisible => _popup is { IsVisible: true } or { IsChangingVisibility: true };
 
-    /// <summary>A hidden popup comes up first, or nobody could dismiss the line.</summary>
+    /// <summary>Shows a line. Opens the popup first if it is hidden, because otherwise nobody could dismiss the line.</summary>
     public void ShowMessage(DialogMessageData message, DialogTitleData? title, Action? onLineDismissed = null)
     {
         _onLineDismissed = onLineDismissed;

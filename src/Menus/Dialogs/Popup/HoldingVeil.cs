@@ -1,8 +1,8 @@
 namespace Gorvash.Menus;
 
 /// <summary>
-/// Lies over a screen while a script with a hint holds its buttons, so that those which do nothing look so. What the hand points at
-/// is lifted over it. The large box brings a darker one of its own.
+/// Dims a screen while a script with a hint locks its buttons, so that the locked buttons look locked. The target of the hand is drawn
+/// above this veil. The large box has a darker veil of its own.
 /// </summary>
 sealed class HoldingVeil(DialogPopup popup) : Component
 {
@@ -13,7 +13,7 @@ sealed class HoldingVeil(DialogPopup popup) : Component
 
     CanvasGroup _group = null!;
 
-    /// <summary>In a match the player goes on steering meanwhile.</summary>
+    /// <summary>Whether the veil is visible. It never is in a match, where the player goes on steering during a hint.</summary>
     bool IsShown => !popup.Background.Active
         && _uiSystem is { UIContainer.Active: true }
         && !string.IsNullOrEmpty(_stage.Filter.ClickableObject);

@@ -1,31 +1,33 @@
 namespace Gorvash.Menus;
 
-/// <summary>What answers the player while a command runs.</summary>
+/// <summary>What the player can press while a command runs.</summary>
 enum eLockType
 {
     Lock,
 
-    /// <summary>Only the tap that leads on to the next line.</summary>
+    /// <summary>Only the background of the popup, which leads to the next line.</summary>
     Background,
 
-    /// <summary>As the command before has left it.</summary>
+    /// <summary>The lock that the previous command has set stays.</summary>
     None,
 }
 
-/// <summary>What a script can name, for the checker.</summary>
+/// <summary>The kinds of names in a script. The checker looks each name up among the existing ones of its kind.</summary>
 enum eScriptName { Text, Character, Target, Event, Picture, Sound, Effect }
 
-/// <summary>The id by which a line in braces finds the command.</summary>
+/// <summary>The first word of a script's line in braces, which selects the command.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 sealed class DialogCommandAttribute(string id) : Attribute
 {
     public string Id => id;
 }
 
-/// <summary>One line of a script. It is found, not listed. Its services are injected after `Parse`.</summary>
+/// <summary>
+/// One line of a script. Commands are found by their `DialogCommand` attribute, not listed. Their services are injected after `Parse`.
+/// </summary>
 abstract class DialogCommandBase
 {
-    /// <summary>In the script's file, from 1.</summary>
+    /// <summary>The line's number in the script's file, from 1.</summary>
     public int Line { get; set; }
 
     public virtual eLockType BlockType => eLockType.Lock;
@@ -36,6 +38,6 @@ abstract class DialogCommandBase
 
     public abstract IEnumerator<Wait> Process();
 
-    /// <summary>Once, when the script ends or is stopped, whether this command has run or not.</summary>
+    /// <summary>Called once, when the script ends or is stopped, even if this command never ran.</summary>
     public virtual void OnFinish() { }
 }

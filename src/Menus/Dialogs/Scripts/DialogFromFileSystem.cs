@@ -3,7 +3,9 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>Runs one script at a time. What a script has locked or shown stays so, unless it fails or is stopped.</summary>
+/// <summary>
+/// Runs one script at a time. What a script has locked or shown stays so when it ends, unless it fails or `Release` is called.
+/// </summary>
 sealed class DialogFromFileSystem(
     Scene scene,
     TaskService tasks,
@@ -14,21 +16,21 @@ sealed class DialogFromFileSystem(
     DarkScreenMenuController darkScreen,
     ISelectService input) : IDisposable
 {
-    /// <summary>The name of no node.</summary>
+    /// <summary>A name that no node has. Locking the input to it lets the player press nothing.</summary>
     public const string Nothing = "NothingAnswers";
 
     List<DialogCommandBase>? _commands;
     Routine? _run;
 
-    /// <summary>With its place among the script's commands, from 1, and the script's name.</summary>
+    /// <summary>Raised with the command, its number in the script, from 1, and the script's name.</summary>
     public event Action<DialogCommandBase, int, string>? CommandCompleted;
 
     public bool IsRunning => _commands is not null;
 
-    /// <summary>By its path below content/dialogs, without the ending.</summary>
+    /// <summary>Runs a script file. `name` is its path below content/dialogs, without the extension.</summary>
     public void LaunchFromFile(string name, Action? onFinished = null) => Launch(GetTextFromFile(name), onFinished, name);
 
-    /// <summary>A script that is still running ends where it stands, and its caller hears no more of it.</summary>
+    /// <summary>Runs a script. Stops one that is still running, without calling its `onFinished`.</summary>
     public void Launch(string text, Action? onFinished = null, string name = "")
     {
         Stop();
@@ -51,7 +53,7 @@ sealed class DialogFromFileSystem(
         FinalizeLastCommands();
     }
 
-    /// <summary>Hands the screen back to the player, whatever a script has done to it.</summary>
+    /// <summary>Stops the script, and undoes what scripts have done to the screen, the input and the clock.</summary>
     public void Release()
     {
         Stop();
@@ -62,7 +64,7 @@ sealed class DialogFromFileSystem(
         input.Unlock();
     }
 
-    /// <summary>The filter and the clock outlive the scene.</summary>
+    /// <summary>Resets the input filter and the clock, because they outlive the scene.</summary>
     public void Dispose()
     {
         if (IsRunning) scene.Tree.Clock.Scale = 1;
@@ -109,7 +111,7 @@ sealed class DialogFromFileSystem(
         while (steps.MoveNext()) yield return steps.Current;
     }
 
-    /// <summary>None if it has failed.</summary>
+    /// <summary>Runs the command up to its next wait. Returns false if the command has ended, and null if it has failed.</summary>
     static bool? TryStep(IEnumerator<Wait> steps, DialogCommandBase command, string name)
     {
         try

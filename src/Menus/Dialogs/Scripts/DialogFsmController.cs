@@ -9,7 +9,10 @@ interface IDialogEventsListener
     void OnDialogStepReached();
 }
 
-/// <summary>Runs a dialog that has to branch, and so is a graph and no script: content/graphs/dialogs/dialog_NAME.json. One at a time.</summary>
+/// <summary>
+/// Runs one dialog graph at a time, from content/graphs/dialogs/dialog_NAME.json. A dialog is a graph if it has to branch, and a script
+/// otherwise.
+/// </summary>
 sealed class DialogFsmController(Scene scene, Lazy<FsmGraphLibrary> library)
 {
     IDialogEventsListener? _listener;
@@ -19,7 +22,7 @@ sealed class DialogFsmController(Scene scene, Lazy<FsmGraphLibrary> library)
 
     SubFSMLoader Loader => field ??= new SubFSMLoader("dialogs", "dialog_", scene.Add(new Node("Dialog graphs")), library.Value);
 
-    /// <summary>None, and an error in the log, if there is no such graph.</summary>
+    /// <summary>Loads a graph by its name. Returns null and logs an error if there is none.</summary>
     public Fsm? LoadDialog(string name) => Loader.Load(name);
 
     public void StartDialog(Fsm dialog, IDialogEventsListener? listener)
@@ -33,7 +36,7 @@ sealed class DialogFsmController(Scene scene, Lazy<FsmGraphLibrary> library)
 
     public void StepReached() => _listener?.OnDialogStepReached();
 
-    /// <summary>The listener hears of it once.</summary>
+    /// <summary>Stops the running graph, if there is one, and tells its listener.</summary>
     public void FinishCurrentDialog()
     {
         var listener = _listener;

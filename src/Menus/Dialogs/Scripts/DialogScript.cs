@@ -28,7 +28,7 @@ sealed class DialogScript
 
     public bool CanRun => !Mistakes.Exists(mistake => mistake.IsFatal);
 
-    /// <summary>Within the content folder.</summary>
+    /// <summary>Returns the path of a script's file within the content folder.</summary>
     public static string FileOf(string name) => $"{Folder}/{name}{Extension}";
 
     void ProcessLines(string text, int number)

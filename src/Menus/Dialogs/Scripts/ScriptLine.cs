@@ -4,14 +4,15 @@ using System.Numerics;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// The words of a line, parted by single spaces. Word 0 is the command's id, or the key of a text.
-/// What is missing, or must read and doesn't, is a `FormatException`.
+/// The words of a script's line, separated by single spaces. Word 0 is the command's id, or a text key.
+/// Throws a `FormatException` for a missing word, and for an invalid bool or enum member. An invalid number counts as 0 and is noted in
+/// `Slips`.
 /// </summary>
 sealed class ScriptLine(string line)
 {
     readonly string[] _words = string.Concat(line.Split(line.StartsWith('[') ? ['[', ']'] : ['{', '}'])).Split(' ');
 
-    /// <summary>What was passed over, and taken for zero.</summary>
+    /// <summary>Descriptions of the words that were invalid, and were ignored or taken as 0.</summary>
     public List<string> Slips { get; } = [];
 
     public IReadOnlyList<string> Words => _words;
@@ -22,7 +23,7 @@ sealed class ScriptLine(string line)
 
     public bool Is(int index, string keyword) => this[index].Equals(keyword, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>True for SHOW, false for HIDE.</summary>
+    /// <summary>Returns true for SHOW, false for HIDE, and null for anything else.</summary>
     public bool? Shows(int index)
     {
         if (Is(index, "SHOW") || Is(index, "HIDE")) return Is(index, "SHOW");
@@ -43,10 +44,10 @@ sealed class ScriptLine(string line)
         return 0;
     }
 
-    /// <summary>"(0,40)"</summary>
+    /// <summary>Parses a word like "(0,40)". Returns zero if it is invalid.</summary>
     public Vector2 ParseToVector2(int index) => GetVectorNumbers(this[index], 2) is [var x, var y] ? new(x, y) : default;
 
-    /// <summary>"(0,40,0)". Zero if the line ends before it.</summary>
+    /// <summary>Parses a word like "(0,40,0)". Returns zero if the word is invalid or missing.</summary>
     public Vector3 ParseToVector3(int index) =>
         Optional(index) is { } word && GetVectorNumbers(word, 3) is [var x, var y, var z] ? new(x, y, z) : default;
 

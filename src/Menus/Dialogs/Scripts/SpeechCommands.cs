@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>What the lines of one script know of its characters.</summary>
+/// <summary>The characters of a script, shared by its commands.</summary>
 sealed class CommonCommandModel
 {
     /// <summary>The name under which the narrator speaks.</summary>
@@ -8,7 +8,7 @@ sealed class CommonCommandModel
 
     readonly Dictionary<string, DialogCharacterData> _characters = [];
 
-    /// <summary>Who speaks, in capitals. Empty in a script that names nobody.</summary>
+    /// <summary>The id of the character who speaks, in capitals. Empty in a script that names no character.</summary>
     public string LastCharacter { get; private set; } = "";
 
     public DialogCharacterData GetCharacter(string name) => _characters.GetValueOrDefault(name) ?? new(name);
@@ -20,7 +20,7 @@ sealed class CommonCommandModel
     }
 }
 
-/// <summary>`KEY`, or `KEY NO_WAIT`: the last character says a text.</summary>
+/// <summary>`KEY`, `KEY NO_WAIT`: the last character says a text. With `NO_WAIT`, the script goes on without waiting for a tap.</summary>
 sealed class DialogCommandSay(CommonCommandModel model) : DialogCommandBase
 {
     string _key = "";
@@ -52,7 +52,9 @@ sealed class DialogCommandSay(CommonCommandModel model) : DialogCommandBase
     }
 }
 
-/// <summary>`[DIZ RIGHT]`, `[ENTER DIZ]`, `[EXIT DIZ]`, `[NONE]`</summary>
+/// <summary>
+/// `[DIZ RIGHT]`, `[ENTER DIZ]`, `[EXIT DIZ]`, `[NONE]`: sets who speaks, and shows or hides the portrait. `NONE` is the narrator.
+/// </summary>
 sealed class DialogCommandCharacter(CommonCommandModel model) : DialogCommandBase
 {
     const float Seconds = .3f;

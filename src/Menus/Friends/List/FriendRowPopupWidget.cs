@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>What can be done with the friend whose row was tapped.</summary>
+/// <summary>The popup with the actions for a friend whose row was tapped.</summary>
 sealed class FriendRowPopupWidget : InfoPopupAutoHideWidget<FriendUIModel>
 {
     [Assigned] internal GorvashButton ProfileButton = null!, RemoveButton = null!;

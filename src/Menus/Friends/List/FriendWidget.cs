@@ -16,7 +16,7 @@ sealed class FriendWidget(Action<FriendWidget>? clicked) : FriendsRowWidget<Frie
     [Assigned] internal Image StateCircle = null!;
     [Assigned] internal Label State = null!, Elo = null!;
 
-    /// <summary>Without `clicked` it only shows.</summary>
+    /// <summary>Builds the row. Without `clicked`, it can't be pressed.</summary>
     public static Node Layout(Place place, Action<FriendWidget>? clicked = null)
     {
         var row = new FriendWidget(clicked);

@@ -6,13 +6,16 @@ sealed record FriendsListUIModel(IReadOnlyList<FriendUIModel> FriendsModels, IRe
     static readonly FriendsNotice NoFriends = new("icon_friends", "UI_FRIENDS_NONE_TITLE", "UI_FRIENDS_NONE");
     static readonly FriendsNotice HostAway = new("icon_moon", "UI_FRIENDS_HOST_AWAY_TITLE", "UI_FRIENDS_HOST_AWAY", OffersToShare: false);
 
-    /// <summary>Nobody else can reach the player's server.</summary>
+    /// <summary>True if nobody else can reach the player's server.</summary>
     public bool IsAlone { get; init; }
 
-    /// <summary>Nobody can be reached, so all seem to be offline.</summary>
+    /// <summary>True while the server can't be reached. All friends then seem to be offline.</summary>
     public bool IsHostAway { get; init; }
 
-    /// <summary>Those who are online and then the others, each by trophies. A reward follows as many friends as it takes, or else stands last.</summary>
+    /// <summary>
+    /// Returns the rows of the list: friends who are online first, then the others, each group sorted by trophies. A reward follows the
+    /// friend who completes its required number. Rewards that require more friends come last.
+    /// </summary>
     public List<FriendsRow> Rows()
     {
         var ranked = FriendsModels.OrderByDescending(friend => friend.Elo).Select((friend, index) => friend with { Index = index + 1 });

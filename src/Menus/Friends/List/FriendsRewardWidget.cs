@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>A prize between the friends: with a button once it is due, and until then with what it takes.</summary>
+/// <summary>A row with a reward for having friends. It has a button to claim the reward, or says how many friends that takes.</summary>
 sealed class FriendsRewardWidget(Action<string> claim) : FriendsRowWidget<FriendsRewardUIModel>
 {
     public const float Height = 132;

@@ -1,6 +1,8 @@
 namespace Gorvash.Menus;
 
-/// <summary>Waits at the foot of the list while a reward that is due, or the next, is out of sight below, and scrolls there.</summary>
+/// <summary>
+/// A button at the bottom of the list that scrolls down to the next reward. It is visible while that reward is out of view.
+/// </summary>
 sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
 {
     const float ScrollSeconds = .5f;
@@ -23,7 +25,7 @@ sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
                 .Inactive());
     }
 
-    /// <summary>Without friends the list is nothing but rewards, and needs no pointer.</summary>
+    /// <summary>Sets the rows of the list. If there are no friends, the list consists of rewards, and the button stays hidden.</summary>
     public void SetData(List<FriendsRow> rows) => _rows = rows.Exists(row => row is FriendUIModel) ? rows : [];
 
     protected override void SubscribeToEventsInternal() => On(Button, () => list.List.GlideTo(_next, ScrollSeconds, place: .5f));

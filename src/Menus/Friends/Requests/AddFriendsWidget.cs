@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 /// <summary>The player's own ID to hand out, and a field for somebody else's.</summary>
 sealed class AddFriendsWidget : BaseWidget
 {
-    /// <summary>So that a space before an ID doesn't push out its last digit.</summary>
+    /// <summary>Extra length of the field, so that an ID with a space before it isn't cut off.</summary>
     const int SpareCharacters = 4;
 
     [Inject] readonly Texts _texts = null!;
@@ -18,10 +18,10 @@ sealed class AddFriendsWidget : BaseWidget
 
     readonly Subject<string> _invited = new();
 
-    /// <summary>With a well-formed ID.</summary>
+    /// <summary>Emits the ID that the player invites. It is always well-formed.</summary>
     public Observable<string> Invited => _invited;
 
-    /// <summary>Whoever copies one easily takes a space along.</summary>
+    /// <summary>The ID in the field, without the spaces that are easily copied along.</summary>
     string Id => Field.Text.Trim();
 
     public void SetData(string userId, bool hasSeasonPass) => OwnId.SetGradient(userId, hasSeasonPass);

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>Somebody who asks to be a friend, with a yes and a no.</summary>
+/// <summary>A player who wants to be a friend, with buttons to accept and to decline.</summary>
 sealed class FriendRequestWidget(Action<FriendRequestUIModel> accept, Action<FriendRequestUIModel> reject)
     : FriendsRowWidget<FriendRequestUIModel>
 {

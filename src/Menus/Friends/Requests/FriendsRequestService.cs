@@ -5,18 +5,20 @@ using Gorvash.Economy;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// Makes and ends friendships, and lets the other side know. A failure hands over its error code; what the client can
-/// tell by itself fails at once, without a call.
+/// Makes and ends friendships, and notifies the other player. `onFailure` gets an error code. If the client can tell by itself that a call
+/// would fail, it reports the error without making the call.
 /// </summary>
 sealed class FriendsRequestService(FriendsSystem server, FriendsService friends, ChatService chat, UserModel user, IMessageBus bus)
     : IInitializable, IDisposable
 {
-    /// <summary>An ID may have been typed in other capitals.</summary>
+    /// <summary>
+    /// IDs of players to whom a request was sent. Case doesn't matter, because the player may have typed an ID in other capitals.
+    /// </summary>
     readonly HashSet<string> _sentRequests = new(StringComparer.OrdinalIgnoreCase);
 
     bool IsFull => friends.GetFriends().Count >= FriendsMenuUIModel.MaxFriends;
 
-    /// <summary>The key of the words for a failure. None where it is the connection's, which has a popup of its own.</summary>
+    /// <summary>Returns the key of the text that explains an error, or null for a connection error, which has a popup of its own.</summary>
     public static string? Explanation(int errorCode) => errorCode switch
     {
         ErrorCodes.FriendsInvalidUser => "UI_FRIENDS_UNKNOWN",
@@ -41,7 +43,7 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
         bus.UnSubscribe<TurnedDownEvent>(ForgetTurnedDown);
     }
 
-    /// <summary>Two who ask each other are agreed, so a request to somebody whose own is waiting accepts that one.</summary>
+    /// <summary>Sends a friend request. If the other player has already sent one, accepts that instead.</summary>
     public void SendRequest(string friendID, Action? onSuccess = null, Action<int>? onFailure = null)
     {
         if (friends.IsFriend(friendID)) onFailure?.Invoke(ErrorCodes.FriendsUserAlreadyFriend);
@@ -60,7 +62,7 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
     public void RejectRequest(string friendID, string messageID, Action? onSuccess = null, Action<int>? onFailure = null) =>
         server.CancelFriend(friendID, messageID, (() => TellTurnedDown(friendID)) + onSuccess, (_ => friends.RefreshSoon()) + onFailure);
 
-    /// <summary>The requests too.</summary>
+    /// <summary>Fetches the friends and the friend requests from the server.</summary>
     public void RefreshFriends(Action? onSuccess = null) => server.RefreshFriends(onSuccess);
 
     public void DeleteFriend(params string[] friendsFullNicks) => server.DeleteFriends(friendsFullNicks, () =>
@@ -68,7 +70,7 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
         foreach (var nick in friendsFullNicks) TellTurnedDown(nick);
     });
 
-    /// <summary>Since the game started, and not answered yet.</summary>
+    /// <summary>Returns whether a request was sent to that player since the game started, and isn't answered yet.</summary>
     public bool InvitationAlreadySent(string friendID) => _sentRequests.Contains(friendID);
 
     void ForgetAccepted(FriendsChangedEvent change) => _sentRequests.RemoveWhere(friends.IsFriend);
@@ -82,7 +84,7 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
     {
         _sentRequests.Add(friendID);
 
-        // A stranger's question makes the other game look into its inbox.
+        // When a player who is no friend asks for its state, the other game fetches its friend requests.
         friends.GetUserState(friendID);
     }
 }

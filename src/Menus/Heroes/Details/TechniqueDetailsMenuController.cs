@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>All about a hero's attacks and numbers, and the place where its next level is bought.</summary>
+/// <summary>The screen with a hero's attacks and stats, on which the player buys the hero's next level.</summary>
 sealed class TechniqueDetailsMenuController(
     TechniqueDetailsMenuUIService service, GrowthPurchaseService purchases, Lazy<IShopEntrance> shop)
     : GorvashMenuController<TechniqueDetailsMenuView>(TechniqueDetailsMenuLayout.Build)
@@ -33,6 +33,6 @@ sealed class TechniqueDetailsMenuController(
 
     void LevelUp() => service.LevelUpHero(_heroId);
 
-    /// <summary>It leaves first, since the shop may want it for another hero.</summary>
+    /// <summary>Closes this screen before opening the shop, because the shop may open it for another hero.</summary>
     void OnExchangeButtonClickedWithoutChange() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }

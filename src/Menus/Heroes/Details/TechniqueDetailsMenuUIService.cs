@@ -30,7 +30,9 @@ sealed class TechniqueDetailsMenuUIService(
         };
     }
 
-    /// <summary>The skills by name, and what a single one does.</summary>
+    /// <summary>
+    /// Returns a text with the names of the skills that the next level opens. If it is only one, the text also describes it.
+    /// </summary>
     string WhatNextLevelOpens(GorvashCharacterController hero)
     {
         var opened = hero.SkillTree.Nodes.Select(node => node.StaticModel).Where(node => node.characterLevel == hero.Level + 1).ToList();

@@ -18,10 +18,10 @@ sealed record HeroInfoUIModel(
 
 sealed class HeroInfoMenuView : GorvashMenuView
 {
-    /// <summary>From the middle of the stage to the middle of what the skill tree leaves free.</summary>
+    /// <summary>Distance from the middle of the stage to the middle of the area that the skill tree leaves free.</summary>
     const float HeroShift = -644;
 
-    /// <summary>There it steps back, or the widest heroes would be cut off.</summary>
+    /// <summary>The hero's scale beside the skill tree. At full size, the widest heroes would be cut off.</summary>
     const float AsideScale = .9f;
 
     [Assigned] internal Label Name = null!, Archetype = null!, Lore = null!;
@@ -66,7 +66,9 @@ sealed class HeroInfoMenuView : GorvashMenuView
         Hero.Cheer();
     }
 
-    /// <summary>The hero steps aside for the skill tree and all else fades; or the reverse.</summary>
+    /// <summary>
+    /// Moves the hero aside for the skill tree and fades everything else out, or moves the hero back and fades everything in.
+    /// </summary>
     public void AnimationToSkillsMenu(bool aside)
     {
         var rect = Limelight.Rect;

@@ -2,7 +2,9 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The hero that joins next, and how far the player is from it; at the road's end, a blank toy and a promise.</summary>
+/// <summary>
+/// Shows the next hero on the road, and the player's progress towards it. At the road's end, shows an unlit toy and announces more heroes.
+/// </summary>
 sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlace.HeroRoad)
 {
     HeroPicture _face = null!;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The heroes that are yet to join, queueing along a road.</summary>
+/// <summary>The screen with the heroes that the player doesn't have yet, in the order in which they join.</summary>
 sealed class HeroRoadMenuController(
     HeroRoadUIService service,
     Lazy<HeroRoadCharacterInfoMenuController> heroInfo,

@@ -29,7 +29,7 @@ static class HeroRoadMenuLayout
             Prices.TopBar(eResource.ESSENCE, eResource.GEMS));
     }
 
-    /// <summary>Each slot brings the piece of road that leads on from it.</summary>
+    /// <summary>Builds the slot of a hero, with the piece of road that leads to the next slot.</summary>
     static Node Slot(HeroRoadMenuView view)
     {
         var slot = new HeroRoadSlotWidget(view.OnHeroRoadSlotButtonClicked);

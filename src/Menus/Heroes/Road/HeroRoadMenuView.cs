@@ -18,7 +18,9 @@ sealed class HeroRoadMenuView : GorvashMenuView
 
     internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
-    /// <summary>The closing slot follows the heroes, and has the road to itself once they have all joined.</summary>
+    /// <summary>
+    /// Shows the heroes, and after them the slot for heroes to come. Once all heroes have joined, that slot fills the whole width.
+    /// </summary>
     public void SetData(IReadOnlyList<HeroRoadSlotUIModel> heroes)
     {
         Slots.Show(heroes);

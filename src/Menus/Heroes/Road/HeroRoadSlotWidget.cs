@@ -2,7 +2,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>A hero on the road. The next to join is large and alive, and has a bar; the others wait unlit, with what they will take.</summary>
+/// <summary>
+/// A hero on the road. The next hero to join is large, animated and has a progress bar. The others are small and unlit, and show their full
+/// price.
+/// </summary>
 sealed class HeroRoadSlotWidget(Subject<string> clicked) : PooledWidget<HeroRoadSlotUIModel>
 {
     public const float Width = 376, UnlockingWidth = 640;

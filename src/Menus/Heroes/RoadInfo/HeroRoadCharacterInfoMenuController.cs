@@ -2,7 +2,9 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>A hero that the player lacks, and the way to it: the road, the season or an offer.</summary>
+/// <summary>
+/// The screen about a hero that the player doesn't have. It says how to get the hero: by the road, the season pass or an offer.
+/// </summary>
 sealed class HeroRoadCharacterInfoMenuController(
     HeroRoadCharacterInfoMenuUIService service,
     HeroRoadUIService road,
@@ -24,7 +26,7 @@ sealed class HeroRoadCharacterInfoMenuController(
         ShowMenu();
     }
 
-    /// <summary>`onEnded` runs, and this screen goes, if the offer turns out to be over.</summary>
+    /// <summary>Shows the hero of an offer in the shop. If the offer is already over, the screen closes and `onEnded` is called.</summary>
     public void ShowMenuFromShop(string offerId, Action onEnded)
     {
         _model = service.GetShopMenuModel(offerId);
@@ -46,7 +48,7 @@ sealed class HeroRoadCharacterInfoMenuController(
         On(button.OnNotEnoughResources, _ =>
             missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, OnMissingResourcesButtonClicked));
 
-        // This one, or another before it in the queue: what the screen says of the way is no longer true.
+        // Either this hero was unlocked or one before it on the road. What the screen says about getting the hero is out of date.
         On<OnCharacterUnlocked>(_ => HideWhenPossible(instantly: true));
         On(Menu.Arsenal.Button, () => details.Value.ShowMenu(Menu.Arsenal.Model.HeroId, withUpgradeInfo: false));
     }

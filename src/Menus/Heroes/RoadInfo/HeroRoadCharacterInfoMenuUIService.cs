@@ -8,7 +8,7 @@ enum eHeroRoadCharacterState { UNLOCKING, QUEUEING, SHOP, GORVASH_PASS }
 sealed record HeroRoadCharacterInfoUIModel(
     eHeroRoadCharacterState State, string HeroName, string SkinId, string Lore, BaseArsenalUIModel BaseArsenal)
 {
-    /// <summary>None for a hero that is not for sale.</summary>
+    /// <summary>The hero's price, or null if the hero can't be bought.</summary>
     public IResourceUIModel? UnlockCost { get; init; }
     public ResourceProgressBarUIModel? ProgressBarModel { get; init; }
     public int GorvashPassIndex { get; init; }
@@ -19,7 +19,10 @@ sealed record HeroRoadCharacterInfoUIModel(
 sealed class HeroRoadCharacterInfoMenuUIService(
     GorvashCharacterSystem heroes, CharactersUIService characters, HeroRoadUIService road, OffersSystem offers)
 {
-    /// <summary>None for an id that is no hero's: it is coming soon. Nobody is sold here what the season is about to give them.</summary>
+    /// <summary>
+    /// Returns the model of a hero, or null if no hero has the id, which stands for heroes that are coming soon. A hero in the running
+    /// season pass has no price, so that nobody buys what the pass gives them anyway.
+    /// </summary>
     public HeroRoadCharacterInfoUIModel? GetMenuModel(string heroId)
     {
         if (ModelOf(heroId) is not { } model) return null;

@@ -13,7 +13,7 @@ sealed class HeroRoadCharacterInfoMenuView : GorvashMenuView
     [Assigned] internal BaseArsenalWidget Arsenal = null!;
     [Assigned] internal BuyButtonBasic UnlockButton = null!;
 
-    /// <summary>Without a model, it tells of heroes to come.</summary>
+    /// <summary>Shows a hero. If `model` is null, announces heroes that are coming soon.</summary>
     public void SetData(HeroRoadCharacterInfoUIModel? model)
     {
         Known.Active = model is not null;

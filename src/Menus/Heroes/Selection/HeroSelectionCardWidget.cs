@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>Without a cost, the hero is at its last level.</summary>
+/// <summary>`LevelUpCost` is null if the hero is at the highest level.</summary>
 sealed record HeroSelectionCardUIModel(
     string HeroName, string SkinId, bool IsUnlocked, HeroProgressUIModel ProgressModel, IReadOnlyList<IResourceUIModel>? LevelUpCost)
 {
@@ -14,7 +14,10 @@ sealed record HeroSelectionCardUIModel(
     public int PriceIn(eResource resource) => LevelUpCost?.Where(part => part.Resource == resource).Sum(part => part.Amount) ?? 0;
 }
 
-/// <summary>Large, with the way to the next level, for a hero of the player's; small, with the way to the hero, for any other.</summary>
+/// <summary>
+/// The card of a hero. If the player has the hero, the card is large and shows the next level's price. Otherwise it is small, and shows how
+/// to get the hero.
+/// </summary>
 sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> improve) : PooledWidget<HeroSelectionCardUIModel>
 {
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
@@ -111,7 +114,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
         PassLevel.Node.Active = Model.HeroLockState?.GorvashPassIndex is not null;
         PassLevel.Text = _texts.Get("UI_LEVEL_FORMAT", $"{Model.HeroLockState?.GorvashPassIndex:00}");
 
-        // The next in line has a bar, and its price in gems beside that; the others have nothing but the price.
+        // The next hero on the road has a progress bar, and its price in gems beside that. The others only have the price.
         var gems = Model.HeroLockState?.HeroRoadUnlockCost is { Resource: eResource.GEMS } cost ? cost : null;
         Essence.Node.Active = Model.HeroLockState?.HeroRoadProgressBarModel is not null;
         if (Model.HeroLockState?.HeroRoadProgressBarModel is { } progress) Essence.SetData(progress);

@@ -9,7 +9,7 @@ sealed class HeroSelectionMenuController(
     Lazy<TechniqueDetailsMenuController> details)
     : GorvashMenuController<HeroSelectionMenuView>(HeroSelectionMenuLayout.Build)
 {
-    /// <summary>Whose next level has just been bought from its card.</summary>
+    /// <summary>The id of the hero whose next level was just bought from its card, or null.</summary>
     string? _improvedHero;
 
     protected override void InitializeInternal()
@@ -18,12 +18,12 @@ sealed class HeroSelectionMenuController(
         Menu.ImproveClicked += heroId => details.Value.ShowMenu(heroId, withUpgradeInfo: true);
     }
 
-    /// <summary>New quests move the cards' marks.</summary>
+    /// <summary>The season pass is observed because its new quests change the quest marks on the cards.</summary>
     protected override void SubscribeToEventsInternal()
     {
         On<OnSeasonPassRefreshed>(_ => RefreshData());
 
-        // A hero whose page is open has its moment there.
+        // If the hero's own page is open, that plays the animation.
         On<OnCharacterLevelUp>(message => _improvedHero = heroInfo.Value.IsOpen ? null : message.HeroId);
     }
 

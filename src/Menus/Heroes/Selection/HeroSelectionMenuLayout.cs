@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 static class HeroSelectionMenuLayout
 {
-    /// <summary>Of the list, whose first cards begin a margin further down.</summary>
+    /// <summary>Distance from the window's top to the list. The first cards begin a `Margin` further down.</summary>
     const float Top = 158;
 
     static readonly Place Counter = Place.Item(Place.Hug, 72);
@@ -73,7 +73,10 @@ static class HeroSelectionMenuLayout
                 Labels.Blank("Amount", Theme.Small, Place.Item(Place.Hug, 40)).As(out bar.ProgressLabel)).As(out card.TokensNumbers));
     }
 
-    /// <summary>Beside the card's own button, since a tutorial that asks for the card must not be answered with this.</summary>
+    /// <summary>
+    /// Builds the button for the next level. It isn't inside the card's own button, because a press on it must not count for a tutorial
+    /// that waits for a press on the card.
+    /// </summary>
     static Node Improve(HeroSelectionCardWidget card) =>
         Buttons.Plain("LevelUp", Theme.Violet, Place.At(18, 452, 308, 100), Panels.Row("Content", Place.Fill).Holding(
             Labels.Plain("UI_HERO_IMPROVE", Theme.Number, Place.Item(Place.Hug, 48)).As(out card.ImproveWord),

@@ -12,7 +12,10 @@ sealed class HeroSelectionMenuUIService(
     QuestsUIService quests,
     HeroAlertIndicatorsUIService alerts)
 {
-    /// <summary>In the order of the roster, but those that are yet to join in the order in which they will.</summary>
+    /// <summary>
+    /// Returns the cards of all heroes. Heroes on the road come last, in the order in which they join; the others are in the order of the
+    /// roster.
+    /// </summary>
     public HeroSelectionCardUIModel[] GetHeroSelectionUIModel()
     {
         var queue = road.GetHeroRoadUIModel().Select(slot => slot.HeroId).ToList();

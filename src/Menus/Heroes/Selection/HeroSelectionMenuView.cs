@@ -11,7 +11,7 @@ sealed class HeroSelectionMenuView : GorvashMenuView
 
     [Assigned] internal ScrollView List = null!;
     [Assigned] internal BatchedWidgetsPool<HeroSelectionCardWidget, HeroSelectionCardUIModel> HeroCards = null!;
-    /// <summary>They fill the first row up, so that a beginner sees a shelf and not a lonely card.</summary>
+    /// <summary>Empty places that fill up the first row, so that a new player's only card doesn't look lost.</summary>
     [Assigned] internal Node[] FreePlaces = null!;
 
     [Assigned] internal Label Count = null!, SortingLabel = null!;
@@ -37,7 +37,7 @@ sealed class HeroSelectionMenuView : GorvashMenuView
         List.Offset = 0;
     }
 
-    /// <summary>The same heroes as before. Each keeps its card.</summary>
+    /// <summary>Updates the cards. `heroes` must be the same heroes as before. Each keeps its card.</summary>
     public void Refresh(IReadOnlyList<HeroSelectionCardUIModel> heroes)
     {
         foreach (var card in HeroCards.Widgets) card.SetData(heroes.Single(hero => hero.Id == card.Model.Id));
@@ -62,7 +62,7 @@ sealed class HeroSelectionMenuView : GorvashMenuView
         });
     }
 
-    /// <summary>Ties keep the order that they had.</summary>
+    /// <summary>Sorts the cards and moves them to their places. Cards that are equal keep their order.</summary>
     void Arrange(bool animated)
     {
         Count.Text = $"{_order.Count(card => card.Model.IsUnlocked)}/{_order.Count}";
@@ -82,7 +82,7 @@ sealed class HeroSelectionMenuView : GorvashMenuView
         }
     }
 
-    /// <summary>In rows from the top. Answers with where the last one ends.</summary>
+    /// <summary>Places the cards in rows, from `top` downwards. Returns where the last row ends.</summary>
     static float Lay(IReadOnlyList<HeroSelectionCardWidget> cards, Vector2 size, float gap, float top, bool animated)
     {
         foreach (var (index, card) in cards.Index())
@@ -104,7 +104,7 @@ sealed class HeroSelectionMenuView : GorvashMenuView
     }
 }
 
-/// <summary>In the order in which the sort button goes through them.</summary>
+/// <summary>The ways to sort heroes, in the order in which the sort button goes through them.</summary>
 enum eHeroSortingType { RANK, LEVEL, TOKENS_PROGRESS, TROPHIES }
 
 static class HeroSorting
@@ -112,7 +112,7 @@ static class HeroSorting
     public static eHeroSortingType Next(this eHeroSortingType type) =>
         (eHeroSortingType)(((int)type + 1) % Enum.GetValues<eHeroSortingType>().Length);
 
-    /// <summary>Lower comes first, and the player's own heroes before all others.</summary>
+    /// <summary>Returns a card's key for sorting in ascending order. The player's own heroes come before all others.</summary>
     public static (bool IsLocked, bool LacksQuest, int Value) KeyOf(
         HeroSelectionCardUIModel card, eHeroSortingType type, bool questsFirst) =>
         (!card.IsUnlocked, questsFirst && !card.HasQuest, ValueOf(card, type));

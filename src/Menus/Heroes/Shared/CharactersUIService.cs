@@ -2,10 +2,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>What every screen about a hero tells of it.</summary>
+/// <summary>Texts, icons and prices of heroes, for all screens that show heroes.</summary>
 sealed class CharactersUIService(GorvashCharacterSystem heroes, GorvashGameStaticModel game, Texts texts)
 {
-    /// <summary>For an id that has come from the roster.</summary>
+    /// <summary>Returns the hero with this id. Throws if the roster has no such hero.</summary>
     public GorvashCharacterController GetHero(string heroId) =>
         heroes.FindCharacterById(heroId) ?? throw new ArgumentException($"The roster has no hero '{heroId}'.");
 
@@ -22,7 +22,7 @@ sealed class CharactersUIService(GorvashCharacterSystem heroes, GorvashGameStati
 
     public static string GetDefinitiveTechniqueIconName(string heroId) => "sprite_definitive_" + heroId.ToLowerInvariant();
 
-    /// <summary>None at the last level.</summary>
+    /// <summary>Returns the price of the hero's next level, or null at the highest level.</summary>
     public static IResourceUIModel[]? GetLevelUpCost(GorvashCharacterController hero) => hero.IsAtMaxLevel
         ? null
         : [.. hero.GetPriceForLevel(hero.Level).Select(cost => new BasicResourceUIModel(cost.Resource, cost.Amount))];

@@ -3,7 +3,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>Buys a level or a skill behind the loading popup. What the player lacks, the server takes in gems; so that is asked first.</summary>
+/// <summary>
+/// Buys a level or a skill, and shows the loading popup meanwhile. The server takes gems for what the player lacks of the price, so the
+/// player is asked first.
+/// </summary>
 sealed class GrowthPurchaseService(
     Lazy<LoadingPopupMenuController> loadingPopup,
     MissingResourcesService missing,

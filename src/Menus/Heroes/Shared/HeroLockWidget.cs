@@ -1,6 +1,8 @@
 namespace Gorvash.Menus;
 
-/// <summary>Where a locked hero stands: a bar for the next in line, a few words for any other.</summary>
+/// <summary>
+/// Shows how far a locked hero is from joining: a progress bar for the next hero on the road, a short text for any other.
+/// </summary>
 sealed class HeroLockWidget : PooledWidget<HeroLockState?>
 {
     [Inject] readonly Texts _texts = null!;

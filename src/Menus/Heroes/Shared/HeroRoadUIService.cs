@@ -9,8 +9,8 @@ sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgre
 }
 
 /// <summary>
-/// How a locked hero is to be had. Only the next in line has a `Progress`; its `Cost` is in gems until that is complete.
-/// One that only the season gives has nothing but its `PassLevel`.
+/// How the player can get a locked hero. Only the next hero on the road has a `HeroRoadProgressBarModel`. `HeroRoadUnlockCost` is in gems
+/// until that bar is full. A hero that only the season pass gives has just a `GorvashPassIndex`, the level of the pass.
 /// </summary>
 sealed record HeroLockState(
     IResourceUIModel? HeroRoadUnlockCost, ResourceProgressBarUIModel? HeroRoadProgressBarModel, int? GorvashPassIndex = null)
@@ -26,7 +26,7 @@ sealed class HeroRoadUIService(
     HeroPurchaseService purchases,
     Lazy<IShopEntrance> shop)
 {
-    /// <summary>The heroes that are yet to join, in their order.</summary>
+    /// <summary>Returns the heroes on the road that the player doesn't have yet, in the order in which they join.</summary>
     public HeroRoadSlotUIModel[] GetHeroRoadUIModel() =>
     [
         .. from heroId in road.GetHeroRoadLockedCharacters()
@@ -36,7 +36,7 @@ sealed class HeroRoadUIService(
            select new HeroRoadSlotUIModel(heroId, characters.GetName(heroId), progress, price.IsInProgress),
     ];
 
-    /// <summary>None for a hero that is the player's, or that neither the road nor the season offers.</summary>
+    /// <summary>Returns null if the player has the hero, or if neither the road nor the season pass offers it.</summary>
     public HeroLockState? GetHeroLockState(string heroId)
     {
         if (characters.GetHero(heroId).Model.IsUnlocked) return null;
@@ -49,10 +49,12 @@ sealed class HeroRoadUIService(
             price.IsInProgress ? new ResourceProgressBarUIModel(currency, price.Held, price.Full.Amount) : null);
     }
 
-    /// <summary>The level of the running season that gives the hero, whether or not it is on the road too.</summary>
+    /// <summary>
+    /// Returns the level of the running season pass that gives the hero, or null. Heroes on the road can be in the pass too.
+    /// </summary>
     public int? GetSeasonPassIndex(string heroId) => seasons.CurrentActiveSeasonPass?.LevelOf(heroId);
 
-    /// <summary>Asks first where the button would take gems.</summary>
+    /// <summary>Runs `purchase`. If the button's price is in gems, asks the player first.</summary>
     public void OnUnlockRoadInProgressButtonClicked(BuyButtonBasic button, Action purchase)
     {
         if (button.Cost is [{ Resource: eResource.GEMS } gems]) missing.ShowConfirm(gems, button.Node, purchase);

@@ -2,7 +2,9 @@ namespace Gorvash.Menus;
 
 static class Medallions
 {
-    /// <summary>The icon of a skill or an attack on a disc with a rim. The first image is the rim's, the second the disc's.</summary>
+    /// <summary>
+    /// Builds the icon of a skill or an attack, on a disc with a rim. The returned node is the rim, and its first child is the disc.
+    /// </summary>
     public static Node Of(Place place, Colour tone, out IconWidget icon, Colour? rim = null)
     {
         var radius = (int)place.SizeDelta.X / 2;

@@ -9,7 +9,7 @@ sealed class ConnectorWidget(float thickness) : PooledWidget<NodesConnectorUIMod
 {
     const float ForkDepth = 136, BendRadius = 36, FillSeconds = .4f;
 
-    /// <summary>The lines of one layer share the picture of their bends.</summary>
+    /// <summary>Returns a function that builds lines. They share the picture of their bends.</summary>
     public static Func<Node> Layout(float thickness, Colour colour)
     {
         var bend = Theme.Bend(BendRadius, thickness);
@@ -30,7 +30,7 @@ sealed class ConnectorWidget(float thickness) : PooledWidget<NodesConnectorUIMod
 
     protected override void DisposeInternal() => Node.KillTweens();
 
-    /// <summary>So much of the way from the parent on.</summary>
+    /// <summary>Draws the first part of the line, from the parent on. `share` goes from 0 to 1.</summary>
     void Draw(float share)
     {
         var fork = Model.From.Y - ForkDepth;

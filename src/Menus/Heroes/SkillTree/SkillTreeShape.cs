@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// Where the nodes stand, from the middle of the tree's upper edge, y up. Every end of a branch has a column of its own,
-/// and a parent stands midway over its children. A node whose parent is missing stands as a root.
+/// Calculates the positions of the nodes, relative to the middle of the tree's upper edge, with y pointing up.
+/// Each node without children has a column of its own, and a parent is centred above its children. A node whose parent is missing is
+/// treated as a root.
 /// </summary>
 static class SkillTreeShape
 {

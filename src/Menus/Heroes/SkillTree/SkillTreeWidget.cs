@@ -10,7 +10,9 @@ sealed class SkillTreeWidget : BaseWidget
     [Assigned] internal BatchedWidgetsPool<SkillTreeLevelSectorWidget, (int Level, bool IsUnlocked)> Sectors = null!;
     [Assigned] internal BatchedWidgetsPool<SkillNodeWidget, SkillNodeUIModel> Nodes = null!;
 
-    /// <summary>One over the other, so that lines which share a stretch melt into one.</summary>
+    /// <summary>
+    /// The lines' outlines. They are all drawn below the lines themselves, so that lines which share a stretch look like one.
+    /// </summary>
     [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> Outlines = null!;
     [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> NodesConnectors = null!, LitLines = null!;
 
@@ -24,7 +26,7 @@ sealed class SkillTreeWidget : BaseWidget
         Nodes.Show(model.SkillTreeModel.Where(node => places.ContainsKey(node.SkillNodeId)));
         foreach (var node in Nodes.Widgets) node.Node.Rect.Position = places[node.Model.SkillNodeId];
 
-        // Those of the first level are in sight without scrolling.
+        // The tutorial points at a node of the first level, because these are visible without scrolling.
         var first = Nodes.Widgets.FirstOrDefault(
             node => node is { Model: { State: eSkillNodeState.AVAILABLE, CharacterLevel: 1 }, IsAffordable: true });
         _targets.Reassign("SKILL_TO_LEARN", first?.Node);

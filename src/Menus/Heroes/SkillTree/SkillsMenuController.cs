@@ -29,7 +29,7 @@ sealed class SkillsMenuController(SkillsMenuUIService service, GrowthPurchaseSer
 
     public override void OnMenuShowStarted() => Menu.SetData(service.GetSkillsUIModel(_heroId));
 
-    /// <summary>Back from the shop, a price may no longer be out of reach.</summary>
+    /// <summary>Updates the colours of the prices. After a visit to the shop, the player may be able to pay more of them.</summary>
     public override void OnGainFocus() => Menu.SkillTree.Nodes.RefreshWidgets();
 
     protected override void PreHide() => _leaving?.Invoke();

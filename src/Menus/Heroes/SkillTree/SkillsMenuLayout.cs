@@ -113,7 +113,7 @@ static class SkillsMenuLayout
     }
 }
 
-/// <summary>Its node comes in from beyond the window's right edge; and the reverse.</summary>
+/// <summary>Slides the node in from the window's right edge, and out again.</summary>
 sealed class SkillsMenuUIAnimation : UIVisibilityAnimationBase
 {
     public const float ShiftDuration = .3f;

@@ -12,7 +12,7 @@ sealed record SkillNodeUIModel(string SkillNodeId, string? ParentId, int Charact
     public bool IsNew { get; init; }
 }
 
-/// <summary>Roots, and the children of one node, stand from left to right in the order of `Nodes`.</summary>
+/// <summary>`SkillTreeModel` also gives the order from left to right, for the roots and for the children of each node.</summary>
 sealed record SkillsUIModel(int CharacterLevel, IReadOnlyList<SkillNodeUIModel> SkillTreeModel);
 
 sealed class SkillsMenuUIService(
@@ -21,7 +21,9 @@ sealed class SkillsMenuUIService(
     SkillLocalizationService skills,
     Preferences preferences)
 {
-    /// <summary>A node is new once: in the first model that has it as available.</summary>
+    /// <summary>
+    /// Returns the model of a hero's skill tree. A node is marked as new only in the first model in which it is available.
+    /// </summary>
     public SkillsUIModel GetSkillsUIModel(string heroId)
     {
         var hero = characters.GetHero(heroId);

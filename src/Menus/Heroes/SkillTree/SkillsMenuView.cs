@@ -43,7 +43,7 @@ sealed class SkillsMenuView : GorvashMenuView
         });
     }
 
-    /// <summary>The bubble closes first.</summary>
+    /// <summary>Closes the skill's bubble if it is open, and the screen otherwise.</summary>
     public override void OnAndroidBackButtonClicked()
     {
         if (Popup.IsVisible) Popup.Hide();
@@ -59,7 +59,9 @@ sealed class SkillsMenuView : GorvashMenuView
         Popup.HideInstantly();
     }
 
-    /// <summary>The press that closes one skill's bubble opens that of another, if it was meant for one.</summary>
+    /// <summary>
+    /// Called when a press outside the bubble closes it. If the press was on another skill, opens the bubble of that skill.
+    /// </summary>
     void OnPressedBesidePopup()
     {
         var finger = Tree.Input.Pointer with { Y = Tree.ScreenSize.Y - Tree.Input.Pointer.Y };

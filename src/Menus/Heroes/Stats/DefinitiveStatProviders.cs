@@ -7,7 +7,10 @@ using static Gorvash.Sim.EStatType;
 
 namespace Gorvash.Menus;
 
-/// <summary>The rows that describe one hero's ultimate: its toy says which, and its record how much. What that lacks is logged and reads as 0.</summary>
+/// <summary>
+/// Creates the rows that describe a hero's ultimate. The hero's toy lists the rows, and the game data has the values. A missing value is
+/// logged, and shown as 0.
+/// </summary>
 sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts texts)
 {
     readonly HeroToy _toy = HeroToy.Of(hero.Id);
@@ -34,7 +37,7 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
         _ => Missing($"no amount for the row {row}", "0"),
     };
 
-    /// <summary>Of a volley, that of each shot.</summary>
+    /// <summary>Returns the damage as text. If the ultimate fires several shots, that is their number and the damage of each.</summary>
     string Damage()
     {
         var damage = ToReadableStatFlatRounded(Stat(_toy.UltimateDamage));
@@ -42,10 +45,10 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
         return shots > 0 ? $"{Number(shots)} <color=#FFFFFF>X</color> {damage}" : damage;
     }
 
-    /// <summary>With tenths: these times are a second or two.</summary>
+    /// <summary>Returns a time as text, with tenths of a second, because these times are only a second or two.</summary>
     string Time(float seconds) => $"{seconds:0.#}{texts.Get("CM_SECOND_SHORT")}";
 
-    /// <summary>Of the altered state that no other hero brings.</summary>
+    /// <summary>Returns the duration in seconds of the altered state that only this hero causes.</summary>
     float GetAlteredStateAmount() =>
         hero.DefinitiveTecnique?.AlteredStates.FirstOrDefault(state => Array.Exists(_toy.States, own => own.State == state.Type))
             is { Type: not eAlteredStateType.None } found

@@ -28,7 +28,9 @@ static class GorvashStatUISettings
         [EStatType.ShieldCooldown] = Time,
     };
 
-    /// <summary>Stats that say more as a word than as a number. The thresholds rise.</summary>
+    /// <summary>
+    /// Stats that are shown as a word instead of a number. A word applies from its threshold on. The thresholds are in ascending order.
+    /// </summary>
     static readonly Dictionary<EStatType, (float From, string Key)[]> Words = new()
     {
         [EStatType.MaxSpeed] = [(0, "UI_STAT_SLOW"), (4, "UI_STAT_NORMAL"), (4.5f, "UI_STAT_FAST")],
@@ -37,7 +39,7 @@ static class GorvashStatUISettings
 
     public static StatUISettings GetSettings(EStatType stat) => Looks.GetValueOrDefault(stat, Plain);
 
-    /// <summary>The key of the word for so much of a stat; "-" for a stat that has no words.</summary>
+    /// <summary>Returns the text key of the word for a stat's value, or "-" for a stat that is shown as a number.</summary>
     public static string GetLiteralValueKey(EStatType stat, float amount) => Words.TryGetValue(stat, out var words)
         ? words.LastOrDefault(word => word.From <= amount, words[0]).Key
         : "-";

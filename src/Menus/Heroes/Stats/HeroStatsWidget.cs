@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>Without a cost, the hero is at its last level.</summary>
+/// <summary>`ImproveCost` is null if the hero is at the highest level.</summary>
 sealed record HeroStatsUIModel(
     int HeroLevel, IReadOnlyList<StatUIModel> Stats, IReadOnlyList<IResourceUIModel>? ImproveCost, bool ShowImproveButton)
 {
@@ -21,7 +21,7 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
 {
     const float LevelRelativeSize = 1.3f, PulseGap = .08f;
 
-    /// <summary>In the panel's lower end, where the improve button stands.</summary>
+    /// <summary>The place of the improve button, at the bottom of the panel.</summary>
     public static readonly Place Foot = Place.BottomCentre(448, 128).Inset(0, 28);
 
     [Inject] readonly Texts _texts = null!;
@@ -31,7 +31,7 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
     [Assigned] internal BuyButtonBasic ImproveButton = null!;
     [Assigned] internal Node MaxLevel = null!;
 
-    /// <summary>496 x 676.</summary>
+    /// <summary>Builds the panel, which is 496 wide and 676 high.</summary>
     public static Node Layout(float left, float top, Sprite buttonFace, string target = "")
     {
         var widget = new HeroStatsWidget();
@@ -53,7 +53,7 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
         ImproveButton.SetData(Model.ImproveCost ?? []);
     }
 
-    /// <summary>The rows at these places swell, one after the other.</summary>
+    /// <summary>Enlarges the rows with these indexes for a moment, one after another.</summary>
     public void PlayUpgradeAnimation(IEnumerable<int> rows)
     {
         foreach (var (turn, row) in rows.Index())
@@ -69,7 +69,7 @@ sealed class CharacterStatsUIService(StatProviderFactory providers)
         CharactersUIService.GetLevelUpCost(hero),
         offersLevel && hero.Model.IsUnlocked);
 
-    /// <summary>The places of the rows that the hero's present level has raised.</summary>
+    /// <summary>Returns the indexes of the rows whose stats the hero's current level has raised.</summary>
     public IEnumerable<int> GetStatsUpgradedCurrentLevel(GorvashCharacterController hero) =>
         from row in providers.CreateStatProvidersForCharacter(hero).Keys.Index()
         where hero.GetStatValueWithModifiersByLevel(row.Item, hero.Level - 1) < hero.GetStatValueWithModifiersByLevel(row.Item, hero.Level)

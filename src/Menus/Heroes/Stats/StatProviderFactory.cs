@@ -4,7 +4,9 @@ using static Gorvash.Look.GorvashNumberUtils;
 
 namespace Gorvash.Menus;
 
-/// <summary>One row of a hero's or an enemy's numbers. Its texts are worked out when they are read, so a row follows a level-up.</summary>
+/// <summary>
+/// A row with one stat of a hero or a foe. Its texts are computed on each access, so they are right after a level-up too.
+/// </summary>
 sealed class StatProvider(string name, StatUISettings look, Func<string> amount)
 {
     public string Name => name;
@@ -13,10 +15,10 @@ sealed class StatProvider(string name, StatUISettings look, Func<string> amount)
 
     public string Amount => amount();
 
-    /// <summary>At the next level.</summary>
+    /// <summary>The stat at the next level.</summary>
     public string NextAmount => (Next ?? amount)();
 
-    /// <summary>What the next level adds; empty for a row that tells no such thing.</summary>
+    /// <summary>What the next level adds to the stat. Empty for a foe, which has no levels.</summary>
     public string DeltaAmount => Delta?.Invoke() ?? "";
 
     internal Func<string>? Next { private get; init; }
@@ -36,7 +38,7 @@ sealed class StatProviderFactory(Texts texts)
         {
             Next = () => ToReadableStatFlatRounded(Value(1)),
 
-            // Between the numbers as they are shown, or 12 + 1 could come to 12.
+            // The difference between the rounded values, as they are shown. Otherwise, the shown numbers might not add up.
             Delta = () => ToReadableStatFlatRounded(MathF.Round(Value(1)) - MathF.Round(Value(0))),
         };
     });
@@ -44,7 +46,7 @@ sealed class StatProviderFactory(Texts texts)
     public OrderedDictionary<EStatType, StatProvider> CreateStatProvidersForEnemy(EnemyStaticModel enemy) =>
         Rows(stat => new(GetStatName(stat), GorvashStatUISettings.GetSettings(stat), () => Written(stat, enemy.GetStatValue(stat))));
 
-    /// <summary>Empty, with an error in the log, for a hero whose ultimate has no rows.</summary>
+    /// <summary>Creates the rows for a hero's ultimate. If the hero's toy lists none, logs an error and returns an empty list.</summary>
     public IReadOnlyList<StatProvider> CreateDefinitiveStatProvidersForCharacter(GorvashCharacterController hero) =>
         new DefinitiveStatProviders(hero, texts).CreateDefinitiveStatProviders();
 
@@ -53,7 +55,7 @@ sealed class StatProviderFactory(Texts texts)
     static OrderedDictionary<EStatType, StatProvider> Rows(Func<EStatType, StatProvider> row) =>
         new(MainStats.Select(stat => KeyValuePair.Create(stat, row(stat))));
 
-    /// <summary>A speed says more as a word.</summary>
+    /// <summary>Returns a stat's value as text. The speed is a word, all others are numbers.</summary>
     string Written(EStatType stat, float value) =>
         stat == EStatType.MaxSpeed ? texts.Get(GorvashStatUISettings.GetLiteralValueKey(stat, value)) : ToReadableStatFlatRounded(value);
 }

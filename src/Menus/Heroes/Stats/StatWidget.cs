@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>`UpgradeValue` is what the next level adds, where that is to be told.</summary>
+/// <summary>`UpgradeValue` is what the next level adds. It is empty if that isn't shown.</summary>
 sealed record StatUIModel(string Icon, string Name, string Value, Colour Color, string UpgradeValue = "")
 {
     public static StatUIModel Of(StatProvider stat, bool showUpgrade = false)
@@ -10,7 +10,7 @@ sealed record StatUIModel(string Icon, string Name, string Value, Colour Color, 
     }
 }
 
-/// <summary>One row of a hero's numbers.</summary>
+/// <summary>A row that shows one stat of a hero or a foe.</summary>
 sealed class StatWidget : PooledWidget<StatUIModel>
 {
     [Assigned] internal IconWidget Icon = null!;

@@ -13,7 +13,9 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
 
     [Inject] public ITimeProvider Clock { private get; init; } = null!;
 
-    /// <summary>Nobody is told of a limit that is out of reach: only once the next match might not be paid in full.</summary>
+    /// <summary>
+    /// True once the next match might no longer be paid in full because of the daily limit. Until then, the limit isn't worth mentioning.
+    /// </summary>
     public override bool IsAvailable => Limit > 0 && Left < (Config?.gorvashPoints ?? []).DefaultIfEmpty().Max();
 
     GameMatchConfigStaticModel? Config => GameData.matchConfig.Find("default");
@@ -30,7 +32,7 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
         () => Left, Limit, () => User.GetNextEndMatchGorvashPointsReset() - Clock.Time));
 }
 
-/// <summary>`Time` gives the seconds until the limit is lifted, which can happen while the player looks on.</summary>
+/// <summary>`Time` returns the seconds until the limit is reset, which can happen while the widget is visible.</summary>
 sealed record DailyRewardUIModel(Func<int> AvailableRewardsAmount, int MaxRewardsAmount, Func<int> Time);
 
 /// <summary>How many season points matches can still pay today.</summary>

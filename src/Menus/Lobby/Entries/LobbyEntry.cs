@@ -3,8 +3,8 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// What a feature puts into the lobby. It is found, not listed. It has its services injected, like `Lobby` here,
-/// but none in the lobby's sample: there only `Build` and `Preview` are called.
+/// What a feature adds to the lobby. Entries are found by their base class, not listed. Services are injected into their properties, such
+/// as `Lobby`. In the lobby's sample there are no services, and only `Build` and `Preview` are called.
 /// </summary>
 abstract class LobbyEntry(LobbyPlace place)
 {
@@ -13,7 +13,7 @@ abstract class LobbyEntry(LobbyPlace place)
 
     public LobbyPlace Place => place;
 
-    /// <summary>Whether the feature has anything to show now. What the tutorials have unlocked is not its concern.</summary>
+    /// <summary>Whether the feature has anything to show now. What the tutorials have unlocked is checked elsewhere.</summary>
     public virtual bool IsAvailable => true;
 
     [Inject] public MainMenuController Lobby { protected get; init; } = null!;
@@ -23,16 +23,20 @@ abstract class LobbyEntry(LobbyPlace place)
 
     public static LobbyEntry[] CreateAll() => [.. Kinds.Select(kind => (LobbyEntry)Activator.CreateInstance(kind)!)];
 
-    /// <summary>Fills the place; by default with its usual button. If the node itself is a button, a click on it calls `Open`.</summary>
+    /// <summary>
+    /// Returns the node that fills the place, by default its usual button. If that node is a button, a click on it calls `Open`.
+    /// </summary>
     public virtual Node Build() => LobbyPieces.ButtonFor(place).Holding(Alerts);
 
-    /// <summary>Gives its widgets sample data.</summary>
+    /// <summary>Fills the entry's widgets with sample data.</summary>
     public virtual void Preview() { }
 
-    /// <summary>The moment for `RefreshOn`, `Lobby.On` and `Lobby.Keep`.</summary>
+    /// <summary>Called when the lobby opens. Overrides call `RefreshOn`, `Lobby.On` and `Lobby.Keep` here.</summary>
     public virtual void SubscribeToEvents() { }
 
-    /// <summary>Gives its widgets their models, at every refresh of the lobby while it is available. Alerts refresh by themselves.</summary>
+    /// <summary>
+    /// Updates the entry's widgets. Called at every refresh of the lobby while the entry is available. Alerts refresh by themselves.
+    /// </summary>
     public virtual void Refresh() { }
 
     public virtual void Open() { }

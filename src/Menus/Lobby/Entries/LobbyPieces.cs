@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>What entries are made of, so that the lobby looks all of a piece.</summary>
+/// <summary>Builds the common parts of lobby entries, so that they look alike.</summary>
 static class LobbyPieces
 {
     public static Node ButtonFor(LobbyPlace place) => place switch
@@ -16,7 +16,10 @@ static class LobbyPieces
         _ => throw new InvalidOperationException($"The lobby's place {place} has no usual button. Its entry has to override Build."),
     };
 
-    /// <summary>A panel that can be pressed, with a picture, a title, a bar and its numbers: for the hero road, the season pass, the trophy road.</summary>
+    /// <summary>
+    /// Builds a panel that can be pressed, with a picture, a title, a bar and the bar's numbers. The hero road, the season pass and the
+    /// trophy road use it.
+    /// </summary>
     public static Node ProgressPanel(LobbyPlace place, Node picture, Colour colour, out Label title, out ProgressBarWidget bar)
     {
         var line = Place.Top(40).Inset(36, 8) with { SizeDelta = new(-112, 40) };

@@ -1,15 +1,15 @@
 namespace Gorvash.Menus;
 
 /// <summary>
-/// Where the lobby has room for a feature. A place stays empty until a `LobbyEntry` takes it.
-/// Its name is that of its node, and in capitals the id by which a tutorial points at it.
+/// The places in the lobby that features can take. A place stays empty until a `LobbyEntry` takes it.
+/// A place's name is also the name of its usual button. In capitals, it is the id by which a tutorial points at the place.
 /// </summary>
 enum LobbyPlace
 {
     /// <summary>Over the player's name plate.</summary>
     Profile,
 
-    /// <summary>Beside the name plate, 280 x 96.</summary>
+    /// <summary>Beside the name plate, 380 x 96.</summary>
     TrophyRoad,
 
     /// <summary>Under the name plate, 464 x 160.</summary>
@@ -24,15 +24,18 @@ enum LobbyPlace
     // The lower left corner: a panel of 464 x 96 over three tiles.
     HeroRoad, Heroes, Skins, Codex,
 
-    // The lower right corner, likewise, with a line of 464 x 48 on top.
+    // The lower right corner: a line of 464 x 80 above a panel of 464 x 96 and three tiles.
     DailyReward, SeasonPass, Quests, Shop, Ranking,
 
-    // To the left and to the right of Play, a tile each.
+    // A tile on each side of the Play button.
     LeaveParty, QuickChat,
 
-    /// <summary>The whole stage of 1920 x 1080, behind the player's hero. While it shows, the empty vessels don't: see `LobbyScenery.FriendPodiums`.</summary>
+    /// <summary>
+    /// The whole stage of 1920 x 1080, behind the player's hero. While this place is visible, the unlit toys on
+    /// `LobbyScenery.FriendPodiums` are hidden.
+    /// </summary>
     Party,
 
-    /// <summary>The stage once more, in front of everything.</summary>
+    /// <summary>The whole stage again, in front of the heroes and the Play button.</summary>
     PartyFront,
 }

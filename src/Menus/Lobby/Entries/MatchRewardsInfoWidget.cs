@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>Without a resource, its place stays empty.</summary>
+/// <summary>One of the onboarding matches. `Resource` is null if it pays nothing.</summary>
 sealed record MatchRewardUIModel(IResourceUIModel? Resource, bool IsCompleted);
 
 sealed class MatchRewardsInfoWidget : BaseWidget
@@ -11,7 +11,7 @@ sealed class MatchRewardsInfoWidget : BaseWidget
     [Assigned] internal CanvasGroup Group = null!;
     [Assigned] internal Label Count = null!;
 
-    /// <summary>The place of the first that is still to be won.</summary>
+    /// <summary>The node of the first match that isn't completed, or null if all are.</summary>
     public Node? GetCurrentMatchRectTransform => Rewards.Widgets.FirstOrDefault(widget => !widget.Model.IsCompleted)?.Node;
 
     public static Node Layout()
@@ -30,7 +30,7 @@ sealed class MatchRewardsInfoWidget : BaseWidget
         else foreach (var (widget, match) in Rewards.Widgets.Zip(matches)) widget.SetData(match);
     }
 
-    /// <summary>It leaves time to see the last tick.</summary>
+    /// <summary>Fades the strip out, after a pause in which the last match is seen to be ticked off.</summary>
     public Sequence Hide() => Node.Sequence().AppendInterval(AutoHideDelay).Append(Group.TweenFade(0, HideSeconds));
 }
 

@@ -4,10 +4,12 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>The last onboarding match has been ticked off, and their strip has left the lobby.</summary>
+/// <summary>Sent when the last onboarding match is ticked off, and the strip with these matches has disappeared from the lobby.</summary>
 sealed record MatchRewardsGoneEvent : IMessageBusEvent;
 
-/// <summary>The onboarding matches and what each pays. After the last the strip bows out, and a tutorial leads on to the real ones.</summary>
+/// <summary>
+/// The strip with the onboarding matches and what each pays. It disappears after the last one, and a tutorial leads on to the real matches.
+/// </summary>
 sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
 {
     MatchRewardsInfoWidget _strip = null!;
@@ -30,7 +32,10 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
         new(new BasicResourceUIModel(eResource.GORVASH_POINTS, 150), IsCompleted: false),
     ]);
 
-    /// <summary>While the lobby stands still a reward is on its way, and its match is ticked only when it has landed.</summary>
+    /// <summary>
+    /// Updates the strip, except while the lobby takes no input. Then a reward is still flying to its counter, and the match is ticked off
+    /// only when that arrives.
+    /// </summary>
     public override void Refresh()
     {
         if (_isLeaving || !Lobby.Menu.IsInteractionEnabled) return;
@@ -53,7 +58,9 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
         return null;
     }
 
-    /// <summary>The lobby answers again however the motion ends.</summary>
+    /// <summary>
+    /// Fades the strip out. The lobby takes no input meanwhile. It takes input again even if the animation is interrupted.
+    /// </summary>
     void Leave()
     {
         _isLeaving = true;

@@ -7,7 +7,7 @@ sealed record FriendInviteUIModel(FriendUIModel FriendModel, bool CanBeInvitedTo
 /// <summary>`FriendsAmount` also counts those who are not listed.</summary>
 sealed record FriendInvitePopupUIModel(IReadOnlyList<FriendInviteUIModel> FriendModels, int FriendsAmount)
 {
-    /// <summary>Nobody else can reach the player's server.</summary>
+    /// <summary>True if nobody else can reach the player's server.</summary>
     public bool IsAlone { get; init; }
 
     public bool IsHostAway { get; init; }
@@ -21,12 +21,12 @@ sealed class FriendInvitePopup : GorvashMenuView
 
     IReadOnlyList<FriendInviteUIModel> _shown = [];
 
-    /// <summary>With the friend's unique name.</summary>
+    /// <summary>Emits the unique name of the friend to invite.</summary>
     public Subject<string> InvitePressed { get; } = new();
 
     public void SetData(FriendInvitePopupUIModel model)
     {
-        // New rows would lose a press that is under way.
+        // Replacing the rows would cancel a press that has begun on one of them.
         if (!model.FriendModels.SequenceEqual(_shown)) Rows.Show(model.FriendModels.Select(Striped));
         _shown = model.FriendModels;
 

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The friends who could join the party now.</summary>
+/// <summary>The popup that lists the friends who could join the party now.</summary>
 sealed class FriendInvitePopupController(
     FriendsService friends,
     PartyService party,
@@ -14,7 +14,10 @@ sealed class FriendInvitePopupController(
 {
     int _members;
 
-    /// <summary>A friend who has just come in may not have said so yet.</summary>
+    /// <summary>
+    /// Friends who are online and in no party. Members of this party are left out by name too, because the state of a friend who has just
+    /// joined may be out of date.
+    /// </summary>
     IEnumerable<GorvashFriendModel> FreeFriends =>
         friends.GetFriends().Where(friend => friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick));
 
@@ -35,7 +38,10 @@ sealed class FriendInvitePopupController(
         On<PartyChangedEvent>(_ => OnPartyChanged());
     }
 
-    /// <summary>It makes way for the party when the last one who could come has come.</summary>
+    /// <summary>
+    /// Updates the popup. Closes it when the party is full, when the player may no longer invite, or when the last available friend has
+    /// joined.
+    /// </summary>
     void OnPartyChanged()
     {
         var hasGrown = party.PlayersInRoomAmount > Math.Max(_members, 1);

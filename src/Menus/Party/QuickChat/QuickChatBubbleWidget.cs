@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>What somebody says over their head. Of a long text it shows the beginning; the chat has the rest.</summary>
+/// <summary>The speech bubble above a hero in the lobby. It shows only the beginning of a long text; the chat has all of it.</summary>
 sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
 {
     const float ShowDuration = .25f, IdleDuration = 3, SecondsPerLetter = .03f, HideDuration = .2f, FadeDuration = .15f;
@@ -10,7 +10,7 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
 
     Sequence? _sequence;
 
-    /// <summary>The unique name of whoever stands below it.</summary>
+    /// <summary>The unique name of the player below the bubble, or null. Changing it hides the bubble.</summary>
     public string? Speaker
     {
         get;
@@ -34,7 +34,7 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
             .Inactive();
     }
 
-    /// <summary>It cuts the last one short.</summary>
+    /// <summary>Shows a text for some seconds. Replaces a text that is still visible.</summary>
     public void ShowMessage(string words)
     {
         HideInstant();
@@ -60,7 +60,7 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
         Node.Active = false;
     }
 
-    /// <summary>What doesn't fit even in small letters ends after a whole word, if there are any.</summary>
+    /// <summary>Shortens a text that doesn't fit even in the smallest letters. It then ends after a whole word, if possible.</summary>
     string Cut(string words, float room)
     {
         var shown = words;

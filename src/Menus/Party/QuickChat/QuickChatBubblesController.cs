@@ -19,14 +19,16 @@ sealed class QuickChatBubblesController : PooledWidget<PartySlotsControllerUIMod
         }.Holding([.. overFriends]);
     }
 
-    /// <summary>Members move up when one leaves, and nobody inherits another's words.</summary>
+    /// <summary>
+    /// Assigns each bubble to the player below it. When a member leaves, the others change places, and their bubbles are hidden.
+    /// </summary>
     public override void RefreshData()
     {
         _bubbles[0].Speaker = Model.PartySlotLocalModel.PartyMemberId;
         for (var podium = 0; podium < _bubbles.Length - 1; podium++) _bubbles[1 + podium].Speaker = Model.FriendAt(podium).PartyMemberId;
     }
 
-    /// <summary>What somebody said just before leaving is dropped.</summary>
+    /// <summary>Shows a text above a player. Does nothing if that player has just left.</summary>
     public void ShowQuickMessage(string userId, string words) =>
         Array.Find(_bubbles, bubble => bubble.Speaker == userId)?.ShowMessage(words);
 }

@@ -2,10 +2,13 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>What members say for all to hear. Phrases travel as their keys, so that each member reads them in their own language.</summary>
+/// <summary>
+/// Sends phrases to the party, and reads what members say. Phrases are sent as text keys, so that each member sees them in their own
+/// language.
+/// </summary>
 sealed class QuickChatUIService(ChatService chat, PartyService party, Texts texts)
 {
-    /// <summary>In the order of their buttons.</summary>
+    /// <summary>The text keys of the phrases, in the order of their buttons.</summary>
     public static readonly IReadOnlyList<string> MainMenuQuickChatOptions =
     [
         "UI_QUICK_HELLO", "UI_QUICK_READY", "UI_QUICK_WAIT", "UI_QUICK_GO",
@@ -19,7 +22,9 @@ sealed class QuickChatUIService(ChatService chat, PartyService party, Texts text
         if (party.GetPartyQuickChatChannel() is { } channel) chat.PublishMessage(messageKey, channel);
     }
 
-    /// <summary>A phrase, or what somebody has typed. None if it is not for the player's ears.</summary>
+    /// <summary>
+    /// Returns the text of a phrase, or what a member has typed. Returns null if the message doesn't belong to the player's party.
+    /// </summary>
     public string? WordsOf(string channel, ChatMessage message)
     {
         if (IsPhrase(channel, message.MessageText)) return texts.Get(message.MessageText);
@@ -27,7 +32,10 @@ sealed class QuickChatUIService(ChatService chat, PartyService party, Texts text
         return channel == party.GetPartyChatChannel() ? message.MessageText : null;
     }
 
-    /// <summary>A changed client could send the key of any text of the game.</summary>
+    /// <summary>
+    /// Returns whether the text is the key of a phrase. Other keys aren't accepted, because a changed client could send the key of any text
+    /// of the game.
+    /// </summary>
     bool IsPhrase(string channel, string text) => channel == party.GetPartyQuickChatChannel() && MainMenuQuickChatOptions.Contains(text);
 }
 
@@ -50,7 +58,7 @@ sealed class QuickChatLobbyEntry() : LobbyEntry(LobbyPlace.QuickChat)
         foreach (var (key, button) in _panel.Options) Lobby.On(button, () => OnQuickChatMessageClicked(key));
     }
 
-    /// <summary>A tap anywhere else closes it, and that includes the button.</summary>
+    /// <summary>Opens the panel of phrases. A tap anywhere outside the panel closes it, also one on this button.</summary>
     public override void Open() => _panel.Show();
 
     void OnQuickChatMessageClicked(string key)

@@ -1,14 +1,16 @@
 namespace Gorvash.Menus;
 
-/// <summary>The phrases, on a panel that is low enough to leave the heroes in sight.</summary>
+/// <summary>The panel with the phrases. It is low enough to leave the heroes visible.</summary>
 sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
 {
-    /// <summary>How far its button is to the right of Play, over which the panel stands.</summary>
+    /// <summary>
+    /// Distance from the Play button to the button of this panel, on its right. The panel is centred above the Play button.
+    /// </summary>
     const float FromTheMiddle = 322;
 
     readonly Dictionary<string, GorvashButton> _options = [];
 
-    /// <summary>By the key of their phrase.</summary>
+    /// <summary>The buttons of the phrases, by text key.</summary>
     public IReadOnlyDictionary<string, GorvashButton> Options => _options;
 
     public static Node Layout(IReadOnlyList<string> phrases)
@@ -32,7 +34,7 @@ sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
         }
     }
 
-    /// <summary>When the last friend has left, or a match has begun.</summary>
+    /// <summary>Closes the panel when the last friend has left or a match has begun.</summary>
     protected override void OnDisabled()
     {
         if (IsVisible) HideInstantly();

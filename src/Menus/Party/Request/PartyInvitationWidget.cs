@@ -3,10 +3,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>A screen on which an invitation can be read and answered, so that nobody has to hear of it otherwise.</summary>
+/// <summary>Marks a screen that shows invitations and lets the player answer them, so that no other message about them is needed.</summary>
 interface IShowsInvitation;
 
-/// <summary>A friend's invitation as a strip of a screen. It is there while somebody waits for an answer.</summary>
+/// <summary>A friend's invitation, as a part of another screen. It is visible while an invitation waits for an answer.</summary>
 sealed class PartyInvitationWidget : BaseWidget
 {
     static readonly Place Answer = Place.Item(172, 96);
@@ -19,12 +19,12 @@ sealed class PartyInvitationWidget : BaseWidget
 
     string? _inviter;
 
-    /// <summary>With the friend's unique name.</summary>
+    /// <summary>Emits the unique name of the friend whose invitation is accepted.</summary>
     public Subject<string> Accepted { get; } = new();
 
     public Subject<string> Rejected { get; } = new();
 
-    /// <summary>704 wide and 152 high.</summary>
+    /// <summary>Builds the widget, whose place must be 704 wide and 152 high.</summary>
     public static Node Layout(Place place)
     {
         var invitation = new PartyInvitationWidget();

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>A friend's invitation, to be accepted or turned down. It goes by itself when that has expired.</summary>
+/// <summary>The popup with a friend's invitation, to be accepted or declined. It closes by itself when the invitation expires.</summary>
 sealed class PartyRequestMenuController(
     PartyInvitationSystem invitations,
     PartyInvitationUseCases useCases,
@@ -13,7 +13,7 @@ sealed class PartyRequestMenuController(
     FriendUIModel _inviter = null!;
     bool _isAnswering;
 
-    /// <summary>Until the answer has gone out, which is later than the popup's leaving.</summary>
+    /// <summary>True until the player's answer is sent, which happens after the popup has closed.</summary>
     public bool IsBusy => IsOpen || IsTransitioning || _isAnswering;
 
     public void ShowMenu(FriendUIModel inviter)
@@ -51,7 +51,7 @@ sealed class PartyRequestMenuController(
     }
 }
 
-/// <summary>An invitation interrupts nothing: it waits until the player is in the lobby with nothing else to do.</summary>
+/// <summary>Shows invitations without interrupting anything: only when the player is in the lobby with nothing else to do.</summary>
 sealed class MainMenuPartyInvitationsService(
     PartyInvitationSystem invitations,
     PartyService party,

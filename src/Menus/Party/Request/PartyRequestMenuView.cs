@@ -32,6 +32,6 @@ sealed class PartyRequestMenuView : GorvashMenuView
         Message.Text = Texts.Get(isInMatch ? "UI_PARTY_INVITATION_PLAYING" : "UI_PARTY_INVITATION_MESSAGE", inviter.FriendName);
     }
 
-    /// <summary>The friend waits for an answer.</summary>
+    /// <summary>Does nothing, because the friend waits for an answer. The player has to accept or decline.</summary>
     public override void OnAndroidBackButtonClicked() { }
 }

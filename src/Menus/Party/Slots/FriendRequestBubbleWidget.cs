@@ -1,6 +1,9 @@
 namespace Gorvash.Menus;
 
-/// <summary>Over the empty podium: the friends who could come, one after the other, or that an invitation waits for its answer.</summary>
+/// <summary>
+/// The bubble above the empty podium. It names the friends who could join, one after another, or says that an invitation waits for its
+/// answer.
+/// </summary>
 sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel>
 {
     const float TimeBetweenNames = 3, LongestName = 216;
@@ -13,7 +16,7 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
     int _currentNameIndex;
     float _sinceChange;
 
-    /// <summary>As wide as its words: beside it, the player's own toy may hold something out.</summary>
+    /// <summary>Builds the bubble. It is only as wide as its text, because the player's own toy beside it may hold something out.</summary>
     public static Node Layout(Place place)
     {
         var bubble = new FriendRequestBubbleWidget();

@@ -4,7 +4,9 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>What the party has in front of the heroes: the player's own marks, what members say, and what can be done about one.</summary>
+/// <summary>
+/// What the party shows in front of the heroes: the marks on the player's own podium, the speech bubbles, and the options for a member.
+/// </summary>
 sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
 {
     PartyMarksWidget _ownMarks = null!;

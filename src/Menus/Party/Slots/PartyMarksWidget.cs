@@ -2,10 +2,12 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>On the rim of a podium: who leads, who is ready, who is still in a match or busy with something else.</summary>
+/// <summary>
+/// The marks on the rim of a podium. They say who leads, who is ready, and who is still in a match or busy with something else.
+/// </summary>
 sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
 {
-    /// <summary>On the stage.</summary>
+    /// <summary>The place of the marks on the player's own podium, within the stage.</summary>
     public static readonly Place OnOwnPodium = Place.TopCentre(Place.Hug, 48).Inset(0, 816);
 
     [Inject] readonly Texts _texts = null!;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>What can be done about a member whose hero was tapped.</summary>
+/// <summary>The popup with the options for a member whose hero was tapped.</summary>
 sealed class PartySlotBubblePopupWidget : InfoPopupAutoHideWidget<PartySlotBubblePopupUIModel>
 {
     [Assigned] internal GorvashButton ExpelButton = null!, AddButton = null!;

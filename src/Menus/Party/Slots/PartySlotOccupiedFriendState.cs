@@ -1,6 +1,9 @@
 namespace Gorvash.Menus;
 
-/// <summary>A friend's hero under their name. It cheers when they are ready, and its light is out while they are in a match or out of touch.</summary>
+/// <summary>
+/// A friend's hero, with the friend's name above it. The hero cheers when the friend is ready. It is unlit while the friend is in a match
+/// or has lost the connection.
+/// </summary>
 sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePartySlotState.OCCUPIED_FRIEND)
 {
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
@@ -26,7 +29,7 @@ sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePar
 
     public override void Refresh()
     {
-        // A skin is only a member's word, and comes a moment after the member.
+        // The skin's id comes from the member's own client. It may be unknown, and it arrives a moment after the member.
         if (HeroToy.Of(Model.SkinId) == HeroToy.Placeholder) Hero.ReleaseRender();
         else Hero.ShowRender(Model.SkinId, MoodOf(Model));
 

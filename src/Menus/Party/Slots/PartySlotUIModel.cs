@@ -7,7 +7,7 @@ enum ePartySlotState { HIDDEN, EMPTY, OCCUPIED_FRIEND, OCCUPIED_LOCAL }
 
 enum eFriendRequestBubbleState { ONLINE, WAITING }
 
-/// <summary>The other places stand in the order of the podiums. Those beyond the list are hidden.</summary>
+/// <summary>`PartySlotsFriendsModels` are in the order of the podiums. Podiums beyond the end of the list are hidden.</summary>
 sealed record PartySlotsControllerUIModel(PartySlotUIModel PartySlotLocalModel, IReadOnlyList<PartySlotUIModel> PartySlotsFriendsModels)
 {
     public PartySlotUIModel FriendAt(int podium) => PartySlotsFriendsModels.ElementAtOrDefault(podium) ?? new(ePartySlotState.HIDDEN);
@@ -23,16 +23,16 @@ sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = nu
     public bool IsInMatch { get; init; }
     public bool IsReady { get; init; }
 
-    /// <summary>Their line is dead, and the others wait for it.</summary>
+    /// <summary>True while the member has lost the connection, and the others wait for the member to come back.</summary>
     public bool IsSilent { get; init; }
 
-    /// <summary>For what the others wait.</summary>
+    /// <summary>What the member is doing while the others wait.</summary>
     public ePartyActivity Activity { get; init; }
     public bool IsLeader { get; init; }
     public bool HasSeasonPass { get; init; }
     public PartySlotBubblePopupUIModel? SlotPopupModel { get; init; }
 
-    /// <summary>Over the empty place.</summary>
+    /// <summary>The bubble above the podium, if that is the empty one.</summary>
     public FriendRequestBubbleUIModel? FriendRequestBubble { get; init; }
 }
 
@@ -41,7 +41,7 @@ sealed record PartySlotBubblePopupUIModel(string PartyMemberId, bool CanBeExpell
     public bool HasOptions => CanBeExpelled || CanBeAddedAsFriend;
 }
 
-/// <summary>`OnlineNames` are the friends who could come, or the one who has to finish a match first.</summary>
+/// <summary>`OnlineNames` are the friends who could join, or just the invited friend who has to finish a match first.</summary>
 sealed record FriendRequestBubbleUIModel(eFriendRequestBubbleState State, IReadOnlyList<OnlineNameData> OnlineNames)
 {
     public bool ShouldShow => OnlineNames.Count > 0;
@@ -49,5 +49,5 @@ sealed record FriendRequestBubbleUIModel(eFriendRequestBubbleState State, IReadO
 
 readonly record struct OnlineNameData(string Name, bool IsPremium, eOnlineNote Note = eOnlineNote.IsOnline);
 
-/// <summary>What stands under the name.</summary>
+/// <summary>What the bubble says about a friend, below the name.</summary>
 enum eOnlineNote { IsOnline, IsInMatch, IsInvitedInMatch }

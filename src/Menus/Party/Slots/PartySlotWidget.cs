@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>One of the small podiums: an unlit vessel, a light that waits for somebody, or a friend.</summary>
+/// <summary>One of the podiums for friends. It shows an unlit toy, a button to invite somebody, or a friend.</summary>
 sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
 {
     [Assigned] internal GorvashButton InviteButton = null!;
@@ -9,7 +9,7 @@ sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
 
     public static Node Layout(int index, Place podium)
     {
-        // The first stands where the player's own toy holds out its fan.
+        // The name above the first podium moves aside, because the player's own toy may hold out a fan there.
         var nameAside = index == 0 ? 36 : 0;
         var slot = new PartySlotWidget();
         return new Node($"Slot{index + 1}", podium) {
