@@ -4,9 +4,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// The scene of the lobby. It stays open from the end of the boot until the game restarts; a match's scene is added to it.
-/// </summary>
+/// <summary>The lobby's scene. It is open from the end of the boot until a restart. A match's scene is added to it.</summary>
 public sealed class LobbyScene : ISample
 {
     public static readonly LobbyScene Instance = new();
@@ -27,9 +25,7 @@ public sealed class LobbyScene : ISample
         scene.Add(SceneController.Template(IScreens.FirstSceneController, enter: EnterTasks()));
     }
 
-    /// <summary>
-    /// Returns the tasks that run when the scene opens. The lobby already animates in behind the splash while the splash fades out.
-    /// </summary>
+    /// <summary>Returns the tasks that run when the scene opens. The lobby appears behind the splash while that fades out.</summary>
     static Task[] EnterTasks()
     {
         var tutorial = new TaskTryStartTutorial();

@@ -2,9 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Returns to the lobby after an onboarding match, which has no summary. The lobby takes no input until a win is reported and paid.
-/// </summary>
+/// <summary>Returns to the lobby after an onboarding match, without a summary, and locks it until a win is reported and paid.</summary>
 sealed class UIGameFinishedOnboardingUseCases(
     OnboardingService onboarding,
     MultiplayerCachedInfoService lastMatch,
@@ -27,9 +25,7 @@ sealed class UIGameFinishedOnboardingUseCases(
         });
     }
 
-    /// <summary>
-    /// Shows the rewards flying to their counters. Season points come last, and start at the match's own place on the strip.
-    /// </summary>
+    /// <summary>Lets the rewards fly to their counters. Season points come last, from the match's own place on the strip.</summary>
     void ProcessRewards(OnboardingLocalMatchModel match)
     {
         var gains = PrizesUIService.AmountsIn(match.Rewards).ToLookup(gain => gain.Resource == eResource.GORVASH_POINTS);

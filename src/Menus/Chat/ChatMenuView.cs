@@ -65,8 +65,8 @@ sealed class ChatMenuView : GorvashMenuView
     {
         Field.Submitted += Submit;
 
-        // The field always has the keyboard here, so Escape would never close the screen. It does if the field is empty; otherwise, Escape
-        // only leaves the field and keeps the text.
+        // The field always has the keyboard here, so Escape would first only leave the field. If the field is empty, it closes the screen
+        // at once.
         Field.PassesEscape = typed => typed == "";
     }
 

@@ -9,9 +9,7 @@ sealed record ChatCell(ChatMessageUIModel Message, bool IsOwn, Colour SenderColo
     public float Height { get; } = ChatMessageWidget.GetHeight(Message.Message);
 }
 
-/// <summary>
-/// A message in a bubble as wide as its text: the player's own on the right, others on the left. Its labels don't interpret markup.
-/// </summary>
+/// <summary>A message in a bubble: the player's own on the right, others on the left. Its labels don't interpret markup.</summary>
 sealed class ChatMessageWidget : PooledWidget<ChatCell>
 {
     const float TextWidth = 880, Margin = 28, TextTop = 56, TextBottom = 24, FaceSize = 84, FaceRoom = FaceSize + 12;

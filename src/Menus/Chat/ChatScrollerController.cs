@@ -34,9 +34,7 @@ sealed class ChatScrollerController : BaseWidget
         Show(toTheEnd: true);
     }
 
-    /// <summary>
-    /// Adds a message and scrolls to it. If the player has scrolled up to older messages, only their own message scrolls the list.
-    /// </summary>
+    /// <summary>Adds a message, and scrolls to it unless the player is reading older messages. The player's own always scrolls.</summary>
     public void AddMessage(ChatMessageUIModel message)
     {
         var wasAtTheEnd = _list.List.LastInSight >= _cells.Count - 1;

@@ -12,9 +12,7 @@ sealed class FriendsMenuController(
     Lazy<UserInfoMenuController> userInfo,
     Lazy<RewardOpeningMenuController> rewardOpening) : GorvashMenuController<FriendsMenuView>(FriendsMenuLayout.Build)
 {
-    /// <summary>
-    /// Fetches the list of friends, and opens the screen if that succeeds. While the host is away, opens the screen at once.
-    /// </summary>
+    /// <summary>Fetches the list of friends first, and stays closed if that fails. While the host is away, opens at once.</summary>
     public void Open()
     {
         if (service.IsHostAway) ShowWhenPossible();
@@ -54,9 +52,7 @@ sealed class FriendsMenuController(
         if (service.ShareFriendLink()) Menu.Say("UI_FRIENDS_SHARED");
     }
 
-    /// <summary>
-    /// Sends a friend request. If it is refused, the ID stays in its field, so that the player can correct a typing error.
-    /// </summary>
+    /// <summary>Sends a friend request. If it is refused, the ID stays in its field, so that the player can correct it.</summary>
     void Invite(string id)
     {
         if (UserNameUtils.AreSame(id, service.OwnId)) Menu.Say("UI_FRIENDS_OWN_ID");

@@ -4,7 +4,9 @@ static class FriendsMenuLayout
 {
     const float SideWidth = 592, ListRight = Theme.SideMargin + SideWidth + Theme.GapBetweenGroups, RowGap = 12;
 
-    /// <summary>16 units larger than the rows on both sides, because a list has that much padding.</summary>
+    /// <summary>
+    /// The place of both lists. It reaches 16 units beyond their rows on each side, because a list has that much padding.
+    /// </summary>
     static readonly Place ListPlace = Place.Within(new Edges(Theme.SideMargin - 16, 148, ListRight - 16, 0));
 
     public static Node Build()
@@ -92,9 +94,7 @@ static class FriendsMenuLayout
     }
 }
 
-/// <summary>
-/// The button that shares the player's ID. It looks the same on every desktop system, so it needs no button class of its own.
-/// </summary>
+/// <summary>The button that shares the player's ID. It is the same on every desktop system, so it needs no class of its own.</summary>
 static class ShareButton
 {
     public static Node Layout(Place place) => Buttons.Text("Share", "UI_SHARE", Theme.Violet, place, "icon_share", Theme.Number);

@@ -39,10 +39,7 @@ sealed class FriendsUIService(
 
     public void CopyOwnId() => clipboard.Text = OwnId;
 
-    /// <summary>
-    /// Shares a link to the player's server, because accounts exist only there. If the server runs on this machine, the link has the
-    /// machine's name.
-    /// </summary>
+    /// <summary>Shares a link to the player's server, where the account is. "localhost" is replaced by the machine's name.</summary>
     public bool ShareFriendLink()
     {
         var link = new UriBuilder(server.Address) { UserName = "", Password = "" };

@@ -4,9 +4,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Handles Escape when there is no screen to go back to, and the close button of the window. Asks before the player loses anything.
-/// </summary>
+/// <summary>Handles Escape when there is no screen to go back to, and the window's close button. Asks before anything is lost.</summary>
 sealed class WayOutController(
     Scene scene,
     NodeTree tree,
@@ -34,10 +32,7 @@ sealed class WayOutController(
 
     public void Dispose() => tree.Closing = null;
 
-    /// <summary>
-    /// True while a tutorial locks the back button. Escape does nothing then: a player who wants to get out of the tutorial doesn't want to
-    /// quit.
-    /// </summary>
+    /// <summary>True while a tutorial locks the back button, and so Escape: leaving a tutorial doesn't mean quitting the game.</summary>
     bool IsHeldByTutorial => !stage.Filter.Lets(UISystem.BackButtonName);
 
     /// <summary>

@@ -38,10 +38,7 @@ sealed class LoadingScreenMenuView : GorvashMenuView
 
     protected override void TickInternal(float deltaTime) => RefreshNumberOfPlayers();
 
-    /// <summary>
-    /// Shows how many players have been found. Once another player is there, the search can't be cancelled, even if that player leaves
-    /// again.
-    /// </summary>
+    /// <summary>Shows the number of players. Once there is a second one, the search can't be cancelled, even if that one leaves.</summary>
     void RefreshNumberOfPlayers()
     {
         if (_model.CurrentPlayers >= 2) CancelButton.Node.Active = false;
@@ -58,9 +55,7 @@ sealed class LoadingScreenMenuView : GorvashMenuView
         : new Seat(index < _model.CurrentPlayers, _model.OtherSkins.ElementAtOrDefault(index - 1));
 }
 
-/// <summary>
-/// A player's place in the match. `SkinId` is null for strangers, because their heroes aren't known until the match begins.
-/// </summary>
+/// <summary>A player's place in the match. `SkinId` is null for strangers, whose heroes aren't known before the match.</summary>
 readonly record struct Seat(bool IsTaken, string? SkinId);
 
 /// <summary>A toy on a podium. It is unlit until a player is found for this place.</summary>

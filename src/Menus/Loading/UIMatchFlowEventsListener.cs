@@ -4,10 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Shows the search screen when a search starts, hides all menus when the match takes over the window, and shows them again if the match
-/// fails.
-/// </summary>
+/// <summary>Shows the search screen during a search, hides all menus during a match, and shows them again if the match fails.</summary>
 sealed class UIMatchFlowEventsListener(
     IMessageBus bus,
     GorvashUISystem uiSystem,

@@ -2,17 +2,14 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// The lobby's background, a courtyard at dusk. It is arranged around the middle of the window, and sky and floor reach to the edges of any
-/// window.
-/// </summary>
+/// <summary>The lobby's background, a courtyard at dusk. Sky and floor reach to the edges of a window of any size.</summary>
 static class LobbyScenery
 {
     /// <summary>Distance of the horizon below the middle of the window.</summary>
     const float Horizon = 100;
 
     /// <summary>
-    /// The places of the friends' podiums on the stage, in the order in which friends take them. A friend's toy has the size `FriendSize`.
+    /// The friends' podiums on the stage, in the order in which they are taken. The toys on them have the size `FriendSize`.
     /// </summary>
     public static readonly Place[] FriendPodiums =
         [Place.At(1222, 680, 288, 112), Place.At(418, 680, 288, 112), Place.At(160, 672, 260, 100)];

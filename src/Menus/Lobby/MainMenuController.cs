@@ -61,9 +61,7 @@ sealed class MainMenuController(
         service.PlayGame();
     }
 
-    /// <summary>
-    /// Updates the lobby after a match. The search screen closed without an animation, and so without giving the focus back to the lobby.
-    /// </summary>
+    /// <summary>Updates the lobby after a match. The search screen closes without an animation, and so doesn't give it the focus.</summary>
     void ReturnFromMatch()
     {
         if (UISystem.TopMostMenu is null) OnGainFocus();

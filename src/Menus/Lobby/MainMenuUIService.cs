@@ -30,10 +30,7 @@ sealed class MainMenuUIService(
             visibility.ShouldCurrenciesButtonsBeVisible);
     }
 
-    /// <summary>
-    /// Starts a match. Does nothing in a party with others, because a party needs the connection for itself. A party that nobody has joined
-    /// yet is dissolved first.
-    /// </summary>
+    /// <summary>Starts a match. Does nothing in a party with others. A party that nobody has joined yet is given up for it.</summary>
     public void PlayGame()
     {
         if (!invitations.TryPutOff()) return;

@@ -9,9 +9,7 @@ enum eTutorialLock
     HERO_QUESTS_BUTTON_SHOW, SKINS_BUTTON_SHOW, GORVASH_PASS_SHOW, HERO_ROAD_SHOW, CURRENCIES_BUTTON_SHOW,
 }
 
-/// <summary>
-/// How far the player has come, as far as the lobby needs to know. If no implementation is registered, everything is unlocked.
-/// </summary>
+/// <summary>How far the player has come in the tutorials. If no implementation is registered, everything is unlocked.</summary>
 interface ILobbyProgress
 {
     bool IsTutorialDisabledInEditor { get; }
@@ -28,9 +26,7 @@ interface ILobbyProgress
     bool IsTutorialCompleted(string id);
 }
 
-/// <summary>
-/// Decides which parts of the lobby are visible. A new player sees little more than the Play button, and tutorials add the others.
-/// </summary>
+/// <summary>Decides which parts of the lobby are visible. A new player sees little more than Play, and tutorials add the rest.</summary>
 sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
 {
     const string Gameplay = "TUTORIAL_GAMEPLAY";

@@ -6,9 +6,7 @@ enum eMatchControlState { PLAY, READY, CANCEL, WAITING, IN_MATCH, HOST_AWAY }
 
 sealed record MatchControlUIModel(eMatchControlState State, bool ShouldShowWidget = true, bool ShouldShowPlayMessage = false)
 {
-    /// <summary>
-    /// Returns what the button does for a member of this party. Until somebody accepts an invitation, the player can still start a match.
-    /// </summary>
+    /// <summary>Returns what the button does. While nobody has accepted an invitation yet, the player can still start a match.</summary>
     public static eMatchControlState StateOf(PartyService party) => party switch
     {
         { IsLocalPlayerReady: true } => eMatchControlState.CANCEL,

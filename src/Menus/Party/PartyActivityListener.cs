@@ -11,9 +11,7 @@ sealed class PartyActivityListener(
     IGameplaySceneLoader scenes,
     ITutorialState tutorial) : ITickable
 {
-    /// <summary>
-    /// Seconds that the player must stay on a screen before the others are told. Passing through a screen keeps nobody waiting.
-    /// </summary>
+    /// <summary>Seconds on a screen before the others are told of it. Passing through a screen keeps nobody waiting.</summary>
     const float SecondsToSettle = 1;
 
     ePartyActivity _seen;
@@ -25,8 +23,8 @@ sealed class PartyActivityListener(
         {
             if (tutorial.IsTutorialRunning) return ePartyActivity.LESSON;
 
-            // During the match, the others see that the player is in a match. They see this once it is over for the player, who still looks
-            // at the ranking.
+            // During the match, the others see "in a match" instead. This shows once it is over for the player, who still looks at the
+            // ranking.
             if (scenes.IsGameplaySceneLoaded) return ePartyActivity.RESULTS;
 
             return (uiSystem.TopMostMenu as GorvashMenuView)?.PartyActivity ?? ePartyActivity.NONE;

@@ -30,15 +30,13 @@ sealed class PartyNewsListener(
     /// <summary>Seconds for which the message about a missed match is still visible.</summary>
     float _mishapStays;
 
-    /// <summary>The other members of the party at its last change. Null while the player is in no party.</summary>
+    /// <summary>The other members at the party's last change. Null while there is no party, or its room is being made anew.</summary>
     List<PartyPlayerMemberModel>? _known;
 
     /// <summary>True until the player has had time to read the result of a match that went on without them.</summary>
     public bool IsTellingOfMishap => user.MissedMatch is not null || _mishapStays > 0;
 
-    /// <summary>
-    /// True while a screen covers the lobby. The lobby itself shows who is ready, what members say, and who sends an invitation.
-    /// </summary>
+    /// <summary>True while a screen covers the lobby, which itself shows who is ready, what members say, and who invites.</summary>
     bool IsAway => uiSystem.MenusStack is not [];
 
     WarningMessageWidget Line => field ??= BuildLine();
@@ -100,9 +98,7 @@ sealed class PartyNewsListener(
     void OnInvitationFailed(OnInvitationDeclined failure) =>
         Tell(failure.HasExpired ? "UI_PARTY_NEWS_EXPIRED" : "UI_PARTY_NEWS_DECLINED", failure.Invited);
 
-    /// <summary>
-    /// Shows who has joined the party or is ready. Before a match, all members leave the room and come back, which is ignored.
-    /// </summary>
+    /// <summary>Says who has joined or is ready. Before a match, all members leave the room and come back, which is ignored.</summary>
     void OnPartyChanged(PartyChangedEvent change)
     {
         var before = _known;

@@ -74,9 +74,7 @@ sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControl
     }
 }
 
-/// <summary>
-/// The player is a member who can't invite others. The two other members have the same name, and one of them has lost the connection.
-/// </summary>
+/// <summary>The player can't invite. The two other members have the same name, and one of them has lost the connection.</summary>
 sealed class PartyGuestSample() : PartyLobbySample("party-guest", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
 [
     TestPartySlotsControllerUIModel.Wilhelmina with { Name = "Wilhelmin…#9999", IsLeader = true },

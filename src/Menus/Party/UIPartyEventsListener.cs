@@ -21,10 +21,7 @@ sealed class UIPartyEventsListener(
 
     PartyTroubleEvent? _untold;
 
-    /// <summary>
-    /// The open message that the player will return to the party, or that the host is gone. It is withdrawn when that is no longer true.
-    /// Null if there is none.
-    /// </summary>
+    /// <summary>The open message about a lost party or host, or null. It is withdrawn once the player or the host is back.</summary>
     GenericPopupData? _passing;
     bool _isAboutHost;
     float _shown;

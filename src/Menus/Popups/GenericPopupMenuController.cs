@@ -34,9 +34,7 @@ sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMe
         On(Menu.CancelButton, () => Answer(_data.OnCancelCallback));
     }
 
-    /// <summary>
-    /// Shows the next message that waits. Does so one picture later, so that a popup that the answer itself opens comes first.
-    /// </summary>
+    /// <summary>Shows the next waiting message, one picture later, so that a popup that the answer itself opens comes first.</summary>
     protected override void PostHide() => Menu.Node.After(0, () =>
     {
         if (!IsOpen && _waiting.TryDequeue(out var next)) ShowMenu(next);

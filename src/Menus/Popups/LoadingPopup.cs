@@ -16,10 +16,7 @@ sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuCon
 
     bool IsIdle => _unsent.Count == 0 && _underway.Count == 0;
 
-    /// <summary>
-    /// Opens the popup, and then calls `send`, which makes a server call. If it makes none, the popup closes again, because the player
-    /// would be locked out otherwise.
-    /// </summary>
+    /// <summary>Opens the popup and calls `send`. If that makes no server call, closes again, or the player would be locked out.</summary>
     public void While(Action send)
     {
         _unsent.Enqueue(send);
@@ -66,9 +63,7 @@ sealed class LoadingPopupMenuView : GorvashMenuView
 
 static class LoadingPopupLayout
 {
-    /// <summary>
-    /// Seconds until the popup becomes visible. Most calls have ended by then, and a popup that only flashes up is annoying.
-    /// </summary>
+    /// <summary>Seconds until the popup becomes visible. Most calls have ended by then, and cause no flicker.</summary>
     const float PatienceSeconds = .45f;
 
     public static Node Build() => Frames.Bare(new LoadingPopupMenuView(),

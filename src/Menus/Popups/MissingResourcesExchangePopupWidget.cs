@@ -76,10 +76,7 @@ sealed class MissingResourcesExchangePopupWidget(UISystem menus) : InfoPopupAuto
         if (IsVisible && menus.TopMostMenu != _screen) Hide();
     }
 
-    /// <summary>
-    /// Closes the popup and runs the answer. Ignores presses while the popup moves, so that a double click neither pays for something
-    /// unseen nor pays twice.
-    /// </summary>
+    /// <summary>Closes and runs the answer. Ignores presses while it moves, so that a double click can't pay unseen or twice.</summary>
     void Close(Action? answer)
     {
         if (answer is null || !IsVisible || IsTransitioning) return;

@@ -30,7 +30,9 @@ sealed class MissingResourcesService(GorvashUISystem uiSystem, ResourcesUIServic
         Bubble.Show(new ConfirmResourcesExpensePopupUIModel(
             resources.GetResourcesText(Missing(cost), formatKey), ResourceToSpend: null, toShop), button);
 
-    /// <summary>Offers to pay what is missing with gems. `withChange` has to make the purchase; `withoutChange` runs if the gems are short too.</summary>
+    /// <summary>
+    /// Offers to pay with gems what is missing. `withChange` must make the purchase; `withoutChange` runs if there are too few gems.
+    /// </summary>
     public void ShowExchange(IEnumerable<IResourceUIModel> cost, string formatKey, Node button, Action withChange, Action? withoutChange)
     {
         var model = GetExchangeModel(cost, formatKey);

@@ -3,7 +3,9 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>Asks a player who has just won to rate the game. A desktop has no store that would ask for us, so the question is our own popup.</summary>
+/// <summary>
+/// Asks a player who has just won to rate the game, in a popup of our own, because a desktop has no store that would ask.
+/// </summary>
 sealed class ReviewUIService(
     ILobbyProgress tutorials,
     UserController user,
@@ -20,9 +22,7 @@ sealed class ReviewUIService(
     /// <summary>True once the player has answered the question, whatever the answer was.</summary>
     public bool HasReviewedTheGame => preferences.Get(REVIEW_PLAYER_PREF);
 
-    /// <summary>
-    /// Asks the question if the player has just won and hasn't answered it before. Does nothing if there is no page to send the player to.
-    /// </summary>
+    /// <summary>Asks a player who has just won and hasn't answered before. Does nothing without a page to send the player to.</summary>
     public void TryShowReviewPopup()
     {
         if (HasReviewedTheGame || tutorials.IsAnyTutorialRunning || user.GetElo() < LeastElo

@@ -4,10 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Closes the loading popup when a server call ends. After a failed call, client and server may disagree, so the player has to restart the
-/// game.
-/// </summary>
+/// <summary>Closes the loading popup when a call ends. After a failed call, the game restarts, as client and server may disagree.</summary>
 sealed class UIServerCallEventsListener(
     ServerCallEvents calls,
     ServerTrouble trouble,

@@ -2,9 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// `NewElo` includes the underdog's bonus. `EloRangePlateUIModel` returns the hero's league and progress at a number of trophies.
-/// </summary>
+/// <summary>`NewElo` includes the underdog's bonus. `EloRangePlateUIModel` returns the league for a number of trophies.</summary>
 sealed record EloRangeSummaryMenuUIModel(
     string HeroSkinID, int PreviousElo, int NewElo, Func<int, HeroProgressUIModel> EloRangePlateUIModel)
 {

@@ -38,9 +38,7 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
         UnderdogBonus.Text = MoneyUtils.ToReadableMoneyDelta(model.UnderdogEloObtained);
     }
 
-    /// <summary>
-    /// Counts the trophies for the player's position in the match first. Then the underdog's bonus flies in and is added.
-    /// </summary>
+    /// <summary>Counts the trophies for the player's position first. Then the underdog's bonus flies in and is added.</summary>
     public void PlayEloAnimation()
     {
         Stop();

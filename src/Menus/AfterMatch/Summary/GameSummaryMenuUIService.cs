@@ -5,9 +5,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// `Cups` is the number of trophies won, negative if lost. The two `RewardSlot…` values are season points, without those for quests.
-/// </summary>
+/// <summary>`Cups` are the trophies won, negative if lost. Both `RewardSlot…` values are season points, without those for quests.</summary>
 sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, HeroProgressUIModel Progress, RelicsUIModel? RelicsModel)
 {
     public bool IsUnderdog { get; init; }
@@ -41,9 +39,7 @@ sealed class GameSummaryMenuUIService(
     Texts texts,
     ILobbyProgress tutorials)
 {
-    /// <summary>
-    /// Returns the model for the last match. If the match was not reported, or the server didn't answer, the rewards are 0.
-    /// </summary>
+    /// <summary>Returns the model for the last match. Without a result from the server, the rewards are 0.</summary>
     public GameSummaryUIModel GetGameSummaryMenuModel()
     {
         var hero = selection.GetCharacterSelected();

@@ -3,8 +3,8 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// The quests that the match has advanced, three to a page. Hidden if there are none. When a page is first shown, its quests count up one
-/// after another.
+/// The quests that the match has advanced, three to a page. Hidden if there are none.
+/// When a page is first shown, its quests count up one after another.
 /// </summary>
 sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummaryQuestUIModel>>
 {

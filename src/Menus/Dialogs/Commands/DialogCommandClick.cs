@@ -108,10 +108,7 @@ sealed class DialogCommandClick : DialogCommandTargetable
         return button;
     }
 
-    /// <summary>
-    /// Returns whether the player can press the button. An object of the 3D world only has to be active: the code that raises its event
-    /// decides the rest.
-    /// </summary>
+    /// <summary>Returns whether a press can reach the button. For an object of the 3D world, the sender of its event decides.</summary>
     bool CanBePressed(Node button) => button.ActiveInTree
         && button.Get<GorvashButton>() is not { Interactable: false }
         && (button.GetInParents<Canvas>() is null || Stage.ControlsInReach().Count > 0);

@@ -88,9 +88,7 @@ sealed class DialogCommandParticle : DialogCommandTargetable
         yield return Wait.Frame;
     }
 
-    /// <summary>
-    /// Plays the effect in a layer of its own. The menus' own effects lie under the dialog's veil, and are switched off during a match.
-    /// </summary>
+    /// <summary>Plays the effect above the dialog. The menus' own effects lie under its veil, and are off during a match.</summary>
     void Play(string name, Node? target)
     {
         if (!UIParticlesEffects.All.TryGetValue(name, out var emitters))

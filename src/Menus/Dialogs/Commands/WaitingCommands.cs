@@ -37,9 +37,7 @@ class DialogCommandWaitMultipleEvents : DialogCommandBase
     }
 }
 
-/// <summary>
-/// `{WAIT_EVENT ShopMenu_opened}`: waits for an event. The player can press nothing meanwhile, unless `false` follows the event.
-/// </summary>
+/// <summary>`{WAIT_EVENT ShopMenu_opened}`: locks all input and waits for an event. With `false` after it, locks nothing.</summary>
 [DialogCommand("WAIT_EVENT")]
 sealed class DialogCommandWaitEvent : DialogCommandWaitMultipleEvents
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// <summary>A hand that points at a node on a screen, from the side of the window's middle. It follows a target that moves.</summary>
+/// <summary>A hand beside a node on a screen, on the side towards the window's middle. It follows a target that moves.</summary>
 sealed class ScreenPointer : Component
 {
     /// <summary>
@@ -61,15 +61,11 @@ sealed class ScreenPointer : Component
         HandNode.LocalRotation = Hand.Turned(isOnRight ? 0 : lean);
     }
 
-    /// <summary>
-    /// Called when the player presses something else. Lets the hand arrive once more, so that the game doesn't seem to hang.
-    /// </summary>
+    /// <summary>Lets the hand arrive again after a press on something else, so that the game doesn't seem to hang.</summary>
     void Insist() => HandNode.Active = false;
 }
 
-/// <summary>
-/// The picture of a hand that points to the left, and keeps moving a little that way. The fingertip is at the node's position.
-/// </summary>
+/// <summary>A hand that points to the left, and keeps moving a little that way. The fingertip is at the node's position.</summary>
 public sealed class Hand : Component
 {
     const float Nudge = 20, NudgeSeconds = .8f;

@@ -3,9 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// A hand above a place in the 3D world. While that place is out of view, the hand stays inside the window and points towards it.
-/// </summary>
+/// <summary>A hand above a place in the 3D world. While the place is out of view, the hand points towards it.</summary>
 sealed class WorldPointer : Component
 {
     /// <summary>The hand's distance from the window's edges, which keeps the match's header and the line of a hint visible.</summary>
@@ -46,7 +44,7 @@ sealed class WorldPointer : Component
         var spot = window.At(camera.WorldToViewport(Target!.Position + _offset));
         var tip = Vector2.Clamp(spot, window.Min + Margin.Min, window.Max - Margin.Max);
 
-        // Points down at a place in view, and the more towards a place the further out of view that is.
+        // The hand points down at a place in view. The further the place is out of view, the more the hand points towards it.
         var way = spot - tip - Vector2.UnitY * 60;
         HandNode.Rect.Position = tip;
         HandNode.LocalRotation = Hand.Turned(float.RadiansToDegrees(MathF.Atan2(-way.Y, -way.X)));

@@ -25,9 +25,7 @@ sealed record DialogMessageData(string MessageKey, string Sheet = DialogMessageD
 /// <summary>The speaker's name, by its text key. It is shown beside the portrait.</summary>
 sealed record DialogTitleData(string TitleKey, string TitleSheet, string ColorCode = DialogColours.Default);
 
-/// <summary>
-/// A character who speaks: a hero, by its id without "HERO_". The popup has one portrait, and uses only `Alignment` and `Flipped`.
-/// </summary>
+/// <summary>A speaker: a hero, by its id without "HERO_". The popup has one portrait, and uses only `Alignment` and `Flipped`.</summary>
 sealed record DialogCharacterData(string CharacterId)
 {
     public string Expression { get; init; } = "TALK_01";

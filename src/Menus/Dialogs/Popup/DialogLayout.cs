@@ -119,9 +119,7 @@ static class DialogLayout
     }
 }
 
-/// <summary>
-/// The colours of a dialog's box, by the speaker's colour code. Colours that a code doesn't define are those of `Default`.
-/// </summary>
+/// <summary>The colours of a dialog's box, by the speaker's code. Colours that a code lacks are those of `Default`.</summary>
 static class DialogColours
 {
     public const string Default = "DEFAULT", Narrator = "NARRATOR";

@@ -161,8 +161,6 @@ sealed class DialogMessageWidget : Component
         Arrow?.Node.Rect.Position = Arrow.Node.Rect.Position with { X = -MathF.Max(ArrowInset, right - Margin) };
     }
 
-    /// <summary>
-    /// `Portrait` is the distance from the box's left edge to the portrait's centre. The text's margins leave room for the portrait.
-    /// </summary>
+    /// <summary>`Portrait` is the distance from the box's left edge to the portrait's centre. The others are the text's margins.</summary>
     internal sealed record Arrangement(float Portrait, float TextLeft, float TextRight, bool PortraitIsBehind = false);
 }

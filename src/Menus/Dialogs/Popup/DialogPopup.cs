@@ -5,9 +5,7 @@ namespace Gorvash.Menus;
 /// <summary>The popup of all dialogs: a veil that takes the taps, and several boxes, of which one is shown.</summary>
 sealed class DialogPopup : Component
 {
-    /// <summary>
-    /// The name of the button behind the box. While a line waits to be dismissed, the input filter lets the player press only that.
-    /// </summary>
+    /// <summary>The name of the button behind the box. A tap on it dismisses the line, so the input filter lets it through.</summary>
     public const string BackgroundName = "NextLine";
 
     const float FadeSeconds = .15f;

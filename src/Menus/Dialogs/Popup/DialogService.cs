@@ -1,8 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>
-/// The dialog popup that scripts and graphs share. It keeps the characters on screen, and a callback for when the line is dismissed.
-/// </summary>
+/// <summary>The popup that scripts and graphs share, with the characters on screen and the callback for a dismissed line.</summary>
 sealed class DialogService(Scene scene)
 {
     readonly Dictionary<string, DialogCharacterData> _characters = [];

@@ -22,9 +22,7 @@ sealed class DialogCommandAttribute(string id) : Attribute
     public string Id => id;
 }
 
-/// <summary>
-/// One line of a script. Commands are found by their `DialogCommand` attribute, not listed. Their services are injected after `Parse`.
-/// </summary>
+/// <summary>One line of a script. Found by its `DialogCommand` attribute, not listed. Services are injected after `Parse`.</summary>
 abstract class DialogCommandBase
 {
     /// <summary>The line's number in the script's file, from 1.</summary>

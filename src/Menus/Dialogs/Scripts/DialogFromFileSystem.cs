@@ -3,9 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Runs one script at a time. What a script has locked or shown stays so when it ends, unless it fails or `Release` is called.
-/// </summary>
+/// <summary>Runs one script at a time. What it locks or shows stays so afterwards, unless it fails or `Release` is called.</summary>
 sealed class DialogFromFileSystem(
     Scene scene,
     TaskService tasks,
@@ -64,7 +62,7 @@ sealed class DialogFromFileSystem(
         input.Unlock();
     }
 
-    /// <summary>Resets the input filter and the clock, because they outlive the scene.</summary>
+    /// <summary>Resets the input filter, and the clock if a script is running, because both outlive the scene.</summary>
     public void Dispose()
     {
         if (IsRunning) scene.Tree.Clock.Scale = 1;

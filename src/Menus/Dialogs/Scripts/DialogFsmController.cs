@@ -9,10 +9,7 @@ interface IDialogEventsListener
     void OnDialogStepReached();
 }
 
-/// <summary>
-/// Runs one dialog graph at a time, from content/graphs/dialogs/dialog_NAME.json. A dialog is a graph if it has to branch, and a script
-/// otherwise.
-/// </summary>
+/// <summary>Runs the dialogs that branch. They are graphs, not scripts: content/graphs/dialogs/dialog_NAME.json. One at a time.</summary>
 sealed class DialogFsmController(Scene scene, Lazy<FsmGraphLibrary> library)
 {
     IDialogEventsListener? _listener;

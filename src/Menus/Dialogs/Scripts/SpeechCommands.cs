@@ -52,9 +52,7 @@ sealed class DialogCommandSay(CommonCommandModel model) : DialogCommandBase
     }
 }
 
-/// <summary>
-/// `[DIZ RIGHT]`, `[ENTER DIZ]`, `[EXIT DIZ]`, `[NONE]`: sets who speaks, and shows or hides the portrait. `NONE` is the narrator.
-/// </summary>
+/// <summary>`[DIZ RIGHT]`, `[ENTER DIZ]`, `[EXIT DIZ]`, `[NONE]`: sets who speaks from here on. `NONE` is the narrator.</summary>
 sealed class DialogCommandCharacter(CommonCommandModel model) : DialogCommandBase
 {
     const float Seconds = .3f;

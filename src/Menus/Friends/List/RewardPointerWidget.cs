@@ -1,8 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>
-/// A button at the bottom of the list that scrolls down to the next reward. It is visible while that reward is out of view.
-/// </summary>
+/// <summary>A button at the bottom of the list, which scrolls to the next reward. Visible while that is out of view below.</summary>
 sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
 {
     const float ScrollSeconds = .5f;

@@ -11,9 +11,7 @@ namespace Gorvash.Menus;
 sealed class FriendsRequestService(FriendsSystem server, FriendsService friends, ChatService chat, UserModel user, IMessageBus bus)
     : IInitializable, IDisposable
 {
-    /// <summary>
-    /// IDs of players to whom a request was sent. Case doesn't matter, because the player may have typed an ID in other capitals.
-    /// </summary>
+    /// <summary>Players with an unanswered request. Case is ignored, because an ID may have been typed in other capitals.</summary>
     readonly HashSet<string> _sentRequests = new(StringComparer.OrdinalIgnoreCase);
 
     bool IsFull => friends.GetFriends().Count >= FriendsMenuUIModel.MaxFriends;

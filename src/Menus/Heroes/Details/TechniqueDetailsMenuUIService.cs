@@ -30,9 +30,7 @@ sealed class TechniqueDetailsMenuUIService(
         };
     }
 
-    /// <summary>
-    /// Returns a text with the names of the skills that the next level opens. If it is only one, the text also describes it.
-    /// </summary>
+    /// <summary>Returns a text with the names of the skills that the next level opens. A single skill is also described.</summary>
     string WhatNextLevelOpens(GorvashCharacterController hero)
     {
         var opened = hero.SkillTree.Nodes.Select(node => node.StaticModel).Where(node => node.characterLevel == hero.Level + 1).ToList();

@@ -66,9 +66,7 @@ sealed class HeroInfoMenuView : GorvashMenuView
         Hero.Cheer();
     }
 
-    /// <summary>
-    /// Moves the hero aside for the skill tree and fades everything else out, or moves the hero back and fades everything in.
-    /// </summary>
+    /// <summary>Moves the hero aside for the skill tree and fades everything else out, or reverses that.</summary>
     public void AnimationToSkillsMenu(bool aside)
     {
         var rect = Limelight.Rect;

@@ -2,9 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Shows the next hero on the road, and the player's progress towards it. At the road's end, shows an unlit toy and announces more heroes.
-/// </summary>
+/// <summary>The next hero on the road, and the progress towards it. At the road's end, an unlit toy announces more heroes.</summary>
 sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlace.HeroRoad)
 {
     HeroPicture _face = null!;

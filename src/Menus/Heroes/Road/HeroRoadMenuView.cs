@@ -18,9 +18,7 @@ sealed class HeroRoadMenuView : GorvashMenuView
 
     internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
-    /// <summary>
-    /// Shows the heroes, and after them the slot for heroes to come. Once all heroes have joined, that slot fills the whole width.
-    /// </summary>
+    /// <summary>Shows the heroes, and then the slot for heroes to come. It fills the whole width once all heroes have joined.</summary>
     public void SetData(IReadOnlyList<HeroRoadSlotUIModel> heroes)
     {
         Slots.Show(heroes);

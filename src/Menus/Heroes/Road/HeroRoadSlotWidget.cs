@@ -2,10 +2,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// A hero on the road. The next hero to join is large, animated and has a progress bar. The others are small and unlit, and show their full
-/// price.
-/// </summary>
+/// <summary>A hero on the road. The next one to join is large, with a progress bar; the others are small, unlit and have a price.</summary>
 sealed class HeroRoadSlotWidget(Subject<string> clicked) : PooledWidget<HeroRoadSlotUIModel>
 {
     public const float Width = 376, UnlockingWidth = 640;

@@ -2,9 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// The screen about a hero that the player doesn't have. It says how to get the hero: by the road, the season pass or an offer.
-/// </summary>
+/// <summary>The screen about a hero that the player lacks, and how to get it: by the road, the season pass or an offer.</summary>
 sealed class HeroRoadCharacterInfoMenuController(
     HeroRoadCharacterInfoMenuUIService service,
     HeroRoadUIService road,

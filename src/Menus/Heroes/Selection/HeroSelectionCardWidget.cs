@@ -14,10 +14,7 @@ sealed record HeroSelectionCardUIModel(
     public int PriceIn(eResource resource) => LevelUpCost?.Where(part => part.Resource == resource).Sum(part => part.Amount) ?? 0;
 }
 
-/// <summary>
-/// The card of a hero. If the player has the hero, the card is large and shows the next level's price. Otherwise it is small, and shows how
-/// to get the hero.
-/// </summary>
+/// <summary>A hero's card: large, with the next level's price, if the player has the hero; otherwise small, with how to get it.</summary>
 sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> improve) : PooledWidget<HeroSelectionCardUIModel>
 {
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;

@@ -18,7 +18,7 @@ sealed class HeroSelectionMenuController(
         Menu.ImproveClicked += heroId => details.Value.ShowMenu(heroId, withUpgradeInfo: true);
     }
 
-    /// <summary>The season pass is observed because its new quests change the quest marks on the cards.</summary>
+    /// <summary>Observes the season pass too, because its new quests change the quest marks on the cards.</summary>
     protected override void SubscribeToEventsInternal()
     {
         On<OnSeasonPassRefreshed>(_ => RefreshData());

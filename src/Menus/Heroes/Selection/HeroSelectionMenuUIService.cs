@@ -12,10 +12,7 @@ sealed class HeroSelectionMenuUIService(
     QuestsUIService quests,
     HeroAlertIndicatorsUIService alerts)
 {
-    /// <summary>
-    /// Returns the cards of all heroes. Heroes on the road come last, in the order in which they join; the others are in the order of the
-    /// roster.
-    /// </summary>
+    /// <summary>Returns all cards in the order of the roster, but heroes on the road come last, in the order in which they join.</summary>
     public HeroSelectionCardUIModel[] GetHeroSelectionUIModel()
     {
         var queue = road.GetHeroRoadUIModel().Select(slot => slot.HeroId).ToList();

@@ -3,10 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Buys a level or a skill, and shows the loading popup meanwhile. The server takes gems for what the player lacks of the price, so the
-/// player is asked first.
-/// </summary>
+/// <summary>Buys a level or a skill. The server takes gems for what the player lacks of the price, so the player is asked first.</summary>
 sealed class GrowthPurchaseService(
     Lazy<LoadingPopupMenuController> loadingPopup,
     MissingResourcesService missing,

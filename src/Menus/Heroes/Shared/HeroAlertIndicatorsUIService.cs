@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>Which heroes are worth a look: those that the player has not opened since they joined, and those that can be improved.</summary>
+/// <summary>Finds the heroes that are worth a look: new ones that the player hasn't opened yet, and those that can be improved.</summary>
 sealed class HeroAlertIndicatorsUIService(
     GorvashCharacterSystem heroes,
     CharacterUseCases useCases,

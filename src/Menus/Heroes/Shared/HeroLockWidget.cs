@@ -1,8 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Shows how far a locked hero is from joining: a progress bar for the next hero on the road, a short text for any other.
-/// </summary>
+/// <summary>Shows how a locked hero can be had: a progress bar for the next hero on the road, a short text for any other.</summary>
 sealed class HeroLockWidget : PooledWidget<HeroLockState?>
 {
     [Inject] readonly Texts _texts = null!;

@@ -49,9 +49,7 @@ sealed class HeroRoadUIService(
             price.IsInProgress ? new ResourceProgressBarUIModel(currency, price.Held, price.Full.Amount) : null);
     }
 
-    /// <summary>
-    /// Returns the level of the running season pass that gives the hero, or null. Heroes on the road can be in the pass too.
-    /// </summary>
+    /// <summary>Returns the level of the running season pass that gives the hero, or null. The hero may be on the road too.</summary>
     public int? GetSeasonPassIndex(string heroId) => seasons.CurrentActiveSeasonPass?.LevelOf(heroId);
 
     /// <summary>Runs `purchase`. If the button's price is in gems, asks the player first.</summary>

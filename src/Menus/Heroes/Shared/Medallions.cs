@@ -3,7 +3,7 @@ namespace Gorvash.Menus;
 static class Medallions
 {
     /// <summary>
-    /// Builds the icon of a skill or an attack, on a disc with a rim. The returned node is the rim, and its first child is the disc.
+    /// Builds the icon of a skill or attack on a disc. The returned node is the disc's rim, and its first child the disc.
     /// </summary>
     public static Node Of(Place place, Colour tone, out IconWidget icon, Colour? rim = null)
     {

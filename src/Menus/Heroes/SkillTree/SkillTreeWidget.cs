@@ -10,9 +10,7 @@ sealed class SkillTreeWidget : BaseWidget
     [Assigned] internal BatchedWidgetsPool<SkillTreeLevelSectorWidget, (int Level, bool IsUnlocked)> Sectors = null!;
     [Assigned] internal BatchedWidgetsPool<SkillNodeWidget, SkillNodeUIModel> Nodes = null!;
 
-    /// <summary>
-    /// The lines' outlines. They are all drawn below the lines themselves, so that lines which share a stretch look like one.
-    /// </summary>
+    /// <summary>The lines' outlines. They lie below all lines, so that lines which share a stretch look like one.</summary>
     [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> Outlines = null!;
     [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> NodesConnectors = null!, LitLines = null!;
 

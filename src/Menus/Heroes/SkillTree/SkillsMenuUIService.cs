@@ -21,9 +21,7 @@ sealed class SkillsMenuUIService(
     SkillLocalizationService skills,
     Preferences preferences)
 {
-    /// <summary>
-    /// Returns the model of a hero's skill tree. A node is marked as new only in the first model in which it is available.
-    /// </summary>
+    /// <summary>Returns a hero's skill tree. A node is marked as new only in the first model in which it is available.</summary>
     public SkillsUIModel GetSkillsUIModel(string heroId)
     {
         var hero = characters.GetHero(heroId);

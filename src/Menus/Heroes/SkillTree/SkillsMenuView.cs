@@ -59,9 +59,7 @@ sealed class SkillsMenuView : GorvashMenuView
         Popup.HideInstantly();
     }
 
-    /// <summary>
-    /// Called when a press outside the bubble closes it. If the press was on another skill, opens the bubble of that skill.
-    /// </summary>
+    /// <summary>After a press outside the bubble has closed it, opens the bubble of the skill that was pressed, if any.</summary>
     void OnPressedBesidePopup()
     {
         var finger = Tree.Input.Pointer with { Y = Tree.ScreenSize.Y - Tree.Input.Pointer.Y };

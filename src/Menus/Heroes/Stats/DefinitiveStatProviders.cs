@@ -7,10 +7,7 @@ using static Gorvash.Sim.EStatType;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Creates the rows that describe a hero's ultimate. The hero's toy lists the rows, and the game data has the values. A missing value is
-/// logged, and shown as 0.
-/// </summary>
+/// <summary>Creates the rows that describe a hero's ultimate, as listed by its toy. A missing value is logged, and shown as 0.</summary>
 sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts texts)
 {
     readonly HeroToy _toy = HeroToy.Of(hero.Id);

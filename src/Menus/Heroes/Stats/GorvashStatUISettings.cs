@@ -28,9 +28,7 @@ static class GorvashStatUISettings
         [EStatType.ShieldCooldown] = Time,
     };
 
-    /// <summary>
-    /// Stats that are shown as a word instead of a number. A word applies from its threshold on. The thresholds are in ascending order.
-    /// </summary>
+    /// <summary>Stats that are shown as a word instead of a number. Each word applies from its threshold on, in ascending order.</summary>
     static readonly Dictionary<EStatType, (float From, string Key)[]> Words = new()
     {
         [EStatType.MaxSpeed] = [(0, "UI_STAT_SLOW"), (4, "UI_STAT_NORMAL"), (4.5f, "UI_STAT_FAST")],

@@ -4,9 +4,7 @@ using static Gorvash.Look.GorvashNumberUtils;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// A row with one stat of a hero or a foe. Its texts are computed on each access, so they are right after a level-up too.
-/// </summary>
+/// <summary>One stat of a hero or a foe. Its texts are computed on each access, so they are right after a level-up too.</summary>
 sealed class StatProvider(string name, StatUISettings look, Func<string> amount)
 {
     public string Name => name;

@@ -13,9 +13,7 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
 
     [Inject] public ITimeProvider Clock { private get; init; } = null!;
 
-    /// <summary>
-    /// True once the next match might no longer be paid in full because of the daily limit. Until then, the limit isn't worth mentioning.
-    /// </summary>
+    /// <summary>True once the daily limit might reduce the next match's points. Until then, the player needn't know of it.</summary>
     public override bool IsAvailable => Limit > 0 && Left < (Config?.gorvashPoints ?? []).DefaultIfEmpty().Max();
 
     GameMatchConfigStaticModel? Config => GameData.matchConfig.Find("default");

@@ -23,9 +23,7 @@ abstract class LobbyEntry(LobbyPlace place)
 
     public static LobbyEntry[] CreateAll() => [.. Kinds.Select(kind => (LobbyEntry)Activator.CreateInstance(kind)!)];
 
-    /// <summary>
-    /// Returns the node that fills the place, by default its usual button. If that node is a button, a click on it calls `Open`.
-    /// </summary>
+    /// <summary>Returns the node for the place, by default its usual button. If the node is a button, a click on it calls `Open`.</summary>
     public virtual Node Build() => LobbyPieces.ButtonFor(place).Holding(Alerts);
 
     /// <summary>Fills the entry's widgets with sample data.</summary>
@@ -34,9 +32,7 @@ abstract class LobbyEntry(LobbyPlace place)
     /// <summary>Called when the lobby opens. Overrides call `RefreshOn`, `Lobby.On` and `Lobby.Keep` here.</summary>
     public virtual void SubscribeToEvents() { }
 
-    /// <summary>
-    /// Updates the entry's widgets. Called at every refresh of the lobby while the entry is available. Alerts refresh by themselves.
-    /// </summary>
+    /// <summary>Updates the entry's widgets, at every refresh of the lobby while it is available. Alerts refresh by themselves.</summary>
     public virtual void Refresh() { }
 
     public virtual void Open() { }

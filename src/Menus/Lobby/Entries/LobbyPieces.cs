@@ -16,10 +16,7 @@ static class LobbyPieces
         _ => throw new InvalidOperationException($"The lobby's place {place} has no usual button. Its entry has to override Build."),
     };
 
-    /// <summary>
-    /// Builds a panel that can be pressed, with a picture, a title, a bar and the bar's numbers. The hero road, the season pass and the
-    /// trophy road use it.
-    /// </summary>
+    /// <summary>Builds a button with a picture, a title and a progress bar, for the hero road, season pass and trophy road.</summary>
     public static Node ProgressPanel(LobbyPlace place, Node picture, Colour colour, out Label title, out ProgressBarWidget bar)
     {
         var line = Place.Top(40).Inset(36, 8) with { SizeDelta = new(-112, 40) };

@@ -7,9 +7,7 @@ namespace Gorvash.Menus;
 /// <summary>Sent when the last onboarding match is ticked off, and the strip with these matches has disappeared from the lobby.</summary>
 sealed record MatchRewardsGoneEvent : IMessageBusEvent;
 
-/// <summary>
-/// The strip with the onboarding matches and what each pays. It disappears after the last one, and a tutorial leads on to the real matches.
-/// </summary>
+/// <summary>The strip with the onboarding matches and what each pays. After the last one it disappears, and a tutorial starts.</summary>
 sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
 {
     MatchRewardsInfoWidget _strip = null!;
@@ -59,7 +57,7 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
     }
 
     /// <summary>
-    /// Fades the strip out. The lobby takes no input meanwhile. It takes input again even if the animation is interrupted.
+    /// Fades the strip out. The lobby takes no input until then, but always does so afterwards, even if this is interrupted.
     /// </summary>
     void Leave()
     {

@@ -39,8 +39,7 @@ sealed class FriendInvitePopupController(
     }
 
     /// <summary>
-    /// Updates the popup. Closes it when the party is full, when the player may no longer invite, or when the last available friend has
-    /// joined.
+    /// Updates the popup, or closes it: if the party is full, or the player can't invite, or the last free friend has joined.
     /// </summary>
     void OnPartyChanged()
     {

@@ -20,7 +20,7 @@ sealed class QuickChatBubblesController : PooledWidget<PartySlotsControllerUIMod
     }
 
     /// <summary>
-    /// Assigns each bubble to the player below it. When a member leaves, the others change places, and their bubbles are hidden.
+    /// Assigns the bubbles to the players below them. When a member leaves, others move up, and their bubbles are hidden.
     /// </summary>
     public override void RefreshData()
     {

@@ -2,10 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// Sends phrases to the party, and reads what members say. Phrases are sent as text keys, so that each member sees them in their own
-/// language.
-/// </summary>
+/// <summary>Sends phrases to the party, as text keys, so that each member reads them in their own language.</summary>
 sealed class QuickChatUIService(ChatService chat, PartyService party, Texts texts)
 {
     /// <summary>The text keys of the phrases, in the order of their buttons.</summary>
@@ -22,9 +19,7 @@ sealed class QuickChatUIService(ChatService chat, PartyService party, Texts text
         if (party.GetPartyQuickChatChannel() is { } channel) chat.PublishMessage(messageKey, channel);
     }
 
-    /// <summary>
-    /// Returns the text of a phrase, or what a member has typed. Returns null if the message doesn't belong to the player's party.
-    /// </summary>
+    /// <summary>Returns a phrase, or what a member has typed. Returns null if the message isn't from the player's party.</summary>
     public string? WordsOf(string channel, ChatMessage message)
     {
         if (IsPhrase(channel, message.MessageText)) return texts.Get(message.MessageText);
@@ -32,10 +27,7 @@ sealed class QuickChatUIService(ChatService chat, PartyService party, Texts text
         return channel == party.GetPartyChatChannel() ? message.MessageText : null;
     }
 
-    /// <summary>
-    /// Returns whether the text is the key of a phrase. Other keys aren't accepted, because a changed client could send the key of any text
-    /// of the game.
-    /// </summary>
+    /// <summary>Returns whether the text is a phrase's key. A changed client could send the key of any text of the game.</summary>
     bool IsPhrase(string channel, string text) => channel == party.GetPartyQuickChatChannel() && MainMenuQuickChatOptions.Contains(text);
 }
 

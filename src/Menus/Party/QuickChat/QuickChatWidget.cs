@@ -3,9 +3,7 @@ namespace Gorvash.Menus;
 /// <summary>The panel with the phrases. It is low enough to leave the heroes visible.</summary>
 sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
 {
-    /// <summary>
-    /// Distance from the Play button to the button of this panel, on its right. The panel is centred above the Play button.
-    /// </summary>
+    /// <summary>Distance from the Play button to this panel's button on its right. The panel is centred above the Play button.</summary>
     const float FromTheMiddle = 322;
 
     readonly Dictionary<string, GorvashButton> _options = [];

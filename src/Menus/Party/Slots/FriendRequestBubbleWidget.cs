@@ -1,9 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>
-/// The bubble above the empty podium. It names the friends who could join, one after another, or says that an invitation waits for its
-/// answer.
-/// </summary>
+/// <summary>The bubble above the empty podium. It names the friends who could join, or says that an invitation is unanswered.</summary>
 sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel>
 {
     const float TimeBetweenNames = 3, LongestName = 216;

@@ -4,9 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// What the party shows in front of the heroes: the marks on the player's own podium, the speech bubbles, and the options for a member.
-/// </summary>
+/// <summary>The party's widgets in front of the heroes: marks on the player's podium, speech bubbles, options for a member.</summary>
 sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
 {
     PartyMarksWidget _ownMarks = null!;

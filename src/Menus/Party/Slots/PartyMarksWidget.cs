@@ -2,9 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>
-/// The marks on the rim of a podium. They say who leads, who is ready, and who is still in a match or busy with something else.
-/// </summary>
+/// <summary>Marks on the rim of a podium: who leads, who is ready, and who is still in a match or busy with something else.</summary>
 sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
 {
     /// <summary>The place of the marks on the player's own podium, within the stage.</summary>

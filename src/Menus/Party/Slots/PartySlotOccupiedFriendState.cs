@@ -1,8 +1,7 @@
 namespace Gorvash.Menus;
 
 /// <summary>
-/// A friend's hero, with the friend's name above it. The hero cheers when the friend is ready. It is unlit while the friend is in a match
-/// or has lost the connection.
+/// A friend's hero and name. The hero cheers if the friend is ready, and is unlit if they are in a match or disconnected.
 /// </summary>
 sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePartySlotState.OCCUPIED_FRIEND)
 {
