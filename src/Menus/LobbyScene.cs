@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>The lobby's scene. It is open from the end of the boot until a restart. A match's scene is added to it.</summary>
+/// <summary>The scene in which the player spends all the time between boot and restart. A match's scene is added to it.</summary>
 public sealed class LobbyScene : ISample
 {
     public static readonly LobbyScene Instance = new();

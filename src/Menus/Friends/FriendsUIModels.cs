@@ -41,7 +41,7 @@ sealed record FriendRequestUIModel(string FriendID, string MessageID, int Elo) :
 
 enum eFriendsRewardState { IN_PROGRESS, CLAIMABLE }
 
-/// <summary>`MilestoneAmount` is the number of friends that the reward requires.</summary>
+/// <summary>`MilestoneAmount` is the number of friends that it takes.</summary>
 sealed record FriendsRewardUIModel(string Id, eFriendsRewardState State, PrizeTypeUIModel PrizeTypeModel, int MilestoneAmount) : FriendsRow
 {
     /// <summary>True if another reward that can't be claimed yet comes before this one.</summary>

@@ -16,7 +16,7 @@ static class LobbyScenery
 
     public const float FriendSize = 360;
 
-    /// <summary>The tint of an empty podium.</summary>
+    /// <summary>The tint of a podium that nobody stands on.</summary>
     public static readonly Colour Dusk = Colour.Rgb(0xA694C8);
 
     static readonly UIEmitter Fireflies = new("particle_glow")

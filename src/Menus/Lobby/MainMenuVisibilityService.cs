@@ -16,7 +16,7 @@ interface ILobbyProgress
 
     bool IsAnyTutorialRunning { get; }
 
-    /// <summary>True if a tutorial will start as soon as the player is back in the lobby.</summary>
+    /// <summary>A tutorial will start as soon as the player is back in the lobby.</summary>
     bool IsAnyWaitingInLobby { get; }
 
     bool HasCompletedOnboarding { get; }

@@ -39,7 +39,7 @@ sealed class DialogCommandPlaySound : DialogCommandBase
     }
 }
 
-/// <summary>`{TIME_SPEED 0.5}`: sets the speed of the game's clock. At 0, the popup and all waits stand still too.</summary>
+/// <summary>`{TIME_SPEED 0.5}`. At 0 the popup and all waits stand still too.</summary>
 [DialogCommand("TIME_SPEED")]
 sealed class DialogCommandTimeSpeed : DialogCommandBase
 {

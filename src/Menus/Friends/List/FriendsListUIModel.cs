@@ -6,7 +6,7 @@ sealed record FriendsListUIModel(IReadOnlyList<FriendUIModel> FriendsModels, IRe
     static readonly FriendsNotice NoFriends = new("icon_friends", "UI_FRIENDS_NONE_TITLE", "UI_FRIENDS_NONE");
     static readonly FriendsNotice HostAway = new("icon_moon", "UI_FRIENDS_HOST_AWAY_TITLE", "UI_FRIENDS_HOST_AWAY", OffersToShare: false);
 
-    /// <summary>True if nobody else can reach the player's server.</summary>
+    /// <summary>Nobody else can reach the player's server.</summary>
     public bool IsAlone { get; init; }
 
     /// <summary>True while the server can't be reached. All friends then seem to be offline.</summary>

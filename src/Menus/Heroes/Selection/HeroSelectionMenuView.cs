@@ -104,7 +104,7 @@ sealed class HeroSelectionMenuView : GorvashMenuView
     }
 }
 
-/// <summary>The ways to sort heroes, in the order in which the sort button goes through them.</summary>
+/// <summary>In the order in which the sort button goes through them.</summary>
 enum eHeroSortingType { RANK, LEVEL, TOKENS_PROGRESS, TROPHIES }
 
 static class HeroSorting

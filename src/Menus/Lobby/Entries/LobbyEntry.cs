@@ -23,7 +23,7 @@ abstract class LobbyEntry(LobbyPlace place)
 
     public static LobbyEntry[] CreateAll() => [.. Kinds.Select(kind => (LobbyEntry)Activator.CreateInstance(kind)!)];
 
-    /// <summary>Returns the node for the place, by default its usual button. If the node is a button, a click on it calls `Open`.</summary>
+    /// <summary>Fills the place; by default with its usual button. If the node itself is a button, a click on it calls `Open`.</summary>
     public virtual Node Build() => LobbyPieces.ButtonFor(place).Holding(Alerts);
 
     /// <summary>Fills the entry's widgets with sample data.</summary>

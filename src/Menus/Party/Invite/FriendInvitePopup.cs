@@ -7,7 +7,7 @@ sealed record FriendInviteUIModel(FriendUIModel FriendModel, bool CanBeInvitedTo
 /// <summary>`FriendsAmount` also counts those who are not listed.</summary>
 sealed record FriendInvitePopupUIModel(IReadOnlyList<FriendInviteUIModel> FriendModels, int FriendsAmount)
 {
-    /// <summary>True if nobody else can reach the player's server.</summary>
+    /// <summary>Nobody else can reach the player's server.</summary>
     public bool IsAlone { get; init; }
 
     public bool IsHostAway { get; init; }

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The popup that lists the friends who could join the party now.</summary>
+/// <summary>The friends who could join the party now.</summary>
 sealed class FriendInvitePopupController(
     FriendsService friends,
     PartyService party,

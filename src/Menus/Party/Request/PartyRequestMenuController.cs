@@ -51,7 +51,7 @@ sealed class PartyRequestMenuController(
     }
 }
 
-/// <summary>Shows invitations without interrupting anything: only when the player is in the lobby with nothing else to do.</summary>
+/// <summary>An invitation interrupts nothing: it waits until the player is in the lobby with nothing else to do.</summary>
 sealed class MainMenuPartyInvitationsService(
     PartyInvitationSystem invitations,
     PartyService party,
