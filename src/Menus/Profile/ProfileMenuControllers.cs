@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The player's own profile, from the records at hand.</summary>
+/// <summary>The player's own profile. It needs no server call.</summary>
 sealed class UserStatsMenuController(UserStatsMenuUIService service) : GorvashMenuController<UserStatsMenuView>(ProfileLayout.Own)
 {
     public override void OnMenuShowStarted() => Menu.SetData(service.GetUserStats());

@@ -34,8 +34,8 @@ abstract class ProfileMenuView : GorvashMenuView
     protected override void SubscribeToEventsInternal() => On(Tabs.onTabSelected, Pages.SelectSubMenu);
 }
 
-/// <summary>The player's own.</summary>
+/// <summary>The player's own profile.</summary>
 sealed class UserStatsMenuView : ProfileMenuView;
 
-/// <summary>Anybody's.</summary>
+/// <summary>The profile of any player.</summary>
 sealed class UserInfoMenuView : ProfileMenuView;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>Every hero of the player, owned or not.</summary>
+/// <summary>The profile's page of heroes, including those that the player hasn't unlocked.</summary>
 sealed class UserInfoCharactersSubmenu : SubMenu<UserInfoUIModel>
 {
     [Assigned] internal BatchedWidgetsPool<UserInfoCharacterWidget, UserInfoCharacterUIModel> Heroes = null!;

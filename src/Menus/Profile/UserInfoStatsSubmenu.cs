@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>The hero played most, beside the player's league and figures.</summary>
+/// <summary>The profile's page with the most played hero, the league and the statistics.</summary>
 sealed class UserInfoStatsSubmenu : SubMenu<UserInfoUIModel>
 {
     [Inject] readonly Texts _texts = null!;

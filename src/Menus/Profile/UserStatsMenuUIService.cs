@@ -13,7 +13,7 @@ sealed record UserInfoUIModel(
     string UserName, LeagueBadgeUIModel League, IReadOnlyList<UserStatUIModel> StatsSubmenuModel,
     IReadOnlyList<UserInfoCharacterUIModel> CharactersSubmenuModel)
 {
-    /// <summary>The earlier of two that were played as often; none for a player without heroes.</summary>
+    /// <summary>The first of the heroes with the most matches. Null for a player without heroes.</summary>
     public UserInfoCharacterUIModel? MostPlayedHeroModel => CharactersSubmenuModel.MaxBy(hero => hero.PlaysAmount);
 
     public static UserStatUIModel[] GetUsersStatModel(long played, long won, long bestScore, long defeated) =>
@@ -25,7 +25,7 @@ sealed record UserInfoUIModel(
     ];
 }
 
-/// <summary>Anybody's profile, the player's own too.</summary>
+/// <summary>Builds the models of profile screens, for the player and for others.</summary>
 sealed class UserStatsMenuUIService(
     UserModel user,
     GorvashGameDynamicModel records,
@@ -46,7 +46,7 @@ sealed class UserStatsMenuUIService(
         int Count(string id) => player.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
         long CountAllHeroes(string name) => player.GorvashCharacters.Keys.Sum(hero => (long)Count($"{name}_{hero}"));
 
-        // A hero that has left the game keeps its record, but has neither name nor toy.
+        // Records can hold heroes that were removed from the game data. These have neither a name nor a toy, and are left out.
         var heroes =
             from hero in player.GorvashCharacters.Values
             where game.gorvashCharacters.ContainsKey(hero.Id)

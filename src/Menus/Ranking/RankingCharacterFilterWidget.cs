@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>A hero whose ranking can be chosen.</summary>
+/// <summary>A button that chooses one hero's ranking.</summary>
 sealed class RankingCharacterFilterWidget(Action<string> choose) : PooledWidget<RankingCharacterFilterUIModel>
 {
     [Assigned] internal GorvashButton Button = null!;

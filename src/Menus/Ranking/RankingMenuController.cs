@@ -3,7 +3,10 @@ using static Gorvash.Menus.RankingMenuView;
 
 namespace Gorvash.Menus;
 
-/// <summary>The best players of the world or the country, by all their trophies or by one hero's. It always opens on the first of these.</summary>
+/// <summary>
+/// The best players of the world or the country, by all their trophies or by one hero's.
+/// The screen always opens with the world's ranking by all trophies.
+/// </summary>
 sealed class RankingMenuController(
     RankingUIService service,
     Lazy<LoadingPopupMenuController> loadingPopup,

@@ -15,10 +15,10 @@ sealed class RankingMenuView : GorvashMenuView
     [Assigned] internal UsersRankingListWidget List = null!;
     [Assigned] internal WatchProfileWidget ProfileBubble = null!;
 
-    /// <summary>With the hero's id.</summary>
+    /// <summary>Raised with the hero's id when the player chooses a hero's ranking.</summary>
     public Subject<string> OnSelectorCharacterClicked { get; } = new();
 
-    /// <summary>There are no rows until `SetData` brings them.</summary>
+    /// <summary>Shows the filters and hides the list, until `SetData` fills it.</summary>
     public void Reset(IEnumerable<RankingCharacterFilterUIModel> filters, string? ownSkin)
     {
         Filters.Show(filters);

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>`RankingPosition` counts from 1. `Badge` is a face for the position, or on a hero's board the league of the trophies.</summary>
+/// <summary>`RankingPosition` counts from 1. `Badge` is the position's icon, or in a hero's ranking the league's icon.</summary>
 sealed record UserRankingUIModel(string UserId, int RankingPosition, string UserName, int RankingElo, string Badge)
 {
     public bool IsMyUser { get; init; }
@@ -13,7 +13,7 @@ sealed record UserRankingUIModel(string UserId, int RankingPosition, string User
 
 sealed record RankingMenuUIModel(IReadOnlyList<UserRankingUIModel> UserRankingModels, UserRankingUIModel MyUserRankingModel)
 {
-    /// <summary>Nobody else can reach the player's server.</summary>
+    /// <summary>True if the server accepts no other players, and the ranking therefore lists only this one.</summary>
     public bool IsAlone { get; init; }
 }
 

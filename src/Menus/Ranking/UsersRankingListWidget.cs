@@ -1,21 +1,21 @@
 namespace Gorvash.Menus;
 
 /// <summary>
-/// The rows of a ranking. The player's own is not one of the list's cells: it rides on a gap among them,
-/// and waits at the upper or lower edge while that is out of sight.
+/// The rows of a ranking. The player's own row isn't a cell of the list. It lies over a gap between the cells,
+/// and stays at the upper or lower edge of the view while the gap is scrolled out of sight.
 /// </summary>
 sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
 {
     const float RowHeight = 96, OwnHeight = 108, Gap = 12, Padding = 16;
 
-    /// <summary>A row that slides under the player's own is gone before their words meet.</summary>
+    /// <summary>The distance over which a row that scrolls under the player's own fades out, so that their texts never overlap.</summary>
     const float FadeLength = 56;
 
     [Assigned] internal WidgetList<UserRankingUIModel> Rows = null!;
     [Assigned] internal UserRankingWidget Own = null!;
     [Assigned] internal Node Empty = null!, Alone = null!;
 
-    /// <summary>None while the player is not among the rows.</summary>
+    /// <summary>Index of the player's own row. Null if the ranking doesn't list the player.</summary>
     int? _ownIndex;
 
     public static Node Layout(Place place, Action<UserRankingWidget> pressed)
@@ -62,14 +62,14 @@ sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
         }
     }
 
-    /// <summary>From the upper edge of the view.</summary>
+    /// <summary>Returns the distance from the upper edge of the view to the top of a row.</summary>
     float TopOf(int index) =>
         Padding + index * (RowHeight + Gap) + (index > _ownIndex ? OwnHeight - RowHeight : 0) - Rows.List.View.Offset;
 
     sealed class OwnGap : PooledWidget<UserRankingUIModel>;
 }
 
-/// <summary>The bubble on a row that leads to the player's profile. Its model is their id.</summary>
+/// <summary>A bubble on a row, with a button that opens that player's profile. The model is the player's id.</summary>
 sealed class WatchProfileWidget : InfoPopupAutoHideWidget<string>
 {
     [Assigned] internal GorvashButton ProfileButton = null!;

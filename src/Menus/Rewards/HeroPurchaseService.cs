@@ -3,13 +3,13 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>Takes a hero from the road, and shows it.</summary>
+/// <summary>Buys heroes on the hero road, and presents them as rewards.</summary>
 sealed class HeroPurchaseService(
     HeroRoadsSystem road,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<RewardOpeningMenuController> rewards)
 {
-    /// <summary>While another call is awaited, the hero may be joining by itself.</summary>
+    /// <summary>Does nothing while another call is running, since that may be the automatic purchase of the same hero.</summary>
     public void Purchase(string heroId)
     {
         if (loadingPopup.Value.IsWaiting) return;

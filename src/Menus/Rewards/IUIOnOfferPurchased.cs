@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>A screen on which one thing can be bought. It makes room for the prizes.</summary>
+/// <summary>A screen that sells a single offer. It closes once that is bought, so that the prizes can be shown.</summary>
 interface IUIOnOfferPurchased
 {
     void OnOfferPurchased();

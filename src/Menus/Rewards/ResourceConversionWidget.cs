@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>A prize, an arrow, and what it is paid out as, counting up.</summary>
+/// <summary>Shows a converted prize: the original amount, an arrow, and the amount paid out instead, which counts up.</summary>
 sealed class ResourceConversionWidget : PooledWidget<ResourceConversionUIModel>
 {
     const float ArriveSeconds = .3f, CountAfter = .5f, CountSeconds = .6f;

@@ -36,7 +36,7 @@ static class RewardOpeningLayout
         var reward = new RewardWidget();
         return new Node("Reward", Place.Item(0, 0)) {
             reward,
-            // Behind what it uncovers, whose name is to be read at once.
+            // The burst is drawn behind the prize, so that the prize's name can be read at once.
             new Node("Burst", Place.Centre(0, 0).Moved(0, 60)) { new UIParticles(Unwrapping).As(out reward.Burst) },
             Heap(reward).As(out reward.HeapSide),
             Toy(reward).As(out reward.ToySide),

@@ -3,13 +3,13 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>Shows where resources went, flying out of the source.</summary>
+/// <summary>Shows gained resources as they fly from a source to their counters and bars.</summary>
 interface IResourcesTrackingUIService
 {
     Sequence ShowResourcesTracking(IReadOnlyList<IResourceUIModel> resources, Node source);
 }
 
-/// <summary>The rewards have been put away, and whatever flew out of them has landed.</summary>
+/// <summary>Sent when the rewards screen has closed and its resources have reached their counters.</summary>
 sealed record RewardMenuClosedEvent : IMessageBusEvent;
 
 /// <summary>Presents what the player has just been given.</summary>
@@ -28,7 +28,7 @@ sealed class RewardOpeningMenuController(
     /// <summary>Can be called at any moment, also from the reply to a call: it waits for the loading popup and for earlier rewards to go.</summary>
     public void Show(params IEnumerable<Prize> prizes) => Show(prizes, icon: null);
 
-    /// <summary>With the picture that the card had, if that was one of its own.</summary>
+    /// <summary>Presents prizes. `icon` is the picture that the claimed card had, if that differs from the currency's usual one.</summary>
     public void Show(IEnumerable<Prize> prizes, string? icon)
     {
         var model = service.GetModel(prizes, icon);

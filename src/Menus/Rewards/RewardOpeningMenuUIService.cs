@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>A prize out of its wrapping. A hero tells its archetype too.</summary>
+/// <summary>An unwrapped prize. Only heroes have an archetype.</summary>
 sealed record RewardOpeningUIModel : PrizeTypeUIModel
 {
     public RewardOpeningUIModel(PrizeTypeUIModel prize) : base(prize) { }
@@ -13,11 +13,11 @@ sealed record RewardOpeningUIModel : PrizeTypeUIModel
     public string? ArchetypeIcon { get; init; }
 }
 
-/// <summary>`Conversion` is there when the essence among the rewards has been paid out as coins.</summary>
+/// <summary>`ResourceConversionModel` is set if the essence among the rewards has been paid out as coins.</summary>
 sealed record RewardsOpeningListUIModel(
     IReadOnlyList<RewardOpeningUIModel> Rewards, ResourceConversionUIModel? ResourceConversionModel = null)
 {
-    /// <summary>What has really gone into the purse. A conversion covers all the essence, and so counts once.</summary>
+    /// <summary>Returns the currencies that the player really received: essence that was converted is replaced by the coins.</summary>
     public List<IResourceUIModel> ResourcesObtained()
     {
         var resources = Rewards.Select(reward => reward.ResourceModel).OfType<IResourceUIModel>().ToList();
@@ -30,11 +30,11 @@ sealed record RewardsOpeningListUIModel(
     }
 }
 
-/// <summary>Turns prizes, as the game data promises them, into what the player is shown.</summary>
+/// <summary>Turns prizes of the game data into models for the rewards screen.</summary>
 sealed class RewardOpeningMenuUIService(
     PrizesUIService prizes, GorvashCharacterSystem heroes, HeroRoadsSystem road, PlayerResourcesService resources, Texts texts)
 {
-    /// <summary>The icon is for a single currency, in place of its heap.</summary>
+    /// <summary>`icon` replaces the usual picture of a currency if that is the only prize.</summary>
     public RewardsOpeningListUIModel GetModel(IEnumerable<Prize> won, string? icon = null)
     {
         Prize[] all = [.. won];
@@ -67,7 +67,10 @@ sealed class RewardOpeningMenuUIService(
         };
     }
 
-    /// <summary>Essence buys nothing once the road is at its end.</summary>
+    /// <summary>
+    /// Returns the coins into which essence is converted, because it buys nothing once the hero road is completed.
+    /// Null if nothing is converted.
+    /// </summary>
     ResourceConversionUIModel? ConversionOf(List<RewardOpeningUIModel> rewards)
     {
         var essence = rewards.Sum(reward => reward.ResourceModel is { Resource: eResource.ESSENCE } amount ? amount.Amount : 0);

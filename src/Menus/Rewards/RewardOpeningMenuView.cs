@@ -32,7 +32,7 @@ sealed class RewardOpeningMenuView : GorvashMenuView
         Centre();
     }
 
-    /// <summary>A strip that is too long for the window is opened from its far end, and comes to rest on the first reward.</summary>
+    /// <summary>Unwraps the rewards in turn. If the window can't hold them all, it begins with the last and scrolls to the first.</summary>
     protected override void PostShow()
     {
         var scrolls = Strip.MaxOffset > 1;

@@ -29,7 +29,7 @@ sealed class SettingsMenuController(
         }));
     }
 
-    /// <summary>A switch that springs back is owed a reason.</summary>
+    /// <summary>Shows the current settings. If the sign-in switch goes back to off, a popup says why.</summary>
     void Refresh()
     {
         var model = service.GetModel();

@@ -7,7 +7,7 @@ static class SettingsMenuLayout
 {
     const float PanelWidth = 760, PanelHeight = 784, RowWidth = PanelWidth - 80;
 
-    /// <summary>The rows share the panel's height, so that there is room for a fifth.</summary>
+    /// <summary>Place of a row. The rows share the panel's height, so that there is room for a fifth.</summary>
     static readonly Place Line = Place.Item(RowWidth, 0).Flexible();
 
     static readonly Place Control = Place.Right(160, 96).Inset(20, 0), Note = Place.Item(356, 36);

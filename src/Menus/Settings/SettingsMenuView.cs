@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>No note: no reminder can come on this machine.</summary>
+/// <summary>`RemindersNote` is null if this machine can't show reminders.</summary>
 sealed record SettingsUIModel(string UserId, string? RemindersNote, bool HasGamesService, bool IsSignedIn);
 
 sealed class SettingsMenuView : GorvashMenuView
@@ -20,7 +20,7 @@ sealed class SettingsMenuView : GorvashMenuView
     }
 }
 
-/// <summary>Makes the switch on its node that of a setting: it shows the setting, and stores what the player chooses.</summary>
+/// <summary>Connects the `ToggleButton` on its node to a setting: shows the setting's value, and stores what the player chooses.</summary>
 sealed class SettingSwitch(Setting<bool> setting) : BaseWidget
 {
     [Inject] readonly Preferences _preferences = null!;

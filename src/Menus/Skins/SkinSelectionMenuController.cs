@@ -3,7 +3,7 @@ using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
 
-/// <summary>The skins of one hero: a press puts one on, or leads to where it is to be had.</summary>
+/// <summary>The skins of one hero. Pressing a skin selects it, or opens the screen where the player can get it.</summary>
 sealed class SkinSelectionMenuController(
     SkinsUIService service,
     CharacterUseCases heroes,

@@ -9,12 +9,12 @@ sealed class SkinSelectionMenuView : GorvashMenuView
 
     public Subject<SkinSelectionSlotUIModel> SkinClicked { get; } = new();
 
-    /// <summary>The slots show a price that holds no longer.</summary>
+    /// <summary>Raised when the offer of a shown skin has ended, so that its slot shows an outdated price.</summary>
     public Subject<Unit> OfferEnded { get; } = new();
 
     internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
-    /// <summary>The same skins as before keep their toys, which go on moving.</summary>
+    /// <summary>If the skins are the same as before, their slots are kept, so that the toys' motion isn't interrupted.</summary>
     public void SetData(IReadOnlyList<SkinSelectionSlotUIModel> skins)
     {
         if (SkinSlots.Widgets.Select(slot => slot.Model.Id).SequenceEqual(skins.Select(skin => skin.Id)))

@@ -3,7 +3,7 @@ using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
 
-/// <summary>One skin, alive. All of the card is one button, and its foot says what a press does.</summary>
+/// <summary>The card of one skin, with a moving toy. The whole card is a button, and the label at its foot says what that does.</summary>
 sealed class SkinSelectionSlotWidget(Subject<SkinSelectionSlotUIModel> clicked) : PooledWidget<SkinSelectionSlotUIModel>
 {
     [Inject] readonly Texts _texts = null!;

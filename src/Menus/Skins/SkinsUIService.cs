@@ -4,19 +4,19 @@ using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
 
-/// <summary>`LOCKED` is a prize that is yet to be won; `PREVIEW` is any skin of a hero that the player lacks.</summary>
+/// <summary>`LOCKED`: the skin can only be won as a prize. `PREVIEW`: the player hasn't unlocked the skin's hero.</summary>
 enum eSkinSelectionSlotState { SELECTED, UNLOCKED, LOCKED, PURCHASABLE, OFFER, PREVIEW }
 
-/// <summary>Its time is in seconds, and read whenever it is drawn.</summary>
+/// <summary>`OfferDuration` returns the seconds that are left at the time of the call.</summary>
 sealed record SkinOfferUIModel(string Id, int CostBefore, Func<int> OfferDuration);
 
 sealed record SkinSelectionSlotUIModel(string Id, string SkinName, string SkinContentInfo, eSkinSelectionSlotState State)
 {
-    /// <summary>Only where it can be bought now; in an offer, the offer's.</summary>
+    /// <summary>The skin's price, or the offer's if there is one. Null if the skin can't be bought now.</summary>
     public IResourceUIModel? BuyCost { get; init; }
     public SkinOfferUIModel? Offer { get; init; }
 
-    /// <summary>Where it is won, while it is not the player's.</summary>
+    /// <summary>Level of the season pass that gives the skin. Null if none does, or if the player owns the skin.</summary>
     public int? GorvashPassIndex { get; init; }
     public int? Trophies { get; init; }
 
@@ -27,7 +27,7 @@ sealed record SkinSelectionSlotUIModel(string Id, string SkinName, string SkinCo
     public bool HasOfferEnded => Offer?.OfferDuration() <= 0;
 }
 
-/// <summary>Skins as the screens tell of them. Which of their own the player has seen is kept on this machine.</summary>
+/// <summary>Builds the models of skins. Which of the player's skins are no longer new is stored on this machine.</summary>
 sealed class SkinsUIService(
     SkinSystem skins,
     SkinObtainableService sources,
@@ -36,7 +36,7 @@ sealed class SkinsUIService(
     PrizesUIService prizes,
     Preferences preferences)
 {
-    /// <summary>Those that the player has, or can get now.</summary>
+    /// <summary>Returns the hero's skins that the player owns or can get now.</summary>
     public SkinSelectionSlotUIModel[] GetSkinSelectionUIModel(string heroId) =>
         [.. skins.FindSkinsByCharacterId(heroId).Where(skin => skins.IsUnlocked(skin.Id) || sources.CanBeObtained(skin)).Select(ModelOf)];
 

@@ -2,7 +2,9 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>A download of the boot has failed. It lies over the splash, where there is no stack yet, so its caller shows and focuses it.</summary>
+/// <summary>
+/// Says over the splash that a download of the boot has failed. There is no menu stack yet, so the caller has to show and focus the popup.
+/// </summary>
 sealed class BundleErrorPopup(Action restart) : Menu
 {
     const int OverTheSplash = 95;

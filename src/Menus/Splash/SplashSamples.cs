@@ -51,7 +51,7 @@ sealed class SilentServerSample() : TroubleSample("no-answer", ErrorCodes.Connec
 sealed class UnknownAccountSample()
     : TroubleSample("unknown-account", ErrorCodes.UnableToLoadUser, "UI_LOGIN_ERROR_TITLE", "UI_UNKNOWN_ACCOUNT_ERROR");
 
-/// <summary>Also what a second copy of the game shows in place of it.</summary>
+/// <summary>Not only a sample: a second instance of the game shows this instead of starting.</summary>
 sealed class AlreadyOpenSample() : TroubleSample("already-open", ErrorCodes.None, "UI_ALREADY_OPEN_TITLE", "UI_ALREADY_OPEN")
 {
     protected override string AnswerKey => "UI_LEAVE_QUIT";

@@ -4,7 +4,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>What the window shows from its first picture until the lobby stands behind it. It outlives the scenes, and covers each restart too.</summary>
+/// <summary>
+/// What the window shows from its first picture until the lobby has been built behind it.
+/// The splash isn't destroyed with a scene, so it covers each restart too.
+/// </summary>
 sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble) : Menu
 {
     const int TipsCount = 18;
@@ -25,7 +28,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
 
     public bool BundleIsVisible { get; private set; }
 
-    /// <summary>At once, whatever it was doing: a picture without it would be an empty one.</summary>
+    /// <summary>Covers the window at once, and cancels any motion of the splash. Otherwise an empty picture would be seen.</summary>
     public void Cover()
     {
         _motion?.Kill();
@@ -37,7 +40,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         _motion = Show();
     }
 
-    /// <summary>A boot can be over before the splash has finished arriving.</summary>
+    /// <summary>Fades the splash out. If the boot was so quick that the splash is still appearing, that is completed first.</summary>
     public void Lift()
     {
         _motion?.Complete();
@@ -45,7 +48,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         _motion = Hide().AppendCallback(() => Node.Active = false);
     }
 
-    /// <summary>A download takes the bar and the line under it, in place of the boot and the tips.</summary>
+    /// <summary>If `showBundle` is true, the bar and the line under it show a download instead of the boot, and tips are hidden.</summary>
     public void ShowBundleInfo(bool showBundle, bool showTips)
     {
         BundleIsVisible = showBundle;
@@ -75,14 +78,14 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         .Append(Grow(TipArea))
         .Join(UIAnimations.AppearHorizontal(VersionArea, VersionSlide - Theme.SideMargin, -Theme.SideMargin, FadeSeconds));
 
-    /// <summary>What shows through can be pressed already.</summary>
+    /// <summary>The scene behind the splash can be pressed as soon as it shows through.</summary>
     protected override Sequence HideInternal() => Node.Sequence()
         .Append(Shrink(ProgressArea))
         .Join(Shrink(TipArea))
         .AppendCallback(() => Group.BlocksPointer = false)
         .Append(Group.TweenFade(0, FadeSeconds));
 
-    /// <summary>Only the moving parts go; the artwork stays.</summary>
+    /// <summary>Hides only the parts that `Show` moves in. The background stays.</summary>
     protected override void HideInstantlyInternal()
     {
         ShowInstantlyInternal();

@@ -5,8 +5,8 @@ using R3;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// Lies over everything for as long as there is trouble with the server. The way on is to try again, to begin anew with another account, or
-/// to get a newer version, where there is a page that has it.
+/// Covers everything while there is trouble with the server. The player can try again, begin anew with another account if theirs is
+/// unknown, or open the page of a newer version if the settings have its address.
 /// </summary>
 sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action? beginAnew) : Component
 {
@@ -42,7 +42,7 @@ sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action?
         ShowWayToUpdate(current.IsOldVersion && _settings is { URL_GOOGLE_PLAY.Length: > 0 });
     }
 
-    /// <summary>Trying again is of little use to an old game.</summary>
+    /// <summary>Makes the download the main button if its address is known, since trying again rarely helps an outdated game.</summary>
     void ShowWayToUpdate(bool isKnown)
     {
         DownloadButton.Node.Active = isKnown;

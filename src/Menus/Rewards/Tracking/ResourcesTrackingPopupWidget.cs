@@ -1,15 +1,15 @@
 namespace Gorvash.Menus;
 
-/// <summary>A gain, and for a currency that fills a bar (the hero road, the season), what it does to that bar.</summary>
+/// <summary>An amount of a gained currency. `Bar` says how it fills the progress bar of the hero road or the season, if it does.</summary>
 sealed record ResourcesTrackingPopupUIModel(IResourceUIModel Gain, IReadOnlyList<BarStretch>? Bar = null)
 {
-    /// <summary>The hero that a full bar brings.</summary>
+    /// <summary>Id of the hero that is unlocked when the bar is full.</summary>
     public string? HeroId { get; init; }
 }
 
 /// <summary>
-/// A plate with a counter or a bar for each currency that was gained. Play goes on underneath it: in the lobby it hangs over the hero,
-/// and over a screen's title as soon as one is open, where it covers none of its cards.
+/// A plate with a counter or a progress bar for each gained currency. It doesn't block the pointer. In the lobby it is above the hero.
+/// While a screen is open, it covers that screen's title, and so none of its cards.
 /// </summary>
 sealed class ResourcesTrackingPopupWidget : BaseWidget
 {
@@ -31,7 +31,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
 
     Place Where => _isOverScreen() ? Frames.OverTitle(Height) : InTheLobby;
 
-    /// <summary>Plays at once, one gain after the other. The popup is gone when it ends.</summary>
+    /// <summary>Shows a new popup and plays the gains one after the other. At the end of the sequence the popup is destroyed.</summary>
     public static Sequence Show(
         Node container, IReadOnlyList<ResourcesTrackingPopupUIModel> gains, Node source, Func<bool> isOverScreen)
     {

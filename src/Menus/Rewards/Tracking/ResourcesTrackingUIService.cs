@@ -4,14 +4,16 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>How season points fill their bar. The season pass presents rewards itself, so they don't know it by name.</summary>
+/// <summary>
+/// Says how season points fill their progress bar. The season pass implements it: its folder depends on this one, so this one can't use it.
+/// </summary>
 interface ISeasonPoints
 {
-    /// <summary>None between seasons.</summary>
+    /// <summary>Returns the stretches that the bar fills between two totals of points. The list is empty between seasons.</summary>
     List<BarStretch> GetStretches(int before, int now);
 }
 
-/// <summary>Lets gains fly to their counters and bars. After them comes the next hero, if the road to it is full.</summary>
+/// <summary>Shows gains as they fly to their counters and bars. Then unlocks the next hero of the hero road if its bar is full.</summary>
 sealed class ResourcesTrackingUIService(
     GorvashUISystem uiSystem,
     IWallet wallet,
@@ -23,7 +25,7 @@ sealed class ResourcesTrackingUIService(
 {
     bool _isHeroAwaited;
 
-    /// <summary>Whoever has moved on, into a tutorial or a match, isn't interrupted.</summary>
+    /// <summary>True during tutorials, matches, loading screens and calls, which a new hero must not interrupt.</summary>
     bool IsPlayerBusy => tutorial.IsTutorialRunning || uiSystem.ScreenOnTop is null || uiSystem.TopMostMenu is LoadingScreenMenuView
         || loadingPopup.Value.IsWaiting;
 
@@ -39,7 +41,7 @@ sealed class ResourcesTrackingUIService(
         });
     }
 
-    /// <summary>None where there is no bar left to fill: at the end of the road, or between seasons.</summary>
+    /// <summary>Returns null if there is no bar left to fill: at the end of the hero road, or between seasons.</summary>
     ResourcesTrackingPopupUIModel? Track(IResourceUIModel gain, IEnumerable<IResourceUIModel> fromThisOn)
     {
         if (gain.Resource is not (eResource.ESSENCE or eResource.GORVASH_POINTS)) return new(gain);
