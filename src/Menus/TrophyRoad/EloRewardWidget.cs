@@ -1,8 +1,8 @@
 namespace Gorvash.Menus;
 
 /// <summary>
-/// One stop of the road: its prize, or on request what that is good for, and the trophies that it takes.
-/// Currencies lie on a card; a hero or a skin stands on a podium.
+/// One reward of the trophy road: the prize, or its description if the player asks for it, and the number of trophies that it requires.
+/// Currencies are shown on a card, heroes and skins on a podium.
 /// </summary>
 sealed class EloRewardWidget(Action<string> claim) : PooledWidget<EloRewardUIModel>
 {
@@ -59,7 +59,7 @@ sealed class EloRewardWidget(Action<string> claim) : PooledWidget<EloRewardUIMod
     {
         Prize.SetData(Model.Prize);
 
-        // A heap has air around it, which the frame may cut. What has been claimed lies in the dark.
+        // The pictures of heaps have empty margins, so they can be larger than the frame. Claimed prizes get a dark background.
         Prize.Heap.Node.Rect.MoveTo(Place.Between(-.06f, .02f, 1.06f, .98f));
         if (Model.IsClaimed) Prize.Tone.Colour = Theme.Night;
         Prize.Node.Rect.MoveTo(Place.Within(new Edges(0, 0, 0, Waits ? ClaimRoom : 0)));

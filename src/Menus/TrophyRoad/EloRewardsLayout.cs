@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 static class EloRewardsLayout
 {
-    /// <summary>The road's strip is as high as the layout, so that no moon is cut; these count from its upper edge.</summary>
+    /// <summary>The scrolling strip is as high as the layout, so that no moon is cut off. Tops are measured from its upper edge.</summary>
     const float Height = 1080, CardTop = 272, CardHeight = 464, SignTop = 772, BarTop = 860;
 
     public static readonly Place NextGoalOverCard = Place.TopCentre(208, 60).Inset(0, CardTop - 88);
@@ -41,7 +41,7 @@ static class EloRewardsLayout
             Marker("CurrentMarker", Theme.Violet, 0x9A8BE0, 264, 104).As(out view.CurrentMarker)
                 .Holding(Trophies(Theme.Big, out view.CurrentAmount)));
 
-    /// <summary>The view makes it as long as the gold of the bar.</summary>
+    /// <summary>Builds the stripes on the bar. The view makes them as long as the bar's golden part.</summary>
     static Node Stripes()
     {
         var place = Place.Left(0, Theme.WideBar.Height).Inset(Theme.WideBar.Height / 2, 0);

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>The way to the next reward of the trophy road, and how many wait to be claimed.</summary>
+/// <summary>The trophy road in the lobby, with the progress to the next reward and the number of rewards to claim.</summary>
 sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(LobbyPlace.TrophyRoad)
 {
     IconWidget _prize = null!;
@@ -26,7 +26,7 @@ sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(Lobby
         else Show(title, from: 0, trophies, goal: trophies);
     }
 
-    /// <summary>The bar begins at the last reward, or it would always be nearly full. Its numbers are the player's trophies.</summary>
+    /// <summary>The bar begins at the last reward, or it would always be nearly full. Its label shows all the player's trophies.</summary>
     void Show(string title, int from, int trophies, int goal)
     {
         _title.Text = title;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The trophy road. Trophies that were won or lost since the last visit are counted before the player's eyes.</summary>
+/// <summary>The trophy road. When it opens, it counts up or down to the present trophies from those of the last visit.</summary>
 sealed class EloRewardsMenuController(
     EloRewardsUIService service,
     ILobbyProgress tutorials,
@@ -13,7 +13,7 @@ sealed class EloRewardsMenuController(
 {
     EloRewardsMenuUIModel? _lastSeen;
 
-    /// <summary>Opens the road at the prize that takes so many trophies.</summary>
+    /// <summary>Opens the road and scrolls to the reward that requires this number of trophies.</summary>
     public Sequence ShowThreshold(int trophies) => ShowMenu().InsertCallback(0, () => Menu.JumpTo(trophies));
 
     protected override void SubscribeToEventsInternal()

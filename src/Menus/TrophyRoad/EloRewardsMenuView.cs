@@ -21,12 +21,12 @@ sealed class EloRewardsMenuView : GorvashMenuView
     Tween? _count;
     int _shownTrophies, _shownMaxTrophies;
 
-    /// <summary>With the reward's id.</summary>
+    /// <summary>Raised with the reward's id when the player claims it.</summary>
     public Subject<string> ClaimClicked { get; } = new();
 
     float Length => StartOf(_model.EloRewardsUIModels.Count) - Gap + Margin;
 
-    /// <summary>The rewards look as they did at so many trophies, until the count reaches them.</summary>
+    /// <summary>Shows the rewards as they were at `shownMaxTrophies`. `SetTrophiesAnimated` updates them as it counts up.</summary>
     public void SetData(EloRewardsMenuUIModel model, int shownMaxTrophies)
     {
         _shownMaxTrophies = shownMaxTrophies;
@@ -82,7 +82,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
 
     protected override void PostHide() => _count?.Kill();
 
-    /// <summary>Only those rewards change whose turn has come.</summary>
+    /// <summary>Updates the cells of the rewards that this number of trophies has reached, and leaves the others alone.</summary>
     void ShowReached(int trophies)
     {
         if (trophies <= _shownMaxTrophies) return;
@@ -96,7 +96,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
 
     float StartOf(int cell) => Margin + _model.EloRewardsUIModels.Take(cell).Sum(reward => EloRewardWidget.GetWidgetSize(reward) + Gap);
 
-    /// <summary>Along the road. Each threshold lies under the middle of its cell.</summary>
+    /// <summary>Returns where a number of trophies is along the road. A reward's threshold is under the middle of its cell.</summary>
     float PositionOf(int trophies)
     {
         var rewards = _model.EloRewardsUIModels;

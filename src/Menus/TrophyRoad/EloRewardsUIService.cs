@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>A reward shows its first prize. It stays available when it has been claimed.</summary>
+/// <summary>`Prize` is the reward's first prize. `IsAvailable` stays true once the reward has been claimed.</summary>
 sealed record EloRewardUIModel(string EloRewardID, int RequiredTrophies, PrizeTypeUIModel Prize, bool IsClaimed)
 {
     public bool IsAvailable { get; init; }
@@ -12,7 +12,7 @@ sealed record EloRewardUIModel(string EloRewardID, int RequiredTrophies, PrizeTy
 
 sealed record EloRewardsMenuUIModel(int CurrentTrophies, int MaxTrophies, IReadOnlyList<EloRewardUIModel> EloRewardsUIModels)
 {
-    /// <summary>The rewards as they are for somebody who has never had more trophies than these.</summary>
+    /// <summary>Returns the rewards as they are for a player who has never had more than `maxTrophies`.</summary>
     public EloRewardUIModel[] RewardsAt(int maxTrophies)
     {
         var next = EloRewardsUIModels.FirstOrDefault(reward => reward.RequiredTrophies > maxTrophies);
@@ -28,14 +28,14 @@ sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserMod
 {
     public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
 
-    /// <summary>None at the road's end.</summary>
+    /// <summary>Returns the next reward to be reached. Null at the end of the road.</summary>
     public GameEloRewardStaticModel? GetNextLockedReward() => road.GetEloRewards().FirstOrDefault(reward => !road.IsReached(reward));
 
     public int GetLastReachedReward() => road.GetEloRewards().LastOrDefault(road.IsReached)?.threshold ?? 0;
 
     public int GetCurrentTrophies() => user.Elo.Value;
 
-    /// <summary>Of the last reward that waits to be claimed, or else of the next to be reached.</summary>
+    /// <summary>Returns the icon of the last reward that can be claimed, or else of the next one to be reached.</summary>
     public string GetCurrentClaimableRewardIconName() =>
         (GetLastUnclaimedReward() ?? GetNextLockedReward())?.Prizes().Select(prize => prizes.Of(prize).Icon).FirstOrDefault()
             ?? "icon_gift";

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-/// <summary>A garden path under the stars. The horizon keeps its distance from the middle of the window, as the road does.</summary>
+/// <summary>The background: a garden path under the stars. Like the road, the horizon is placed relative to the window's middle.</summary>
 static class RoadScenery
 {
-    /// <summary>Below the middle.</summary>
+    /// <summary>Distance of the horizon below the middle of the window.</summary>
     const float Horizon = 136;
 
     public static Node Build() => new Node("Garden") {

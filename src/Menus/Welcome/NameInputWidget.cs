@@ -19,7 +19,10 @@ sealed class NameInputWidget : BaseWidget
 
     public Observable<string> Accepted => _accepted;
 
-    /// <summary>A limit that would leave no room, such as 0, means the usual one. No limit can be above that, since the server would refuse.</summary>
+    /// <summary>
+    /// Empties the field and limits its length. A limit that is too small, such as 0, is replaced by the usual one.
+    /// So is a larger limit than that, since the server refuses longer names.
+    /// </summary>
     public void SetData(int maxCharacters)
     {
         var isUsable = maxCharacters is > UserNameUtils.MinLength and < UserNameUtils.MaxLength;
@@ -33,7 +36,7 @@ sealed class NameInputWidget : BaseWidget
 
     protected override void OnCreated()
     {
-        // Space has just led through a dialog. One press too many would spoil the name, and nobody could see why.
+        // The player has just gone through a dialog by pressing Space. One press too many would make the name invalid without being seen.
         Field.Allows = letter => !char.IsWhiteSpace(letter);
         Field.Changed += Check;
         Field.Submitted += _ => Accept();

@@ -11,7 +11,7 @@ sealed class WelcomeMenuController(
     IGorvashMusicService music,
     Lazy<IGameplayTutorialService>? tutorials = null) : GorvashMenuController<WelcomeMenuView>(WelcomeMenuLayout.Build)
 {
-    /// <summary>0 for the usual limit.</summary>
+    /// <summary>Maximum length of the name, or 0 for the usual limit.</summary>
     public int MaxCharacters { get; set; }
 
     public override void OnMenuShowStarted()

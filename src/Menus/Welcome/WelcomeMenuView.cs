@@ -11,12 +11,15 @@ sealed class WelcomeMenuView : GorvashMenuView
         NameInput.SetData(maxCharacters);
     }
 
-    /// <summary>There is no way on without a name.</summary>
+    /// <summary>True, since the player can't go on without a name.</summary>
     public override bool IsDeadEnd => true;
 
     protected override void OnCreated() => NameInput.Field.PassesEscape = _ => true;
 
-    /// <summary>Typing is all there is to do here, so no stray click takes the keyboard away. Only the question whether to quit does.</summary>
+    /// <summary>
+    /// Keeps the name field ready for typing, also after a click elsewhere, since there is nothing else to do on this screen.
+    /// Only the question whether to quit takes the keyboard away.
+    /// </summary>
     protected override void TickInternal(float deltaTime)
     {
         if (HasFocus && NameInput.Field.IsInReach) NameInput.Field.StartEditing();

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The way to the next level. Points that come while it is in sight fill it up, and a new level makes the hexagon jump.</summary>
+/// <summary>The points towards the next season level. If a level is reached meanwhile, the bar fills up and the hexagon jumps.</summary>
 sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgressBarUIModel>
 {
     const float SecondsALevel = .5f;
@@ -40,7 +40,7 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
 
     public void SetDataAnimated(GorvashPointsProgressBarUIModel model)
     {
-        // A new season takes the level back down, which is nothing to celebrate.
+        // Only a new level is animated. The level can also go down, when a new season begins.
         if (Model?.NextLevel is not { } level || model.NextLevel <= level)
         {
             SetData(model);

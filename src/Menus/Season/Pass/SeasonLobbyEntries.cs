@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The points of a match fly in when the player is back in the lobby, and fill the bar level by level.</summary>
+/// <summary>The season pass in the lobby. After a match, the points that were won fly to its bar and fill it level by level.</summary>
 sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlace.SeasonPass)
 {
     Label _title = null!;
@@ -27,7 +27,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         Lobby.On<OnGameMatchStarted>(_ => CachedCurrentPoints());
     }
 
-    /// <summary>What is gained from now on flies in at the next refresh.</summary>
+    /// <summary>Remembers the current points, so that the next refresh can show what was gained since.</summary>
     public void CachedCurrentPoints() => _pointsBeforeMatch ??= Service.CurrentPoints;
 
     public override void Refresh()
@@ -72,7 +72,7 @@ sealed class QuestsLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlac
     public override void Open() => Screen.Value.ShowMenu(onQuests: true);
 }
 
-/// <summary>Beside the hero, while a quest asks for that hero.</summary>
+/// <summary>The button beside the lobby's hero that opens the quests. It is shown while a quest has to be done with that hero.</summary>
 sealed class HeroQuestsLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlace.HeroQuests)
 {
     [Inject] public QuestsUIService Quests { private get; init; } = null!;

@@ -30,7 +30,7 @@ sealed class SeasonPassMenuController(
 
     public void ScrollToRewardLevel(int level, float seconds) => Page.Track.ScrollToLevel(level, seconds);
 
-    /// <summary>Whoever was sent off this screen by a season's end is offered the next one's pass, once, when nothing else is open.</summary>
+    /// <summary>If a season's end has closed this screen, offers the new season's pass once, as soon as only the lobby is open.</summary>
     public void OfferNewSeason()
     {
         if (!_prevClosingDoneByInactiveSeasonPass || UISystem.ScreenOnTop != UISystem.MainMenu!.Node.Name) return;
@@ -87,7 +87,7 @@ sealed class SeasonPassMenuController(
         if (Menu.ShowsQuests) MarkQuestsAsSeen();
     }
 
-    /// <summary>The cards keep their marks until they are next drawn.</summary>
+    /// <summary>Stores that the player has seen the quests. Their cards are still marked as new until they are refreshed.</summary>
     void MarkQuestsAsSeen()
     {
         quests.SetQuestNewAsViewed();

@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 static class SeasonPassMenuLayout
 {
-    /// <summary>What a page shows lies between the head and the row of buttons.</summary>
+    /// <summary>Place of a page's content, between the head of the screen and the row of buttons.</summary>
     static readonly Place Band = Place.Top(632).Inset(0, 240);
 
     public static Node Build()

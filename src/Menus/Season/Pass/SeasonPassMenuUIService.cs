@@ -4,7 +4,7 @@ using static Gorvash.Menus.eSeasonPassRewardWidgetState;
 
 namespace Gorvash.Menus;
 
-/// <summary>The current season as models. There are none between seasons.</summary>
+/// <summary>Builds the models of the current season. Between seasons they are null.</summary>
 sealed class SeasonPassMenuUIService(
     SeasonPassEventsSystem seasons,
     QuestsUIService quests,

@@ -1,12 +1,15 @@
 namespace Gorvash.Menus;
 
-/// <summary>The hero is the player's own, who poses on the banner.</summary>
+/// <summary>`HeroSkinId` is the skin of the player's selected hero, who stands on the banner.</summary>
 sealed record SeasonBannerUIModel(string SeasonName, string BackgroundIconName, string HeroSkinId, Func<int> TimeLeft);
 
-/// <summary>The points since the last reward, of those between it and the next. There is no `NextLevel` on the way to a final reward.</summary>
+/// <summary>
+/// `CurrentAmount` is the number of points since the last reward, and `MaxAmount` the number from that reward to the next.
+/// `NextLevel` is null if the next reward is the final one.
+/// </summary>
 sealed record GorvashPointsProgressBarUIModel(int CurrentAmount, int MaxAmount, int? NextLevel) : IProgressBarUIModel;
 
-/// <summary>The quest groups are the daily, the season's and the special ones.</summary>
+/// <summary>`QuestGroups` holds the daily, the season's and the special quests, in this order.</summary>
 sealed record SeasonPassUIModel(
     SeasonBannerUIModel SeasonBannerUIModel,
     GorvashPointsProgressBarUIModel GorvashPointsProgressUIModel,
@@ -38,7 +41,7 @@ sealed class SeasonPassMenuView : GorvashMenuView
         Pages.SelectSubMenuInstantly(page);
     }
 
-    /// <summary>For the tutorial: passes every reward of the season.</summary>
+    /// <summary>Scrolls from the last reward to the first, so that a tutorial can show them all.</summary>
     public Tween ScrollFromEndToBegining(float seconds)
     {
         if (ShowsQuests)

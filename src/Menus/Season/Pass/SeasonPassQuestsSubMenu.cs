@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>The page with the quest groups side by side. Its tabs lead to a group, and follow when the player scrolls.</summary>
+/// <summary>The page with the quest groups side by side. A tab scrolls to its group, and scrolling selects the matching tab.</summary>
 sealed class SeasonPassQuestsSubMenu : SubMenu<SeasonPassUIModel>
 {
     const float GlideSeconds = .2f;
@@ -37,7 +37,7 @@ sealed class SeasonPassQuestsSubMenu : SubMenu<SeasonPassUIModel>
     {
         if (Scroll.IsGliding || Scroll.MaxOffset <= 0 || MathF.Abs(Scroll.Offset - _followedOffset) < 1) return;
 
-        // The outer groups are one column each, and the season's is the long one between them.
+        // The first and the last group have one column each. The season's quests between them take up most of the list.
         _followedOffset = Scroll.Offset;
         Selector.SelectInstantly((_followedOffset / Scroll.MaxOffset) switch { < .15f => 0, > .85f => 2, _ => 1 });
     }

@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
-/// <summary>The page with the track, and the two things that gems can buy.</summary>
+/// <summary>The page with the reward track, and the buttons that skip a level or activate the premium pass for gems.</summary>
 sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
 {
-    /// <summary>Skip hangs on the track's line as long as that lies between the tabs and Activate, and waits beside them when it doesn't.</summary>
+    /// <summary>Limits for the Skip button, which follows the track's line but stays between the tabs and the Activate button.</summary>
     const float SkipLeftmost = 836, SkipFromRight = 696, SkipFromRightAlone = 212;
 
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
@@ -38,7 +38,7 @@ sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
         SkipLine.Active = x == line;
     }
 
-    /// <summary>Only those that are reached while the page is open.</summary>
+    /// <summary>Shows sparks on the levels that were reached while the page is open.</summary>
     void CelebrateNewLevels()
     {
         var reached = Track.Levels.Widgets.Where(level => level.Model.IsLevelUnlocked).ToList();

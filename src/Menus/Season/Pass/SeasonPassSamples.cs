@@ -2,7 +2,7 @@ using static Gorvash.Menus.eSeasonPassRewardWidgetState;
 
 namespace Gorvash.Menus;
 
-/// <summary>A thousand points a level, with everything before the last level reached claimed.</summary>
+/// <summary>A season with 1000 points per level. The rewards of all levels before the last one reached are claimed.</summary>
 abstract class TestSeasonPassUIModel(string name, int points, int page, bool isPremium = false, int quests = 3)
     : MenuSample<SeasonPassMenuView>(name, SeasonPassMenuLayout.Build)
 {

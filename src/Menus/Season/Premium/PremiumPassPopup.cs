@@ -36,7 +36,7 @@ sealed class PremiumPassPopupMenuController(
     void OnMissingResourcesButtonClicked() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }
 
-/// <summary>A hero and a skin of the season, or two skins, as far as it has them.</summary>
+/// <summary>The two renders are a hero and a skin of the season, or two skins. They are null if the season has none.</summary>
 sealed record PremiumPassUIModel(IResourceUIModel PremiumCost, string? LeftRenderSkinId, string? RightRenderSkinId)
 {
     public bool IncludesCharacterOrSkin => (LeftRenderSkinId ?? RightRenderSkinId) is not null;
@@ -62,7 +62,7 @@ sealed class PremiumPassPopupMenuView : GorvashMenuView
         Right.ReleaseRender();
     }
 
-    /// <summary>Whoever is alone stands in the middle.</summary>
+    /// <summary>Shows a skin, or hides the displayer if there is none, so that the other one moves to the middle.</summary>
     static void Show(CharacterDisplayerWidget displayer, string? skinId)
     {
         displayer.Node.Active = skinId is not null;

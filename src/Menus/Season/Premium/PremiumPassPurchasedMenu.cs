@@ -14,11 +14,11 @@ sealed class PremiumPassPurchasedMenuView : GorvashMenuView
         Pictures.Named("icon_crown", Place.Centre(420, 420).Moved(0, 100)).With(new Arrival(scale: .2f)),
         Labels.Plain("UI_PREMIUM_PASS_PURCHASED", Theme.Result, Place.Centre(1700, 160).Moved(0, -240)).With(new Arrival(up: -60)));
 
-    /// <summary>It leaves by itself.</summary>
+    /// <summary>Does nothing, since the screen closes by itself.</summary>
     public override void OnAndroidBackButtonClicked() { }
 }
 
-/// <summary>Celebrates the pass wherever it was bought, goes back to the lobby, and presents what the premium quests had saved up.</summary>
+/// <summary>Celebrates the purchase of a premium pass, returns to the lobby, and presents what the completed premium quests pay.</summary>
 sealed class PremiumPassPurchasedMenuController(LoadingPopupMenuController loadingPopup, Lazy<RewardOpeningMenuController> rewards)
     : GorvashMenuController<PremiumPassPurchasedMenuView>(PremiumPassPurchasedMenuView.Layout)
 {

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>`Cooldown` gives the seconds until more quests come, or, where `AreMoreComing` is off, until these run out.</summary>
+/// <summary>`Cooldown` returns the seconds until new quests come, or until these end if `AreMoreComing` is false.</summary>
 sealed record SeasonQuestGroupUIModel(IReadOnlyList<QuestUIModel> Quests, Func<int> Cooldown, bool AreMoreComing = true);
 
 /// <summary>The quests of one kind under their heading, in as many columns as they need.</summary>
@@ -39,10 +39,10 @@ sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
     }
 }
 
-/// <summary>The text of the key has one place, for the time.</summary>
+/// <summary>The text of `TextKey` has one placeholder, for the time left.</summary>
 sealed record EndSeasonUIModel(string TextKey, Func<int> TimeLeft);
 
-/// <summary>A clock and "Ends in 18d 6h". It stops at nothing.</summary>
+/// <summary>A clock and a countdown, such as "Ends in 18d 6h", that stops at 0.</summary>
 sealed class EndSeasonWidget : PooledWidget<EndSeasonUIModel>
 {
     readonly TimeLeftLabel _words = new();

@@ -5,7 +5,7 @@ using static Gorvash.GameData.StatisticsConstants;
 
 namespace Gorvash.Menus;
 
-/// <summary>Quests as screens show them, and which of them the player has seen.</summary>
+/// <summary>Builds the models of quests, and stores which quests the player has seen.</summary>
 sealed class QuestsUIService(
     GorvashQuestsSystem quests,
     SeasonPassEventsSystem seasons,
@@ -23,7 +23,7 @@ sealed class QuestsUIService(
         (BUY_GAMEPLAY_STORE_PREFIX, "icon_shop"), (CHARACTER_KILLED, "icon_skill_fist"),
     ];
 
-    /// <summary>Neither paid nor run out.</summary>
+    /// <summary>Quests that have neither been claimed nor ended.</summary>
     public IEnumerable<QuestController> OpenQuests =>
         quests.GetAllQuests().Where(quest => !quest.Record.IsClaimed && quest.Record.EndTime >= time.Time);
 

@@ -1,13 +1,13 @@
 namespace Gorvash.Menus;
 
-/// <summary>A quest with a hero shows the hero's face in place of its icon.</summary>
+/// <summary>If `HeroId` is set, the hero's face is shown instead of the icon.</summary>
 sealed record QuestUIModel(string Desc, string QuestIconName, int CurrentGoalValue, int TotalGoalValue, IResourceUIModel RewardResource)
 {
     public eQuestType QuestType { get; init; }
     public string? HeroId { get; init; }
     public bool IsNew { get; init; }
 
-    /// <summary>It counts, but pays only with the premium pass.</summary>
+    /// <summary>True if the quest makes progress, but pays only with a premium pass that the player doesn't have.</summary>
     public bool IsLocked { get; init; }
 
     public bool IsPremiumQuest => QuestType == eQuestType.SEASON_PREMIUM;
@@ -28,7 +28,7 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
 
     bool IsCard => Tone is not null;
 
-    /// <summary>A panel of its own, 156 high. Its words may take two lines, so its numbers stand inside the bar.</summary>
+    /// <summary>Builds a separate panel, 156 high. The description can take two lines, so the numbers are inside the bar.</summary>
     public static Node Card(float width)
     {
         const float Height = 156, Margin = 17, Side = 116, Left = 154, Right = 164;
@@ -50,7 +50,7 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
         };
     }
 
-    /// <summary>A row of a panel, 106 high, with the numbers above its bar.</summary>
+    /// <summary>Builds a row for a panel, 106 high, with the numbers above the bar.</summary>
     public static Node Row(float width)
     {
         const float Height = 106, Side = 82, Left = 116, BarRight = 206;

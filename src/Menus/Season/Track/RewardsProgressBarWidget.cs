@@ -2,21 +2,24 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>Without a `SkipCost` there is nothing left to skip to.</summary>
+/// <summary>`SkipCostResource` is the price of reaching the next reward at once. Null if there is nothing left to skip to.</summary>
 sealed record RewardsProgressBarUIModel(
     IReadOnlyList<SeasonPassRewardLevelUIModel> RewardLevels,
     SeasonPassRewardFinalUIModel? RewardFinalModel,
     int CurrentPoints,
     IResourceUIModel? SkipCostResource);
 
-/// <summary>The track: a column for each level along a rail that fills with the points, lit up to a line midway to the next level.</summary>
+/// <summary>
+/// The reward track: a column for each level, along a rail that fills with the points.
+/// The reached part is lit, up to a line midway between the last reached level and the next.
+/// </summary>
 sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
 {
     public const float Margin = 28;
 
     const float Column = SeasonPassRewardLevelWidget.Width, EndMargin = 64;
 
-    /// <summary>From the track's beginning, in any window.</summary>
+    /// <summary>The number of levels that any window shows when the track is scrolled to its beginning.</summary>
     const int LevelsInSight = 4;
 
     [Inject] readonly TargetableService _targets = null!;
@@ -30,10 +33,10 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
 
     public Observable<SeasonPassRewardUIModel> RewardPressed => _pressed;
 
-    /// <summary>From the track's beginning.</summary>
+    /// <summary>Distance from the track's beginning to the line that ends the lit part.</summary>
     public float LineAt => Lit.Rect.SizeDelta.X;
 
-    /// <summary>The first with something to claim, or else the last that was reached.</summary>
+    /// <summary>Returns the first level with a reward to claim, or else the last level that was reached.</summary>
     public int GetFirstRewardUnclaimed() => Model.RewardLevels.FirstOrDefault(level => level.CanClaim)?.Level
         ?? (Model.RewardFinalModel is { CanClaim: true } ? Model.RewardLevels.Count : PrevUnlockedRewardLevel);
 

@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
-/// <summary>It repeats every `Step` points, and is next due at `Points`.</summary>
+/// <summary>The final reward can be won again every `Step` points, the next time at `Points`.</summary>
 sealed record SeasonPassRewardFinalUIModel(string Id, int Points, int Step, IReadOnlyList<IResourceUIModel> FinalResources, bool CanClaim);
 
-/// <summary>The reward at the track's end, which comes again and again.</summary>
+/// <summary>The reward at the end of the track, which can be won again and again.</summary>
 sealed class SeasonPassRewardFinalWidget : PooledWidget<SeasonPassRewardFinalUIModel>
 {
     public const float Width = 376;

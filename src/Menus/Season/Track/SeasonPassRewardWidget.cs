@@ -49,7 +49,7 @@ sealed class SeasonPassRewardWidget(Sprite laneFace) : PooledWidget<SeasonPassRe
         PrizeGroup.Alpha = isClaimed ? .4f : 1;
         Prize.SetData(Model.Prize);
 
-        // "Claim" takes the caption's place, which moves up into the picture.
+        // "Claim" is shown where the caption usually is. The caption then moves up into the picture.
         var caption = Place.Bottom(CaptionHeight).Moved(0, Model.CanClaim ? CaptionHeight : 0);
         Prize.Amount.Node.Rect.MoveTo(caption);
         Prize.Name.Node.Rect.MoveTo(caption);

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>The two lanes with their names, which stay put, and the track that scrolls beside them.</summary>
+/// <summary>The lanes of free and premium rewards. Their names stay in place while the track scrolls beside them.</summary>
 static class TrackLayout
 {
     public const float NamesWidth = 224;
@@ -9,7 +9,7 @@ static class TrackLayout
 
     static readonly Place Upper = Place.Between(0, .5f, 1, 1), Lower = Place.Between(0, 0, 1, .5f);
 
-    /// <summary>As high as its parent, from its left edge; a widget sets the width.</summary>
+    /// <summary>A place as high as its parent that begins at the left edge. A widget sets the width.</summary>
     static readonly Place FromLeft = Place.Between(0, 0, 0, 1).Pivoted(0, .5f);
 
     public static Node Build(Place place)
