@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>A closer look at an offer of a hero with a skin, before gems are spent on it.</summary>
+/// <summary>Shows an offer of a hero with a skin in detail, with the button that buys it.</summary>
 sealed class ConfirmHeroAndSkinOfferMenuController(
     PurchaseService purchases,
     MissingResourcesService missing,
@@ -17,7 +17,7 @@ sealed class ConfirmHeroAndSkinOfferMenuController(
         ShowMenu();
     }
 
-    /// <summary>Once the loading popup has gone.</summary>
+    /// <summary>Closes the screen as soon as the loading popup has gone.</summary>
     public void OnOfferPurchased() => HideWhenPossible(instantly: true);
 
     protected override void SubscribeToEventsInternal()

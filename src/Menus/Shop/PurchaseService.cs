@@ -3,7 +3,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Menus;
 
-/// <summary>Buys behind the loading popup, so that the shop can't be touched meanwhile.</summary>
+/// <summary>Makes purchases. The loading popup is shown meanwhile, so that the player can't press anything in the shop.</summary>
 sealed class PurchaseService(
     GorvashGameStaticModel game,
     OffersSystem offers,
@@ -13,7 +13,7 @@ sealed class PurchaseService(
     LoadingPopupMenuController loadingPopup,
     RewardOpeningMenuController rewards)
 {
-    /// <summary>What follows a purchase is up to `UIOfferEventsListener`.</summary>
+    /// <summary>Buys an offer. `UIOfferEventsListener` then presents the prizes.</summary>
     public void PurchaseOffer(string id, Action onEnded) => loadingPopup.While(() => offers.Purchase(id, onEnded));
 
     public void PurchaseSkin(string id) => loadingPopup.While(() => skins.TryBuySkin(id));

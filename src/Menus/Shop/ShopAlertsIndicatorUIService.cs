@@ -3,11 +3,11 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>Which offers are of use to the player, and which of those they have seen. The latter is kept on this machine.</summary>
+/// <summary>Decides which offers are of use to the player, and stores on this machine which of them the player has seen.</summary>
 sealed class ShopAlertsIndicatorUIService(
     OffersSystem offers, GorvashGameStaticModel game, GorvashGameDynamicModel records, Preferences preferences)
 {
-    /// <summary>Heroes and skins have marks of their own, which begin alike and stay.</summary>
+    /// <summary>The settings for seen heroes and skins also begin with `SeenPrefix`. They are kept, and lack the `OfferPrefix`.</summary>
     const string SeenPrefix = "ALERT_NEW_", OfferPrefix = "OFFER_";
 
     public IEnumerable<OfferDynamicModel> ShownOffers => offers.Offers.Values.Where(ShouldShowOffer);

@@ -38,7 +38,7 @@ sealed class ShopMenuController(
 
     public override void OnGainFocus() => Menu.RefreshAlerts();
 
-    /// <summary>No event is heard while the screen arrives, and midnight may have fallen into that moment.</summary>
+    /// <summary>Refreshes the offers if one has ended while the screen was opening.</summary>
     protected override void PostShow()
     {
         if (Menu.Offers.Widgets.Any(cell => cell.Model.TimeLeft() == 0)) Refresh();
@@ -76,7 +76,7 @@ sealed class ShopMenuController(
         else if (CheckPurse(pack.Price)) purchases.PurchaseInGame(pack.Id);
     }
 
-    /// <summary>Tells the player if they can't pay.</summary>
+    /// <summary>Returns true if the player can pay the price, and otherwise shows a warning.</summary>
     bool CheckPurse(IResourceUIModel price)
     {
         var canPay = resources.HasEnoughResource(price.Resource, price.Amount);
@@ -96,7 +96,7 @@ sealed class ShopLobbyEntry() : LobbyEntry<ShopMenuController>(LobbyPlace.Shop)
     public override void SubscribeToEvents() => RefreshOn<OnOffersRefreshed>();
 }
 
-/// <summary>It gives way to the gift's mark, which takes the same corner.</summary>
+/// <summary>Marks new offers, unless there is a free gift: its mark takes the same corner.</summary>
 sealed class ShopNewAlertIndicatorWidgetCondition(ShopAlertsIndicatorUIService alerts) : IAlertIndicatorCondition
 {
     public bool ShouldIndicatorBeVisible => alerts.HasNewOffers && !alerts.HasFreeOffers;

@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 /// <summary>In the order of the list and of the tabs.</summary>
 enum eShopSection { GORVASH_PASS, OFFERS, RESOURCES }
 
-/// <summary>There is no pass where it is owned, or no season runs.</summary>
+/// <summary>`ShopGorvashPassUIModel` is null if the player owns the premium pass, and between seasons.</summary>
 sealed record ShopUIModel(
     ShopGorvashPassUIModel? ShopGorvashPassUIModel,
     IReadOnlyList<OfferBaseUIModel> Offers,
@@ -33,14 +33,14 @@ sealed class ShopMenuView : GorvashMenuView
     public Subject<OfferBaseUIModel> OfferClicked { get; } = new();
     public Subject<ShopResourceSlotUIModel> PackClicked { get; } = new();
 
-    /// <summary>By `eShopSection`.</summary>
+    /// <summary>The node of each section, indexed by `eShopSection`.</summary>
     Node[] Sections => field ??= [Pass.Node, Offers.Node, Packs];
 
     ShopDiscountOfferWidget? DailyGift => Offers.Widgets.FirstOrDefault(cell => cell.Model.IsDailyGift);
 
     internal override ePartyActivity PartyActivity => ePartyActivity.SHOP;
 
-    /// <summary>The list stays where it is, as far as its new length allows.</summary>
+    /// <summary>Shows the model, and keeps the list's scroll position as far as its new length allows.</summary>
     public void SetData(ShopUIModel model)
     {
         Pass.Node.Active = model.ShopGorvashPassUIModel is not null;
@@ -65,7 +65,7 @@ sealed class ShopMenuView : GorvashMenuView
 
     public void ShowWarningMessage(string key) => Warning.Show(Texts.Get(key));
 
-    /// <summary>Among the offers, a gift that waits goes first.</summary>
+    /// <summary>Scrolls to a section. For the offers, it scrolls to the daily gift if there is one to take.</summary>
     public void JumpToSection(eShopSection section)
     {
         SelectorBar.SelectInstantly((int)section);
@@ -89,7 +89,10 @@ sealed class ShopMenuView : GorvashMenuView
     Tween JumpTo(Node cell, float seconds) =>
         _jump = List.GlideTo(List.OffsetOf(cell, place: 0, Theme.SideMargin), seconds).Eased(Ease.OutQuad);
 
-    /// <summary>A jump keeps the tab that asked for it, also where the list ends before that section is in front.</summary>
+    /// <summary>
+    /// Selects the tab of the section in front. During a jump, the tab that started it stays selected,
+    /// even if the list ends before that section is in front.
+    /// </summary>
     void OnShopScrollerScrolled()
     {
         if (_jump is not { IsActive: true }) RefreshSelectorBarSection();

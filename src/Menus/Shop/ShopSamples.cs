@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>A new player's: the pass, a hero, the gift, and every pack to be had.</summary>
+/// <summary>The shop of a new player: the premium pass, a hero, the daily gift, and every pack available.</summary>
 sealed class ShopSample() : MenuSample<ShopMenuView>("shop", ShopMenuLayout.Build)
 {
     protected override void Fill(ShopMenuView view) => view.SetData(new(

@@ -4,7 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>Presents an offer or a skin, wherever it was bought.</summary>
+/// <summary>Presents the prizes whenever an offer or a skin has been bought, on whichever screen.</summary>
 sealed class UIOfferEventsListener(IMessageBus bus, GorvashUISystem uiSystem, Lazy<RewardOpeningMenuController> rewards)
     : IInitializable, IDisposable
 {

@@ -6,10 +6,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Menus;
 
-/// <summary>Finds the mistakes in dialog scripts and state graphs, which else show only to the newcomer who meets them.</summary>
+/// <summary>Finds mistakes in dialog scripts and state graphs. Otherwise only new players would come across them.</summary>
 public sealed class DialogChecker
 {
-    /// <summary>Whatever the samples' graphs name lies in the samples' own projects.</summary>
+    /// <summary>Folder of the samples' graphs. They aren't checked, since their actions are in other projects.</summary>
     const string Samples = "graphs/demo/";
 
     readonly ContentFiles _files;
@@ -93,7 +93,7 @@ public sealed class DialogChecker
         where name is not null && !File.Exists(_files.PathOf(script))
         select new DataProblem(file, action.Path, "dialogName", $"There is no script {script}.");
 
-    /// <summary>What a hero sets off by walking there, tutorials have to know.</summary>
+    /// <summary>Reports trigger areas of a map that raise an event unknown to tutorials.</summary>
     IEnumerable<DataProblem> CheckTriggers(string file) =>
         from field in ReadMap(file).DescendantsAndSelf().OfType<JProperty>()
         where field.Name == nameof(TriggerArea.triggerEvent)
@@ -101,12 +101,12 @@ public sealed class DialogChecker
         where !TutorialEvents.All.Contains(name)
         select new DataProblem(file, field.Path, "", $"There is no event '{name}'.{Spelling.Hint(name, TutorialEvents.All)}");
 
-    /// <summary>Nothing, if it can't be read: the data checker says why.</summary>
+    /// <summary>Returns an empty array if the map can't be read. The data checker reports why.</summary>
     JContainer ReadMap(string file)
     {
         try
         {
-            // Without settings, a comment at the top counts as all there is.
+            // Without settings, `Parse` returns only the comment if the file begins with one.
             return JToken.Parse(File.ReadAllText(_files.PathOf(file)), new JsonLoadSettings()) as JContainer ?? new JArray();
         }
         catch (JsonException)
@@ -115,7 +115,7 @@ public sealed class DialogChecker
         }
     }
 
-    /// <summary>Nothing for targets and characters, which have no list.</summary>
+    /// <summary>Returns the known names of a kind. Empty for targets and characters, which have no list.</summary>
     IEnumerable<string> Known(eScriptName kind) => kind switch
     {
         eScriptName.Text => _texts.In(DialogMessageData.ScriptSheet).Keys,

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>`{TUTORIAL_LOCK true SHOP_BUTTON_SHOW}` brings a button into the lobby ahead of its time.</summary>
+/// <summary>`{TUTORIAL_LOCK true SHOP_BUTTON_SHOW}` shows a button in the lobby before the player has unlocked it.</summary>
 [DialogCommand("TUTORIAL_LOCK")]
 sealed class DialogCommandTutorialLock : DialogCommandBase
 {

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>Reports the lines at which a player can lose heart.</summary>
+/// <summary>Sends an analytics event for each script line that takes the player time, to show where players give up.</summary>
 sealed class DialogFromFileEventListener(DialogFromFileSystem scripts, IAnalyticsProvider analytics) : IInitializable
 {
     public void Initialize() => scripts.CommandCompleted += OnCommandCompleted;

@@ -3,7 +3,10 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>How far the player has come in each tutorial. It is read once, after the sign-in, and counts on without waiting for the server.</summary>
+/// <summary>
+/// The last step that the player has completed in each tutorial. Read from the player's record once, after the sign-in,
+/// and then updated without waiting for the server.
+/// </summary>
 sealed class GorvashTutorialProgressService(IGameDynamicModel player, CallFactory calls, IAnalyticsProvider analytics)
 {
     public const int COMPLETED_TUTORIAL_STEP = -1;
@@ -14,7 +17,7 @@ sealed class GorvashTutorialProgressService(IGameDynamicModel player, CallFactor
 
     public int LastCompletedStep(string id) => _steps.GetValueOrDefault(id);
 
-    /// <summary>A step that is kept is still known after a restart.</summary>
+    /// <summary>Remembers a completed step. If `isKept` is true, the server stores it, so that it is known after a restart.</summary>
     public void CompleteStep(string id, int step, bool isKept = false)
     {
         if (IsCompleted(id)) return;

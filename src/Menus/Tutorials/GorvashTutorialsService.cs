@@ -5,7 +5,7 @@ using static Gorvash.Menus.eTutorial;
 
 namespace Gorvash.Menus;
 
-/// <summary>Starts the tutorial that is due, one at a time, and tells its graph all that scripts hear of.</summary>
+/// <summary>Starts tutorials when they are due, one at a time, and passes all events that scripts can wait for to their graph.</summary>
 sealed class GorvashTutorialsService(
     Scene scene,
     GorvashTutorialProgressService progress,
@@ -33,13 +33,13 @@ sealed class GorvashTutorialsService(
     Fsm? _graph;
     bool _isEnabled;
 
-    /// <summary>The player stood in the lobby and had asked for nothing.</summary>
+    /// <summary>True if the running tutorial has started by itself in the lobby, and not on a screen that the player opened.</summary>
     bool _cameByItself;
 
-    /// <summary>A tutorial will be looked for as soon as all is well again.</summary>
+    /// <summary>True while the search for a due tutorial is postponed because of some trouble. It is repeated after a second.</summary>
     bool _isPutOff;
 
-    /// <summary>None between two.</summary>
+    /// <summary>The running tutorial. Null if there is none.</summary>
     public TutorialController? ActiveTutorial { get; private set; }
 
     public bool IsAnyTutorialRunning => ActiveTutorial is not null;
@@ -53,7 +53,7 @@ sealed class GorvashTutorialsService(
     public bool IsAnyWaitingInLobby =>
         _controllers.OfType<LobbyTutorial>().Any(each => !progress.IsCompleted(each.Id) && !each.ShouldBeCompleted && each.IsDue);
 
-    /// <summary>From here on tutorials start by themselves.</summary>
+    /// <summary>Lets tutorials start by themselves from now on.</summary>
     public void Enable()
     {
         if (_isEnabled || settings.TUTORIAL_DISABLED) return;
@@ -72,7 +72,7 @@ sealed class GorvashTutorialsService(
 
     public bool TryStartTutorialAfterOnboardingFinish() => TryStartTutorial(AfterOnboardingFinish);
 
-    /// <summary>The first of these that is due.</summary>
+    /// <summary>Starts the first of these tutorials that is due. Returns false if none has started.</summary>
     public bool TryStartTutorial(params eTutorial[] candidates)
     {
         if (!_isEnabled || IsAnyTutorialRunning) return false;
@@ -95,7 +95,7 @@ sealed class GorvashTutorialsService(
         OnTutorialFinished(finished);
     }
 
-    /// <summary>Its graph goes on to the end of the picture, so that it can start the next tutorial.</summary>
+    /// <summary>Stops the running tutorial. Its graph runs on until the next picture, so that it can start another tutorial.</summary>
     public void StopTutorial()
     {
         if (_graph is not { } graph) return;
@@ -108,7 +108,7 @@ sealed class GorvashTutorialsService(
         SetCurrent(null, null);
     }
 
-    /// <summary>What no tutorial teaches, nobody has to wait for.</summary>
+    /// <summary>Also returns true for an id without a tutorial, so that nothing stays locked because of it.</summary>
     public bool IsTutorialCompleted(string id) => progress.IsCompleted(id) || !Array.Exists(_controllers, each => each.Id == id);
 
     public bool IsLockedByTutorial(eTutorialLock tutorialLock) => _locks.Contains(tutorialLock);
@@ -157,7 +157,7 @@ sealed class GorvashTutorialsService(
         return IsAnyTutorialRunning;
     }
 
-    /// <summary>A tutorial that is broken must not keep the player from the game, neither now nor after a restart.</summary>
+    /// <summary>Ends a failed tutorial and marks it as completed, so that it can't block the player, even after a restart.</summary>
     void GiveUp(TutorialController broken, Exception error)
     {
         Log.Error($"#Tutorial# {broken.Id} failed, and was given up", error);
@@ -180,16 +180,16 @@ sealed class GorvashTutorialsService(
     {
         progress.Complete(controller.Id);
 
-        // At the start of the game it has yet to get its services.
+        // At the start of the game, the lobby doesn't have its services yet.
         if (lobby.Value.IsVisible) lobby.Value.Refresh();
     }
 
     void TryStartTutorialAfterMenuOpens() => TryStartTutorial(AfterMenuOpens);
 
-    /// <summary>A picture later, since some screens close only to give way to another.</summary>
+    /// <summary>Waits for the next picture, since some screens close only to open another one.</summary>
     void TryStartTutorialAfterMenuClose() => scene.Root.After(0, TryStartTutorialInLobby);
 
-    /// <summary>First comes what a button of the lobby waits for.</summary>
+    /// <summary>Starts a due tutorial. Those that unlock a button of the lobby come first.</summary>
     void TryStartTutorialInLobby()
     {
         if (moment.Value.IsInTrouble) PutOff();

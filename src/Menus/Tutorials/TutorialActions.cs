@@ -18,7 +18,7 @@ sealed class LockInput(ISelectService input) : InstantAction
     protected override void Act() => input.Lock(DialogFromFileSystem.Nothing);
 }
 
-/// <summary>A menu that moves can't be closed, so it waits for that.</summary>
+/// <summary>Closes all menus, so that the lobby is shown. Waits until no menu is moving, since a moving menu can't be closed.</summary>
 sealed class HideAllMenus(GorvashUISystem uiSystem, MainMenuController lobby) : FsmStateAction
 {
     public override void OnEnter() => OnUpdate();
@@ -29,14 +29,14 @@ sealed class HideAllMenus(GorvashUISystem uiSystem, MainMenuController lobby) : 
 
         uiSystem.HideAll(instantly: true);
 
-        // The friends and the chat had hidden it.
+        // The friends' screen and the chat hide the lobby.
         if (uiSystem.MainMenu is { IsVisible: false }) uiSystem.ShowMainMenu();
         lobby.OnGainFocus();
         Finish();
     }
 }
 
-/// <summary>Raises one of two events.</summary>
+/// <summary>Answers a question by raising the event `Yes` or `No`.</summary>
 abstract class Question : InstantAction
 {
     public FsmEvent? Yes { get; set; }
@@ -71,7 +71,7 @@ sealed class CompleteTutorialStep(GorvashTutorialsService tutorials, GorvashTuto
 {
     public int Step { get; set; }
 
-    /// <summary>The server remembers it, so that `HasCompletedTutorialStep` can go on from here after a restart.</summary>
+    /// <summary>True if the server stores the step, so that `HasCompletedTutorialStep` still holds after a restart.</summary>
     public bool IsKept { get; set; }
 
     protected override void Act() => progress.CompleteStep(tutorials.ActiveTutorial!.Id, Step, IsKept);
@@ -89,13 +89,13 @@ sealed class CompleteTutorial(GorvashTutorialsService tutorials) : InstantAction
     protected override void Act() => tutorials.FinishTutorial();
 }
 
-/// <summary>In place of `CompleteTutorial`, when something has come in between. It starts anew at its next trigger.</summary>
+/// <summary>Stops an interrupted tutorial without completing it. It starts from the beginning when it is triggered again.</summary>
 sealed class PostponeTutorial(GorvashTutorialsService tutorials) : InstantAction
 {
     protected override void Act() => tutorials.StopTutorial();
 }
 
-/// <summary>After `CompleteTutorial`, in the same state. Unless another tutorial starts, the player gets the screen back.</summary>
+/// <summary>Starts the next tutorial, or unlocks the input if none starts. Belongs after `CompleteTutorial`, in the same state.</summary>
 sealed class TryToStartTutorial(GorvashTutorialsService tutorials, ISelectService input) : InstantAction
 {
     public eTutorial NextTutorial { get; set; } = eTutorial.NONE;

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>The names are the ids under which the server remembers them. Of several that could start, the first is tried first.</summary>
+/// <summary>The server stores the player's progress under these names.</summary>
 public enum eTutorial
 {
     TUTORIAL_GAMEPLAY,
@@ -21,8 +21,8 @@ public enum eTutorial
 }
 
 /// <summary>
-/// When a tutorial is due. What it does is the graph content/graphs/tutorials/NAME.json.
-/// It is found, not listed, and gets its services through its constructor.
+/// Says when a tutorial is due. What the tutorial does is defined by the graph content/graphs/tutorials/NAME.json.
+/// Derived classes are found by reflection, and get their services through their constructors.
 /// </summary>
 abstract class TutorialController(eTutorial tutorial)
 {
@@ -41,14 +41,17 @@ abstract class TutorialController(eTutorial tutorial)
 
     public static MachineGraph GraphOf(string id) => new("tutorials/" + id) { Heard = TutorialEvents.All };
 
-    /// <summary>The player has found out alone, so that it counts as done without being shown.</summary>
+    /// <summary>True if the player already knows what the tutorial teaches, so that it counts as completed without being shown.</summary>
     public virtual bool ShouldBeCompleted => false;
 
-    /// <summary>Its graph has failed, anywhere on its way. The dialogs are gone and the input is free; the rest is cleared away here.</summary>
+    /// <summary>
+    /// Called when the graph has failed, in whatever state. Dialogs are already closed and the input is unlocked.
+    /// All else that the graph may have left behind has to be cleaned up here.
+    /// </summary>
     public virtual void OnGivenUp() { }
 }
 
-/// <summary>A tutorial that, once it is due, waits for the player to stand in the bare lobby.</summary>
+/// <summary>A tutorial that starts in the lobby, as soon as it is due and no menu is open.</summary>
 abstract class LobbyTutorial(eTutorial tutorial, TutorialMomentService moment) : TutorialController(tutorial)
 {
     public abstract bool IsDue { get; }

@@ -2,10 +2,10 @@ using static Gorvash.MatchView.IGameplayTutorialService;
 
 namespace Gorvash.Menus;
 
-/// <summary>What tutorials and dialog scripts can wait for. The checker holds them against these, and the arenas' trigger areas too.</summary>
+/// <summary>The events that tutorials and scripts can wait for. `DialogChecker` uses the list to check scripts and arenas.</summary>
 static class TutorialEvents
 {
-    /// <summary>By the names that they have on the stack.</summary>
+    /// <summary>The names that all screens have on the menu stack.</summary>
     public static readonly string[] Screens =
     [
         .. from type in typeof(Menu).Assembly.GetTypes()

@@ -2,7 +2,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>Whether this is a moment for a tutorial. Screens also close in the midst of a match, a purchase or a party's start.</summary>
+/// <summary>
+/// Says whether a tutorial may start now. The search for one begins when a screen closes,
+/// and that also happens during a match, a purchase or the start of a party.
+/// </summary>
 sealed class TutorialMomentService(
     GorvashUISystem uiSystem,
     IStatisticsProvider statistics,
@@ -20,7 +23,7 @@ sealed class TutorialMomentService(
 
     public int MatchesPlayed => statistics.GetProgressValue("PLAY_ANY", 0);
 
-    /// <summary>Nothing is under way that would be lost, or would get in front, if the player were led elsewhere.</summary>
+    /// <summary>True if a tutorial would neither interrupt anything nor be covered by something that is about to open.</summary>
     public bool IsFree => uiSystem.UIContainer.Active
         && uiSystem.MainMenu is GorvashMenuView { IsInteractionEnabled: true }
         && !uiSystem.MenusStack.Any(WantsAttention)
@@ -29,10 +32,10 @@ sealed class TutorialMomentService(
         && !IsInCompany
         && !IsInTrouble;
 
-    /// <summary>Whoever is in a party, or on the way into one, is waited for. Lessons have time until the player is alone again.</summary>
+    /// <summary>True if the player is in a party or about to join one. Tutorials then wait until the player is alone again.</summary>
     public bool IsInCompany => party.IsEngaged || invitation.IsBusy;
 
-    /// <summary>The player has yet to read what has gone wrong, or the game looks for the host or the party.</summary>
+    /// <summary>True if an error message is still to be read, or the game is trying to get back to the server or the party.</summary>
     public bool IsInTrouble => serverTrouble.Current.CurrentValue is not null
         || partyTrouble.HasUntoldTrouble
         || news.IsTellingOfMishap
@@ -41,7 +44,7 @@ sealed class TutorialMomentService(
 
     public bool IsInLobby => uiSystem.TopMostMenu is null;
 
-    /// <summary>One tour after each match is enough. The next waits until the player has played again.</summary>
+    /// <summary>True if a tutorial may start in the lobby. There is one at most until the player has played another match.</summary>
     public bool IsFreeInLobby => IsInLobby && MatchesPlayed != _matchesAtLastTour && IsFree;
 
     public void OnTourFinished() => _matchesAtLastTour = MatchesPlayed;

@@ -2,7 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Gorvash.Menus;
 
-/// <summary>The ids that screens give their targets, some only while they are open. The checker holds scripts against these.</summary>
+/// <summary>
+/// Patterns for the ids of the nodes that tutorials can point at. `DialogChecker` compares scripts with them,
+/// since some ids are assigned only while their screen is open.
+/// </summary>
 static class TutorialTargets
 {
     static readonly string[] Patterns =

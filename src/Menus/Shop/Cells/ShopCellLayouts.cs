@@ -73,7 +73,7 @@ static class ShopCellLayouts
             Panels.Row("Lower", Band(472, 356, margin: 20), gap: 16).With(packs.LowerRow = new(() => Slot(resource, clicked), 0)));
     }
 
-    /// <summary>A price that holds no longer.</summary>
+    /// <summary>Builds a former price, struck through.</summary>
     public static Node Struck(Place place, Colour colour, out Label amount) =>
         new Node("Before", place) { new HorizontalLayout { Padding = new Edges(8, 0) } }.Holding(
             Labels.Blank("Amount", Theme.Message, Place.Item(Place.Hug, 48), colour: colour).As(out amount),
@@ -115,7 +115,7 @@ static class ShopCellLayouts
             Labels.Blank("Amount", Theme.Head, Place.At(156, 36, 144, 64), Align.Left).As(out prize.AmountLabel));
     }
 
-    /// <summary>Across the cell, whatever its width.</summary>
+    /// <summary>Returns a place that is as wide as the cell, less a margin on either side.</summary>
     static Place Band(float top, float height, float margin) =>
         Place.Top(height).Moved(0, -top) with { SizeDelta = new(-2 * margin, height) };
 }

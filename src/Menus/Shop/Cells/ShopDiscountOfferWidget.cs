@@ -2,10 +2,10 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>An offer of any kind. Its time is in seconds, and read whenever it is drawn.</summary>
+/// <summary>An offer of any kind. `TimeLeft` returns the seconds that are left at the time of the call.</summary>
 sealed record OfferBaseUIModel(string Id, string Title, Func<int> TimeLeft, int Cost, int CostBefore)
 {
-    /// <summary>What is shown of it: a hero, a skin, or both; or else its currencies.</summary>
+    /// <summary>The prizes that are shown: a hero, a skin or both; for an offer without these, its currencies.</summary>
     public required IReadOnlyList<PrizeTypeUIModel> Prizes { get; init; }
 
     public bool IsDailyGift { get; init; }
@@ -39,7 +39,7 @@ sealed class ShopDiscountOfferWidget(Subject<OfferBaseUIModel> clicked) : Pooled
         Node.Rect.SizeDelta = Node.Rect.SizeDelta with { X = Model.IsDailyGift ? GiftWidth : OfferWidth };
         Button.Node.Name = Model.IsDailyGift ? "DailyGift" : Model.Id;
 
-        // One that has ended holds its place until the server has dealt anew.
+        // An offer that has ended leaves its cell empty until the server sends new offers.
         Button.Node.Active = Model.TimeLeft() > 0;
         Countdown.Follow(Model.TimeLeft);
         Title.Text = Model.Title;

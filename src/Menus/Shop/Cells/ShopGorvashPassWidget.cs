@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>The premium pass, and the heroes and skins that its season holds.</summary>
+/// <summary>The premium pass. `CarouselHeroModels` holds the skin ids of the season's heroes and skins.</summary>
 sealed record ShopGorvashPassUIModel(int Cost, IReadOnlyList<string> CarouselHeroModels);
 
 /// <summary>The banner of the premium pass. The season's heroes take turns on the podium, from the last to the first.</summary>
@@ -38,6 +38,6 @@ sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
         Carousel.Alpha = skins.Count == 1 ? 1 : Math.Min(1, Math.Min(inTurn, TurnSeconds - inTurn) / FadeSeconds);
     }
 
-    // A hero that fades under a popup would stay half gone.
+    // Under a popup the widget isn't ticked, so a hero that was fading would stay half transparent.
     protected override void UnSubscribeToEventsInternal() => Carousel.Alpha = 1;
 }

@@ -31,7 +31,7 @@ sealed class ShopPackResourcesWidget(eResource resource) : BaseWidget
     }
 }
 
-/// <summary>It reports every press, also one that can't be paid for or comes too early.</summary>
+/// <summary>One pack. It reports every press, even if the player can't pay for the pack or still has to wait for it.</summary>
 sealed class ShopResourceSlotWidget(Subject<ShopResourceSlotUIModel> clicked) : PooledWidget<ShopResourceSlotUIModel>
 {
     [Inject] readonly Texts _texts = null!;

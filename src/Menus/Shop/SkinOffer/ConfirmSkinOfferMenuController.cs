@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>A closer look at one skin: with its price, or with what stands between the player and it.</summary>
+/// <summary>Shows one skin in detail, with its price or the reason why the player can't buy it.</summary>
 sealed class ConfirmSkinOfferMenuController(
     SkinsUIService skins,
     ShopAlertsIndicatorUIService alerts,
@@ -21,7 +21,7 @@ sealed class ConfirmSkinOfferMenuController(
         ShowMenu();
     }
 
-    /// <summary>Once the loading popup has gone.</summary>
+    /// <summary>Closes the screen as soon as the loading popup has gone.</summary>
     public void OnOfferPurchased() => HideWhenPossible(instantly: true);
 
     protected override void SubscribeToEventsInternal()
@@ -44,7 +44,7 @@ sealed class ConfirmSkinOfferMenuController(
         Menu.SetData(_skin);
     }
 
-    /// <summary>Always on the terms that are shown: an offer that has just ended doesn't turn into a purchase at the full price.</summary>
+    /// <summary>Buys the skin on the terms shown. If its offer has just ended, the skin isn't bought at the full price instead.</summary>
     void OnBuySkinButtonClicked()
     {
         if (_skin.Offer is { } offer) purchases.PurchaseOffer(offer.Id, OnOfferEnded);

@@ -22,7 +22,7 @@ sealed class ConfirmSkinOfferMenuView : GorvashMenuView
         Name.Text = skin.SkinName;
         Description.Text = skin.SkinContentInfo;
 
-        // Nobody is sold what the season is about to give them.
+        // A skin isn't sold while the player can win it in the season pass.
         var price = skin.GorvashPassIndex is null ? skin.BuyCost : null;
         BuyButton.Node.Active = price is not null;
         Notice.Active = price is null;

@@ -5,14 +5,14 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-// The first match brings the controls out one by one.
+// With these actions, the first match introduces the controls one by one.
 
 sealed class HideControlsTutorial(TutorialScene scene) : InstantAction
 {
     protected override void Act() => scene.Hud.MobileButtonsManager.SetTutorialInit();
 }
 
-/// <summary>The stick beckons whenever it is not held, for as long as the state lasts.</summary>
+/// <summary>Animates the joystick to attract attention whenever the player isn't holding it, for as long as the state lasts.</summary>
 sealed class ShowJoystickTutorial(TutorialScene scene) : FsmStateAction
 {
     MobileButtonsManager _controls = null!;

@@ -6,10 +6,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-/// <summary>Gives the first match an order, and leaves the player's input as it is.</summary>
+/// <summary>A dialog command that sends an order to the first match. It doesn't lock or unlock the player's input.</summary>
 abstract class DialogCommandToMatch : DialogCommandBase
 {
-    /// <summary>Pictures can come faster than ticks, and the next line must find the order carried out.</summary>
+    /// <summary>Time in which at least one tick carries the order out, before the script's next line runs.</summary>
     const float Seconds = .04f;
 
     [Inject] public SimulationRunner Runner { private get; init; } = null!;
@@ -86,7 +86,7 @@ sealed class DialogCommandTutorialDefinitiveForceReady : DialogCommandToMatch
     protected override Command Order => new Tutorial_DefinitiveForceReady();
 }
 
-/// <summary>Where the player has aimed, or else straight ahead.</summary>
+/// <summary>Fires the hero's ultimate where the player has last aimed, or else straight ahead.</summary>
 [DialogCommand("DEFINITIVE_TRIGGER")]
 sealed class DialogCommandTutorialDefinitiveTrigger : DialogCommandToMatch
 {
@@ -94,7 +94,9 @@ sealed class DialogCommandTutorialDefinitiveTrigger : DialogCommandToMatch
         new Tutorial_DefinitiveTrigger { Direction = (Scene.LastAim == Vector2.Zero ? Vector2.UnitY : Scene.LastAim).ToFixed() };
 }
 
-/// <summary>`{POINT_GAMEPLAY AT (100,-40)}`, from the middle of the window, and `{POINT_GAMEPLAY HIDE}`.</summary>
+/// <summary>
+/// `{POINT_GAMEPLAY AT (100,-40)}` points at a place, measured from the middle of the window. `{POINT_GAMEPLAY HIDE}` hides the pointer.
+/// </summary>
 [DialogCommand("POINT_GAMEPLAY")]
 sealed class DialogCommandTutorialGameplayPoint : DialogCommandBase
 {
@@ -116,6 +118,6 @@ sealed class DialogCommandTutorialGameplayPoint : DialogCommandBase
         yield break;
     }
 
-    /// <summary>It has no size, or the hand would stand off at its edge.</summary>
+    /// <summary>Returns a node in the middle of the window. It has no size, since the hand would point at its edge instead.</summary>
     static Node MiddleOf(Node hud) => hud.Find(Middle) ?? hud.Add(new Node(Middle, Place.Centre(0, 0)));
 }

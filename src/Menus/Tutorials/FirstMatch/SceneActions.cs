@@ -3,9 +3,9 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-// Who has the window: the menus or the first match.
+// These actions switch the window between the menus and the first match.
 
-/// <summary>Finishes when it covers the window.</summary>
+/// <summary>Shows the loading screen, and finishes when that covers the window.</summary>
 sealed class ShowStartingTutorialLoadingScreen(StartingTutorialLoadingMenuController screen) : FsmStateAction
 {
     public override void OnEnter() => screen.ShowWhenPossible(Finish);
@@ -21,7 +21,7 @@ sealed class ExitTutorialGameplayScene(TutorialScene scene) : InstantAction
     protected override void Act() => scene.UnloadTutorialScene();
 }
 
-/// <summary>Finishes when it covers the window.</summary>
+/// <summary>Shows the screen that asks for a name, and finishes when it covers the window.</summary>
 sealed class ShowWelcomeMenu(GorvashUISystem uiSystem, WelcomeMenuController welcome) : FsmStateAction
 {
     public override void OnEnter()

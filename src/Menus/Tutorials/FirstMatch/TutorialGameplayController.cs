@@ -9,7 +9,9 @@ sealed class TutorialGameplayController(TutorialScene scene, GorvashUISystem uiS
 
     public override void OnGivenUp() => uiSystem.StartRoutine(SkipToTheName());
 
-    /// <summary>Only the graph would have led out of the match, or from behind its cover.</summary>
+    /// <summary>
+    /// Ends the first match or its loading screen, and asks for the player's name. Usually the graph does that, but it has failed.
+    /// </summary>
     IEnumerator<Wait> SkipToTheName()
     {
         uiSystem.EnableUI();

@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 
 // When each tutorial of the lobby is due, in the order in which most players meet them.
 
-/// <summary>Only the first match starts it, so whoever quits in the middle of it has to be let off later.</summary>
+/// <summary>Only the first match's graph starts this tutorial. If the player quits during it, the next match completes it.</summary>
 sealed class TutorialMainMenuController(TutorialMomentService moment) : TutorialController(TUTORIAL_MAIN_MENU)
 {
     public override bool ShouldStart => true;
@@ -21,7 +21,7 @@ sealed class TutorialEloRewardsController(TutorialMomentService moment, EloRewar
     public override bool ShouldBeCompleted => road.GetEloRewards().Any(road.IsClaimed);
 }
 
-/// <summary>It leads to the hero road. Whoever has been there, or has woken a hero, knows the way.</summary>
+/// <summary>Leads to the hero road. Counts as completed if the player has been there or has unlocked Zodo.</summary>
 sealed class TutorialEsenceController(
     TutorialMomentService moment, IWallet wallet, GorvashTutorialProgressService progress, GorvashCharacterSystem heroes)
     : LobbyTutorial(TUTORIAL_ESENCE, moment)
@@ -38,7 +38,7 @@ sealed class TutorialHeroRoadController(TutorialMomentService moment, HeroRoadMe
     public override bool ShouldStart => road.IsVisible && moment is { IsInCompany: false, IsInTrouble: false };
 }
 
-/// <summary>The first days' rewards lie on the pass, so a player who hasn't found it after two matches is led there.</summary>
+/// <summary>Leads to the season pass after two matches, since that holds the first days' rewards. Not needed if one was claimed.</summary>
 sealed class TutorialGorvashPassController(TutorialMomentService moment, SeasonPassMenuController pass, SeasonPassMenuUIService season)
     : LobbyTutorial(TUTORIAL_GORVASH_PASS, moment)
 {
@@ -49,7 +49,7 @@ sealed class TutorialGorvashPassController(TutorialMomentService moment, SeasonP
     public override bool ShouldStart => pass.IsVisible ? Moment.IsFree : base.ShouldStart;
 }
 
-/// <summary>A gift that has run out is not in the shop, so the tutorial waits for the next.</summary>
+/// <summary>Leads to the shop's daily gift. Once a gift has expired, the tutorial waits for the next one.</summary>
 sealed class TutorialShopController(TutorialMomentService moment, OffersSystem offers) : LobbyTutorial(TUTORIAL_SHOP, moment)
 {
     public override bool IsDue => Moment.MatchesPlayed >= 2 && Gifts.Any(offers.CanBePurchased);
@@ -60,7 +60,7 @@ sealed class TutorialShopController(TutorialMomentService moment, OffersSystem o
         offers.Offers.Values.Where(offer => offer.VisualType == OfferVisualTypes.Daily && !offer.Purchased);
 }
 
-/// <summary>It leads to a skill of Diz, so it waits for the coins. Whoever has learnt one knows the way.</summary>
+/// <summary>Leads to a skill of Diz once the player can pay for it. Counts as completed if any hero has learnt a skill.</summary>
 sealed class TutorialSkillTreeController(TutorialMomentService moment, GorvashCharacterSystem heroes, IWallet wallet)
     : LobbyTutorial(TUTORIAL_SKILL_TREE, moment)
 {

@@ -10,7 +10,7 @@ sealed class PlayGame(MainMenuUIService lobby) : InstantAction
     protected override void Act() => lobby.PlayGame();
 }
 
-/// <summary>Finishes when the player has closed it.</summary>
+/// <summary>Explains a feature, and finishes when the player has closed the explanation.</summary>
 sealed class ShowFeatureInfoMenu(FeatureInfoMenuController info) : FsmStateAction
 {
     public eFeatureInfoType FeatureType { get; set; }
@@ -38,13 +38,13 @@ sealed class IsGiftOnPass(SeasonPassMenuUIService season) : Question
     protected override bool Holds => season.GetUnclaimedRewards() > 0;
 }
 
-/// <summary>Whoever has taken one of its prizes knows the way there.</summary>
+/// <summary>Asks whether the codex has a prize to claim, and the player has never claimed one.</summary>
 sealed class IsFirstPrizeInCodex(CodexUIService codex) : Question
 {
     protected override bool Holds => codex is { HasClaimedAnyRewards: false, ShouldIndicatorBeVisible: true };
 }
 
-/// <summary>Moves a list. It also finishes if the screen goes meanwhile, as it does at a season's end.</summary>
+/// <summary>Scrolls a list. Also finishes if the screen closes meanwhile, for example because the season ends.</summary>
 abstract class ScrollAction : FsmStateAction
 {
     Tween _motion = null!;
