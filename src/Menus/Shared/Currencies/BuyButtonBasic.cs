@@ -15,7 +15,7 @@ sealed class BuyButtonBasic : GorvashButton
     IReadOnlyList<IResourceUIModel> _cost = [];
     Sprite? _affordableFace;
 
-    /// <summary>It was pressed, and the player is short of something.</summary>
+    /// <summary>Raised when the button is pressed although the player can't pay the price.</summary>
     public Observable<Unit> OnNotEnoughResources => _refused;
 
     public IReadOnlyList<IResourceUIModel> Cost => _cost;
@@ -41,7 +41,7 @@ sealed class BuyButtonBasic : GorvashButton
         Amounts.Node.Active = !IsFree;
         FreeLabel.Active = IsFree;
 
-        // Enter means "go on" everywhere, and gems are too dear to be spent in passing.
+        // Enter presses the main button of every screen. That must not spend gems by accident, since they are hard to get.
         if (Node.Get<Shortcut>() is { } key) key.Enabled = !_cost.Any(part => part is { Resource: eResource.GEMS, Amount: > 0 });
         RefreshBackground();
     }
@@ -52,7 +52,7 @@ sealed class BuyButtonBasic : GorvashButton
         SetData([]);
     }
 
-    /// <summary>The balance may change under it at any time.</summary>
+    /// <summary>Checks the price all the time, since the player's balance can change at any moment.</summary>
     protected override void OnUpdate() => RefreshBackground();
 
     protected override void OnClickInvoke()

@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 public enum eResourceIconSize { NORMAL, MEDIUM, BIG }
 
-/// <summary>How a currency looks and sounds. `Tone` is what it stands on as a prize.</summary>
+/// <summary>How a currency looks and sounds. `Tone` is the background colour when it is shown as a prize.</summary>
 public sealed record ResourceUISettings(string Icon, string MediumIcon, string BigIcon, Colour Colour, Colour Tone, eUISound Collected)
 {
     public string GetResourceIcon(eResourceIconSize size) => size switch

@@ -27,11 +27,11 @@ public static class Prices
             Labels.Blank("Amount", style, Place.Item(Place.Hug, style.Size * 1.2f)).As(out widget.AmountLabel));
     }
 
-    /// <summary>Several amounts in a row; hand out its `ResourcesPool`.</summary>
+    /// <summary>Builds a row for several amounts. To fill it, get its `ResourcesPool` with `As`.</summary>
     public static Node Amounts(TextStyle style, Place place) =>
         Panels.Row("Resources", place, Theme.GapBetweenCards).With(new ResourcesPool(() => Amount(style)));
 
-    /// <summary>A `BuyButton`. Its words, if it has any, stand before the price, or above it where the button is 128 high or more.</summary>
+    /// <summary>Builds a `BuyButtonBasic`. A text is placed before the price, or above it if the button is at least 128 high.</summary>
     public static Node Button(string name, Sprite face, Place place, string? textKey = null, TextStyle? style = null)
     {
         var button = new BuyButtonBasic();

@@ -8,13 +8,13 @@ public interface IResourceUIModel
     int Amount { get; }
 }
 
-/// <summary>A price or a prize.</summary>
+/// <summary>A fixed amount, such as a price or a prize.</summary>
 sealed record BasicResourceUIModel(eResource Resource, int Amount) : IResourceUIModel
 {
     public BasicResourceUIModel(string staticId, int amount) : this(staticId.ToResource(), amount) { }
 }
 
-/// <summary>What the player has, at whatever moment it is read.</summary>
+/// <summary>The player's balance of a currency. `Amount` always returns the current value.</summary>
 sealed class PlayerResourceUIModel(eResource resource, IWallet wallet) : IResourceUIModel
 {
     public eResource Resource => resource;
@@ -30,5 +30,5 @@ sealed record ResourceConversionUIModel(IResourceUIModel OriginResource, IResour
     public IResourceUIModel ConvertedStartingValue => new BasicResourceUIModel(ConvertedResource.Resource, 0);
 }
 
-/// <summary>What the player is short of. The format has one place, for the amounts.</summary>
+/// <summary>What the player lacks to pay a price. The text of `KeyFormatLocalization` has one placeholder, for the amounts.</summary>
 public record MissingResourcesPopupUIModel(IReadOnlyList<IResourceUIModel> MissingResources, string KeyFormatLocalization);

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>A currency's icon and an amount, and its name where there is a label for it. It follows a model whose amount changes.</summary>
+/// <summary>A currency's icon and an amount, and its name if there is a label for it. Follows changes of the model's amount.</summary>
 public class ResourceWidget : PooledWidget<IResourceUIModel>
 {
     [Assigned] public IconWidget Icon = null!;
@@ -15,7 +15,7 @@ public class ResourceWidget : PooledWidget<IResourceUIModel>
 
     public bool NameInResourceColour { get; init; }
 
-    /// <summary>Where flying coins arrive.</summary>
+    /// <summary>The node to which gained currencies fly.</summary>
     public Node FxPosition => Icon.Node;
 
     [Inject] protected ResourcesUIService Resources { get; private set; } = null!;
@@ -32,23 +32,23 @@ public class ResourceWidget : PooledWidget<IResourceUIModel>
         if (NameInResourceColour) NameLabel?.Colour = look.Colour;
     }
 
-    /// <summary>Only the label counts up; the final model is the caller's to set.</summary>
+    /// <summary>Counts the label up, but doesn't change the model. The caller has to set the final one.</summary>
     public Sequence RefreshAmountAnimated(int amountToAdd, float duration) =>
         Node.Sequence().Append(AmountLabel.DOResource(Model.Amount, Model.Amount + amountToAdd, duration));
 
-    // Not ticked, since a counter under a popup is still in sight.
+    // `TickInternal` isn't called while a popup is open, but the counter is still visible then.
     protected override void OnUpdate()
     {
         if (Model is not null && Model.Amount != _shownAmount) RefreshData();
     }
 }
 
-/// <summary>A counter of what the player has of one currency.</summary>
+/// <summary>A counter for the player's balance of one currency.</summary>
 sealed class ParticularResourceWidget(eResource resource) : ResourceWidget
 {
     public eResource Resource => resource;
 
-    /// <summary>Shows what the player had before a gain, and stays there, ready to be counted up.</summary>
+    /// <summary>Shows the balance before a gain, and no longer follows changes, so that the gain can be counted up.</summary>
     public void ForceAmountBefore(int gain) => SetData(new BasicResourceUIModel(resource, Resources.GetResourceAmount(resource) - gain));
 
     public void FollowBalance() => SetData(Resources.CreateCurrencyModel(resource));

@@ -10,13 +10,13 @@ public interface IWallet
 
 sealed class WalletService(PlayerResourcesService resources) : IWallet
 {
-    /// <summary>Counters ask in every picture.</summary>
+    /// <summary>The ids of all currencies. They are kept, since counters need them in every picture.</summary>
     static readonly string[] Ids = [.. Enum.GetValues<eResource>().Select(resource => resource.ToStaticId())];
 
     public int GetAmount(eResource resource) => resources.GetAmount(Ids[(int)resource]);
 }
 
-/// <summary>Currencies as screens need them: their names and looks, and what the player has.</summary>
+/// <summary>Tells screens the names of currencies and the player's balances.</summary>
 public sealed class ResourcesUIService(IWallet wallet, Texts texts)
 {
     public string GetResourceName(eResource resource) => texts.In("RESOURCES").Get($"{resource}");
@@ -27,10 +27,10 @@ public sealed class ResourcesUIService(IWallet wallet, Texts texts)
 
     public bool HasEnoughResource(eResource resource, int amount) => wallet.GetAmount(resource) >= amount;
 
-    /// <summary>It follows the player's balance.</summary>
+    /// <summary>Returns a model whose amount is always the player's current balance.</summary>
     public IResourceUIModel CreateCurrencyModel(eResource resource) => new PlayerResourceUIModel(resource, wallet);
 
-    /// <summary>For a label that is `Rich`.</summary>
+    /// <summary>Returns a text with the amounts and their icons, for a label that is `Rich`.</summary>
     public string GetResourcesText(IEnumerable<IResourceUIModel> amounts, string formatKey) =>
         texts.Get(formatKey, string.Join("  + ", amounts.Select(amount => amount.Resource.ToSpriteAssetAmount(amount.Amount))));
 

@@ -3,8 +3,8 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// What a layout starts from. The content is placed in the window, which is 1920 x 1080 or has more room along one axis;
-/// what is composed as one picture goes onto a `Panels.Stage`.
+/// Builds the frames of screens and popups, with which each layout begins. The content is placed in the window, which is 1920 x 1080
+/// or larger along one axis. Content that is composed as one picture belongs on a `Panels.Stage`, which always has that size.
 /// </summary>
 public static class Frames
 {
@@ -16,7 +16,10 @@ public static class Frames
     static readonly Place BackPlace = Place.At(Theme.SideMargin, Theme.EndMargin, ButtonSize, ButtonSize);
     static readonly Place PopupTitle = Place.Top(PopupHead) with { SizeDelta = new(-2 * PopupHead, PopupHead) };
 
-    /// <summary>Over a screen's title, beside its back button: for what comes for a moment, and must cover nothing that one wants to read or press.</summary>
+    /// <summary>
+    /// Returns a place over a screen's title, beside the back button. It is for things that are shown for a moment,
+    /// and must not cover anything that the player wants to read or press.
+    /// </summary>
     public static Place OverTitle(float height) =>
         Place.At(TitleLeft, Theme.EndMargin + (ButtonSize - height) / 2, Place.Hug, height);
 
@@ -28,8 +31,8 @@ public static class Frames
         Bare(view, Backdrops.Violet()).Holding(content).Holding(BackButton(view), Title(titleKey));
 
     /// <summary>
-    /// A panel over the dimmed screen, with a title and a cross. A tap beside it closes it too.
-    /// Without a key, the view writes the title, which is its first label.
+    /// Builds a panel over the dimmed screen, with a title and a close button. A tap outside the panel closes it too.
+    /// If `titleKey` is null, the view has to write the title, which is its first label.
     /// </summary>
     public static Node Popup(GorvashMenuView view, string? titleKey, Place place, params ReadOnlySpan<Node> content) =>
         Modal(view, Panels.Plate("Panel", Theme.Panel, place).Holding(
@@ -38,7 +41,7 @@ public static class Frames
             Buttons.Icon(UISystem.BackButtonName, "icon_close", Theme.Violet, Place.TopRight(ButtonSize, ButtonSize).Inset(24, 24))
                 .As(out view.CloseButton)));
 
-    /// <summary>Anything that bounces in over the dimmed screen. A tap beside it does what the back key does.</summary>
+    /// <summary>Builds a menu whose content bounces in over the dimmed screen. A tap outside does the same as the back key.</summary>
     public static Node Modal(GorvashMenuView view, Node content)
     {
         var showUp = new ShowUpUIAnimation();
@@ -51,7 +54,7 @@ public static class Frames
             content.With(new PointerShield(), new CanvasGroup().As(out showUp.Content))).With(showUp);
     }
 
-    /// <summary>Nothing but what every menu needs. It is named after its view, and nothing behind it can be pressed.</summary>
+    /// <summary>Builds only what every menu needs. The node is named after its view, and nothing behind it can be pressed.</summary>
     public static Node Bare(Menu view, params ReadOnlySpan<Node> content) =>
         new Node(view.GetType().Name.Replace("View", "")) { view, new Canvas(), new CanvasGroup(), new PointerShield() }.Holding(content);
 
@@ -61,7 +64,7 @@ public static class Frames
         return Buttons.Of(back, UISystem.BackButtonName, Theme.Violet, BackPlace, Pictures.Icon("icon_back", 52)).With(new Targetable());
     }
 
-    /// <summary>Without a key, the view writes it. What is hung into it stands beside the words.</summary>
+    /// <summary>Builds a title. If `key` is null, the view has to write it. Nodes added to the title are placed beside the text.</summary>
     public static Node Title(string? key)
     {
         var place = Place.Item(Place.Hug, ButtonSize);

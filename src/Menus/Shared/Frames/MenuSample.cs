@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Menus;
 
-/// <summary>Opens a screen's view alone, with preview models, a purse of its own, and every alert on.</summary>
+/// <summary>Opens a screen's view alone, with preview models, made-up balances and all alerts visible.</summary>
 abstract class MenuSample<TView>(string name, Func<Node> layout) : ISample where TView : Menu
 {
     public string Name => name;

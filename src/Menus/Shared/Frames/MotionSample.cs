@@ -54,7 +54,7 @@ sealed class MotionSample() : MenuSample<MotionView>("kit-motion", Layout)
             .With(new CanvasGroup().As(out tab.ResizableArea));
     }
 
-    /// <summary>Wider while it is on, with its name.</summary>
+    /// <summary>Builds a toggle that is wider while it is on, and then shows its name.</summary>
     static Node Expanding()
     {
         var toggle = new ButtonToggle(
@@ -110,7 +110,7 @@ sealed class MotionView : GorvashMenuView
 
     internal ScopeWidget Scope { get; } = new();
 
-    /// <summary>A gain and a loss in turn, each seven times as large as the last.</summary>
+    /// <summary>Shows the next number. Gains and losses alternate, each seven times as large as the last.</summary>
     public void ShowNumbers()
     {
         var before = _number;

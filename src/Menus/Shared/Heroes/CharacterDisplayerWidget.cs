@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>A hero on a screen, alive: the same toy as in the match. Empty until it is given a skin.</summary>
+/// <summary>Shows a hero's moving toy on a screen, the same as in a match. Empty until `ShowRender` is called.</summary>
 sealed class CharacterDisplayerWidget : BaseWidget
 {
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
@@ -8,12 +8,12 @@ sealed class CharacterDisplayerWidget : BaseWidget
     [Assigned] internal CharacterDisplayerView Toy = null!;
     [Assigned(Optional = true)] internal SpinByDrag? Spin;
 
-    /// <summary>Over the toy, where it was built to be clicked.</summary>
+    /// <summary>The button over the toy. Null unless the displayer was built as clickable.</summary>
     [Assigned(Optional = true)] public GorvashButton? CharacterButton;
 
     public string? SkinId { get; private set; }
 
-    /// <summary>Without a skin, it stays as it is.</summary>
+    /// <summary>Shows a skin. Does nothing if `skinId` is null or empty.</summary>
     public void ShowRender(string? skinId, ToyMood mood = ToyMood.Idle)
     {
         if (string.IsNullOrEmpty(skinId)) return;
@@ -34,13 +34,13 @@ sealed class CharacterDisplayerWidget : BaseWidget
         Toy.Node.Active = false;
     }
 
-    /// <summary>One of the puppet's triggers, such as `HeroPuppet.Attack`. Nothing happens while it is empty.</summary>
+    /// <summary>Sets one of the puppet's triggers, such as `HeroPuppet.Attack`. Does nothing while no skin is shown.</summary>
     public void PlayAnimation(string trigger)
     {
         if (SkinId is not null) Toy.Animator?.SetTrigger(trigger);
     }
 
-    /// <summary>Two hops for joy, in a shower of sparks.</summary>
+    /// <summary>Lets the toy hop twice, in a shower of sparks.</summary>
     public void Cheer()
     {
         _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, Toy.Node);

@@ -8,7 +8,7 @@ sealed class HeroProgressUIService(GorvashGameStaticModel gameData, Texts texts)
 
     public HeroProgressUIModel GetModel(GorvashCharacterController hero) => GetModel(hero.Id, hero.Level, hero.Model.Elo);
 
-    /// <summary>For anybody's hero.</summary>
+    /// <summary>Returns the progress of any player's hero.</summary>
     public HeroProgressUIModel GetModel(string heroId, int level, int trophies)
     {
         var index = _leagues.GetEloRangeIndex(trophies);

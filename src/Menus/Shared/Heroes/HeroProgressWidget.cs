@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>How far a hero has come. `RankLevel` counts the leagues from 1, and `RankProgress` is the way through the present one.</summary>
+/// <summary>A hero's progress. `RankLevel` counts leagues from 1. `RankProgress` is the progress within the league, from 0 to 1.</summary>
 sealed record HeroProgressUIModel(
     string Id,
     int RankLevel,
@@ -17,18 +17,18 @@ sealed record HeroProgressUIModel(
             RankShortName = "Moss",
         };
 
-    /// <summary>Without the word "League".</summary>
+    /// <summary>The league's name without the word "League".</summary>
     public string RankShortName { get; init; } = "";
 }
 
-/// <summary>A hero's league and trophies, and where the layout has room for them, its level and its way to the next league.</summary>
+/// <summary>A hero's league and trophies, and in larger layouts also the level and the progress to the next league.</summary>
 sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
 {
     const float LEVEL_RELATIVE_SIZE = 1.49f;
 
     [Inject] readonly Texts _texts = null!;
 
-    /// <summary>For small badges.</summary>
+    /// <summary>True for small badges, which have no room for the league's full name.</summary>
     public bool UsesShortName { get; init; }
 
     [Assigned] public IconWidget RankIcon = null!;
@@ -37,9 +37,9 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
     [Assigned(Optional = true)] public BarFilling? Bar;
 
     /// <summary>
-    /// On glass. The full form is 136 high and needs 496 across, and has their number inside the bar towards the next league. The trophy
-    /// stands beside that, since both are gold.
-    /// The other is 160 high, and larger in all.
+    /// Builds the widget on a glass panel. If `full` is true, it is 136 high, needs a width of 496, and has the level and the progress bar.
+    /// The number of trophies is then inside the bar, and the icon beside it, since both are gold.
+    /// Otherwise it is 160 high, and has only the league and the trophies, in larger type.
     /// </summary>
     public static Node Layout(Place place, bool full = true)
     {
@@ -72,7 +72,7 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
         Trophies.Text = Model.TrophiesAmount.ToDotSeparated();
         Level?.Text = GorvashNumberUtils.ToReadableLevelShort(Model.HeroLevel, LEVEL_RELATIVE_SIZE, _texts);
 
-        // There is no way on from the highest league.
+        // In the highest league there is no next one to reach.
         Bar?.Value = Model.IsMaxRank ? 1 : Model.RankProgress;
     }
 }

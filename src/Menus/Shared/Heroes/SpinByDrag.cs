@@ -7,7 +7,7 @@ sealed class SpinByDrag(CharacterDisplayerView toy) : Component, IDragHandler
 
     Tween? _return;
 
-    /// <summary>So that a click on the toy, with a hand that is not quite still, stays a click.</summary>
+    /// <summary>Large enough that a click on the toy still counts as one if the pointer moves a little.</summary>
     float IDragHandler.DragThreshold => 12;
 
     public void Reset()
@@ -18,7 +18,7 @@ sealed class SpinByDrag(CharacterDisplayerView toy) : Component, IDragHandler
 
     void IDragHandler.OnBeginDrag(PointerEvent pointer) => _return?.Kill();
 
-    /// <summary>Kept within half a turn, so that the way back is the short one.</summary>
+    /// <summary>Turns the toy. The angle is kept within half a turn, so that the toy turns back the short way.</summary>
     void IDragHandler.OnDrag(PointerEvent pointer) => toy.Turn = MathF.IEEERemainder(toy.Turn - pointer.Delta.X * DegreesPerUnit, 360);
 
     void IDragHandler.OnEndDrag(PointerEvent pointer) =>

@@ -17,7 +17,7 @@ static class UIParticlesEffects
         All[Sparks] = Shower();
     }
 
-    /// <summary>What flies off a button that starts something big.</summary>
+    /// <summary>Sparks for the press of a button that starts something big.</summary>
     public static UIEmitter ClickSparks => new("particle_spark")
     {
         Burst = 18, Life = (.25f, .45f), Radius = (60, 160), Speed = (500, 1000), Drag = 5, Size = (24, 52), Spin = (-300, 300),
@@ -45,7 +45,7 @@ static class UIParticlesEffects
         },
     ];
 
-    /// <summary>Large enough to go round a hero.</summary>
+    /// <summary>Sparks that spread widely enough to surround a hero.</summary>
     static UIEmitter[] Shower() =>
     [
         new("particle_ring")
@@ -59,7 +59,7 @@ static class UIParticlesEffects
         },
     ];
 
-    /// <summary>A swarm that opens, and has closed again when it arrives.</summary>
+    /// <summary>Icons that spread out as they fly, and are together again when they arrive.</summary>
     static UIEmitter[] Flight(string picture, Colour colour) =>
     [
         new("particle_spark") { Rate = 50, Life = .3f, Radius = (0, 40), Size = (16, 32), Colours = Gradient.Fading(colour, .2f) },

@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>Celebrates a gain. Nothing happens, and no place is looked up, until the sequence plays.</summary>
+/// <summary>Celebrates gains. The effects start when the returned sequence plays, and positions are only read then.</summary>
 sealed class UIParticlesEffectsUseCases(UIParticlesService particles, IGorvashSoundService soundService)
 {
     public Sequence ShowResourceExplosion(eResource resource, Node source) =>
@@ -19,7 +19,7 @@ sealed class UIParticlesEffectsUseCases(UIParticlesService particles, IGorvashSo
             arrived?.Invoke();
         });
 
-    /// <summary>It arrives also when there is no effect to show, so that no counter stays behind.</summary>
+    /// <summary>Lets an effect fly to `target`. Calls `arrived` even if there is no such effect, so that counters are updated.</summary>
     public Sequence AddParticleAnimated(string type, Node source, Node target, Action? arrived = null)
     {
         UIParticles? swarm = null;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>Keeps the effects that are not playing, and plays the others over all menus.</summary>
+/// <summary>Plays effects over all menus, and keeps finished ones to use them again.</summary>
 sealed class UIParticlesService(GorvashUISystem uiSystem)
 {
     const int AboveTheMenus = 10;
@@ -9,7 +9,7 @@ sealed class UIParticlesService(GorvashUISystem uiSystem)
 
     public Node Container => field ??= uiSystem.UIContainer.Add(new Node("Particles") { new Canvas(layer: AboveTheMenus) });
 
-    /// <summary>Starts an effect in the middle of the source. It goes back to its pool when it has played out. None if there is no such effect.</summary>
+    /// <summary>Starts an effect in the middle of `source`. It goes back to its pool when it ends. Null if the type is unknown.</summary>
     public UIParticles? Play(string type, Node source)
     {
         if (!UIParticlesEffects.All.TryGetValue(type, out var emitters))

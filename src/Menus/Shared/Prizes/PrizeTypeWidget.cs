@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>One prize of whatever kind: its picture in the light, and under it the amount or the name.</summary>
+/// <summary>Shows a prize of any kind: its picture, and below it the amount or the name.</summary>
 sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
 {
     [Assigned] internal Image Tone = null!;
@@ -9,7 +9,7 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
     [Assigned] internal ResourceWidget Amount = null!;
     [Assigned] internal Label Name = null!;
 
-    /// <summary>Without a surface of its own, so that it fits on any card.</summary>
+    /// <summary>Builds the widget without a panel, so that it fits on any card.</summary>
     public static Node Layout(Place place, TextStyle? style = null)
     {
         style ??= Theme.Number;
@@ -17,7 +17,7 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
         return Layout(place, style, picture: Place.Within(new Edges(0, 0, 0, line)), words: Place.Bottom(line));
     }
 
-    /// <summary>For a row: the amount or the name stands to the right of the picture.</summary>
+    /// <summary>Builds the widget for a row, with the amount or the name to the right of the picture.</summary>
     public static Node Beside(Place place, float pictureWidth) => Layout(place, Theme.Head,
         picture: Place.Between(0, 0, 0, 1).Pivoted(0, .5f) with { SizeDelta = new(pictureWidth, 0) },
         words: Place.Within(new Edges(pictureWidth, 0, 0, 0)));
@@ -58,7 +58,7 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
         }
     }
 
-    /// <summary>A toy's picture is square; in a window of another shape it takes the longer side.</summary>
+    /// <summary>Keeps a toy's picture square. If its parent isn't, the picture is as large as the longer side.</summary>
     sealed class Square : Component
     {
         protected override void OnLateUpdate()

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// <summary>A closer look at a hero or a skin that the player lacks, with the way to get it.</summary>
+/// <summary>Opens the page of a hero or a skin that the player doesn't have, which says how to get it.</summary>
 interface IPrizePreview
 {
     void ShowHero(string heroId);
@@ -13,7 +13,7 @@ interface IPrizePreview
 /// <summary>Tells what a prize is called, and what it looks like.</summary>
 sealed class PrizesUIService(GorvashGameStaticModel game, ResourcesUIService resources, Texts texts)
 {
-    /// <summary>The icon is for a currency, in place of its heap.</summary>
+    /// <summary>Returns the model of a prize. For a currency, `icon` replaces the usual picture.</summary>
     public PrizeTypeUIModel Of(Prize prize, string? icon = null)
     {
         if (prize.Type == Prize.FeatureType)
@@ -45,7 +45,7 @@ sealed class PrizesUIService(GorvashGameStaticModel game, ResourcesUIService res
 
     string SkinOf(string heroId) => game.gorvashCharacters.Find(heroId)?.defaultSkin ?? heroId;
 
-    /// <summary>A skin without a story of its own tells its hero's.</summary>
+    /// <summary>Returns the description of a skin, or that of its hero if the skin has none.</summary>
     string StoryOf(string skinId) => game.skins.Find(skinId) switch
     {
         { ContentLocalizationKey: { Length: > 0 } key } => texts.Get(key),

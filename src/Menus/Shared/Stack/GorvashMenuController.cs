@@ -3,7 +3,7 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>What the stack needs of a screen's controller.</summary>
+/// <summary>The members of a screen's controller that the menu stack uses.</summary>
 public interface IGorvashMenuController
 {
     void SubscribeToEvents();
@@ -22,8 +22,8 @@ public interface IGorvashMenuController
 }
 
 /// <summary>
-/// What happens on a screen, and the only way to open it. The hooks stand in the order in which they happen.
-/// They also run when the stack refuses a show or a hide.
+/// Controls a screen, and is the only way to open it. The hooks are declared in the order in which they are called.
+/// They are also called when the stack refuses to show or hide the screen.
 /// </summary>
 abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuController where TView : GorvashMenuView
 {
@@ -37,10 +37,10 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
 
     public required IMessageBus Bus { private get; init; }
 
-    /// <summary>Built when it is first asked for.</summary>
+    /// <summary>The view, which is built on first use.</summary>
     public TView Menu => _menu ?? Build();
 
-    /// <summary>On the stack: from the call that shows it to the call that hides it.</summary>
+    /// <summary>True while the screen is on the stack: from the call that shows it to the call that hides it.</summary>
     public bool IsOpen => _menu is not null && UISystem.MenusStack.Contains(_menu);
 
     public bool IsVisible => _menu is { IsVisible: true };
@@ -61,8 +61,8 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
     public Sequence HideMenuInstantly() => Hide(UISystem.HideMenuInstantly);
 
     /// <summary>
-    /// For whoever can't know what the screen is doing: it opens as soon as it has finished leaving, and then `shown` runs.
-    /// If it is open already, `shown` runs as soon as it stands still. Takes the place of a hide that is still waiting.
+    /// Opens the screen as soon as it isn't moving, and then calls `shown`. If the screen is already open, only calls `shown`.
+    /// Can be called at any moment, unlike `ShowMenu`. Cancels a `HideWhenPossible` that is still waiting.
     /// </summary>
     public void ShowWhenPossible(Action? shown = null) => When(() => !IsTransitioning, () =>
     {
@@ -70,7 +70,10 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
         else ShowMenu().AppendCallback(() => shown?.Invoke());
     });
 
-    /// <summary>The same for a hide, which also has to wait for the menus above it to go. A screen that is not open stays as it is.</summary>
+    /// <summary>
+    /// Closes the screen as soon as it isn't moving and no other menu is above it. Does nothing if the screen isn't open.
+    /// Can be called at any moment, unlike `HideMenu`. Cancels a `ShowWhenPossible` that is still waiting.
+    /// </summary>
     public void HideWhenPossible(bool instantly = false) => When(() => !IsOpen || (UISystem.TopMostMenu == _menu && !IsTransitioning), () =>
     {
         if (IsOpen) Hide(instantly ? UISystem.HideMenuInstantly : UISystem.HideMenu);
@@ -99,18 +102,18 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
         _menu?.Dispose();
     }
 
-    /// <summary>Once, when the view has been built.</summary>
+    /// <summary>Called once, after the view has been built.</summary>
     protected virtual void InitializeInternal() { }
 
     protected virtual void PreShow() { }
 
-    /// <summary>What is taken up here through `On` and `Keep` is let go when the screen closes.</summary>
+    /// <summary>The place to subscribe with `On` and `Keep`. These subscriptions end when the screen closes.</summary>
     protected virtual void SubscribeToEventsInternal() { }
 
-    /// <summary>The moment to give the view its model.</summary>
+    /// <summary>Called before the view appears. The place to give the view its model.</summary>
     public virtual void OnMenuShowStarted() { }
 
-    /// <summary>When it has opened, and whenever it is on top again.</summary>
+    /// <summary>Called when the screen has opened, and whenever it is the top-most menu again.</summary>
     public virtual void OnGainFocus() { }
 
     protected virtual void PostShow() { }
@@ -123,7 +126,7 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
 
     protected virtual void DisposeInternal() { }
 
-    /// <summary>A button counts only while its screen has the focus.</summary>
+    /// <summary>Calls `clicked` when the button is clicked while the screen has the focus.</summary>
     protected internal void On(IClickable button, Action clicked) => _subscriptions.On(button, () =>
     {
         if (Menu.HasFocus) clicked();
@@ -131,7 +134,10 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
 
     protected internal void On<T>(Observable<T> source, Action<T> heard) => _subscriptions.On(source, heard);
 
-    /// <summary>An event of the game, heard while the screen is visible, on top or not. What comes during its arrival is heard after `PostShow`.</summary>
+    /// <summary>
+    /// Calls `heard` for each such event on the message bus while the screen is visible, even if another menu is above it.
+    /// Events that come while the screen is opening are passed on after `PostShow`.
+    /// </summary>
     protected internal void On<TEvent>(Action<TEvent> heard) where TEvent : IMessageBusEvent
     {
         Action<TEvent> whileVisible = message =>
@@ -166,7 +172,7 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
         return hide(menu).AppendCallback(PostHide);
     }
 
-    /// <summary>Only the latest wish counts.</summary>
+    /// <summary>Calls `act` as soon as `isPossible` returns true. Cancels an earlier call that is still waiting.</summary>
     void When(Func<bool> isPossible, Action act)
     {
         _pending?.Stop();

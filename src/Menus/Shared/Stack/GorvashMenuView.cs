@@ -2,15 +2,15 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>What a screen of the game shows. Only its controller opens and closes it.</summary>
+/// <summary>The view of one of the game's screens. Only the screen's controller opens and closes it.</summary>
 public class GorvashMenuView : Menu
 {
     [Inject] readonly IGorvashSoundService _soundService = null!;
 
-    /// <summary>Does what the back key does: as a rule, the veil around a popup.</summary>
+    /// <summary>A button that does the same as the back key. Usually the veil around a popup.</summary>
     [Assigned(Optional = true)] public GorvashButton? CloseButtonAlt;
 
-    /// <summary>Without one it fades.</summary>
+    /// <summary>The animation that shows and hides the view. If null, the view fades in and out.</summary>
     [Assigned(Optional = true)] public UIVisibilityAnimationBase? UIAnimationBase;
 
     public eUISound? OpenSound { get; set; }
@@ -21,15 +21,18 @@ public class GorvashMenuView : Menu
 
     public virtual bool ShouldHideMainMenuOnShow => false;
 
-    /// <summary>What the other members of a party hear that the player is busy with here.</summary>
+    /// <summary>What the other members of a party are told that the player is doing while this view is open.</summary>
     internal virtual ePartyActivity PartyActivity => ePartyActivity.MENUS;
 
-    /// <summary>Then it doesn't fade in, or the lobby would flash up between the two. It waits as long, so that a double click presses only one.</summary>
+    /// <summary>
+    /// True if the view replaces a menu that disappears at the same moment. It then doesn't fade in, or the lobby would be seen meanwhile.
+    /// Showing it still takes as long as a fade, so that a double click can't press a button on each of the two.
+    /// </summary>
     internal bool TakesAnothersPlace { get; set; }
 
     [Inject] protected Texts Texts { get; private set; } = null!;
 
-    /// <summary>After the controller has given it its model, and before it moves.</summary>
+    /// <summary>Called after the controller has set the model, and before the view appears.</summary>
     public virtual void OnMenuShowStarted() { }
 
     public bool IsInteractionEnabled { get; private set; } = true;

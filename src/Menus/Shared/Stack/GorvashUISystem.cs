@@ -1,20 +1,23 @@
 namespace Gorvash.Menus;
 
-/// <summary>The game's stack. It closes menus through their controllers, so that their hooks always run, and tells tutorials what opens and closes.</summary>
+/// <summary>
+/// The game's menu stack. It closes menus through their controllers, so that the hooks are always called,
+/// and tells tutorials which menus open and close.
+/// </summary>
 public sealed class GorvashUISystem : UISystem
 {
     [Inject] readonly UIEventsEmitter _emitter = null!;
 
     readonly OrderedDictionary<Menu, IGorvashMenuController> _controllers = [];
 
-    /// <summary>The name of what the player is looking at; none while a match has the window.</summary>
+    /// <summary>Name of the screen that the player is looking at. Null during a match.</summary>
     public string? ScreenOnTop =>
         UIContainer.Active ? (TopMostMenu ?? (MainMenu is { IsVisible: true } ? MainMenu : null))?.Node.Name : null;
 
-    /// <summary>A screen that opens alone has none.</summary>
+    /// <summary>Null if a screen is opened alone, as a sample.</summary>
     internal IWayOut? WayOut { get; set; }
 
-    /// <summary>The backdrop is there so that no change of screen can ever show black.</summary>
+    /// <summary>Adds the menu stack to a scene. It has a backdrop, so that the window is never black while screens change.</summary>
     public static GorvashUISystem AddTo(Scene scene)
     {
         var system = new GorvashUISystem();
@@ -23,7 +26,7 @@ public sealed class GorvashUISystem : UISystem
         return system;
     }
 
-    /// <summary>Hangs a layout under the menus, started and hidden.</summary>
+    /// <summary>Adds a layout to the menus, initialized and hidden.</summary>
     public TMenu Add<TMenu>(Node layout) where TMenu : Menu
     {
         var menu = UIContainer.Add(layout.Inactive()).Require<TMenu>();
@@ -40,7 +43,7 @@ public sealed class GorvashUISystem : UISystem
 
     public Sequence HideTopMostMenuWithSequence() => TopMostMenu is { } menu ? Close(menu, instantly: false) : Node.Sequence();
 
-    /// <summary>One after the other, from the top down to the first menu that is moving.</summary>
+    /// <summary>Closes the menus one after the other, from the top down. Stops at a menu that is already moving.</summary>
     public Sequence HideAll(bool instantly = false) => CloseAbove(null, instantly);
 
     public Sequence CloseTo(Menu target)
@@ -50,7 +53,7 @@ public sealed class GorvashUISystem : UISystem
         return sequence;
     }
 
-    /// <summary>The top-most menu leaves as always; those between it and the target are simply gone. The target may be the main menu.</summary>
+    /// <summary>Closes all menus above `target`, which may be the main menu. Only the top-most one is animated.</summary>
     public Sequence CloseToInstantly(Menu target)
     {
         var sequence = Node.Sequence();
@@ -64,7 +67,7 @@ public sealed class GorvashUISystem : UISystem
         return sequence;
     }
 
-    /// <summary>To the controllers of the visible menus that are a `T`, from the top down and last the lobby's.</summary>
+    /// <summary>Calls `action` for the controllers of visible menus that implement `T`, from the top down, and last the lobby's.</summary>
     public void PropagateToListeners<T>(Action<T> action)
     {
         foreach (var menu in MenusStack.Reverse().Append(MainMenu).ToArray())
@@ -91,7 +94,10 @@ public sealed class GorvashUISystem : UISystem
         });
     }
 
-    /// <summary>A screen whose back button a tutorial holds keeps the key as well: only where there is nothing to go back to does it lead out.</summary>
+    /// <summary>
+    /// Asks whether to leave if there is nothing to go back to, and otherwise goes back.
+    /// If a tutorial has locked the screen's back button, the key does nothing either.
+    /// </summary>
     protected override void OnBackKey(Menu? reached)
     {
         var canGoBack = UIContainer.Active && TopMostMenu is { IsDeadEnd: false };
@@ -111,7 +117,7 @@ public sealed class GorvashUISystem : UISystem
 
     protected override void OnMenuHideFinished(Menu menu) => _emitter.OnMenuHideFinished(menu.Node.Name);
 
-    /// <summary>The controller may well open another menu on hearing of it, which then is the one in front.</summary>
+    /// <summary>Tells the controller first. If that opens another menu, the other one gets the focus instead.</summary>
     protected override void Focus(Menu menu)
     {
         GetMenuController(menu)?.OnGainFocus();
@@ -127,7 +133,7 @@ public sealed class GorvashUISystem : UISystem
 
     Menu? NextToClose(Menu? target) => TopMostMenu is { IsTransitioning: false } menu && menu != target ? menu : null;
 
-    /// <summary>A sample's menu has no controller.</summary>
+    /// <summary>Closes a menu through its controller, if it has one. The menus of samples have none.</summary>
     Sequence Close(Menu menu, bool instantly)
     {
         if (GetMenuController(menu) is not { } controller) return instantly ? HideMenuInstantly(menu) : HideMenu(menu);

@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
-/// <summary>Where the back key leads when no menu can take it.</summary>
+/// <summary>Handles the back key when there is no menu to go back from.</summary>
 interface IWayOut
 {
-    /// <summary>A question is up, which the back key answers.</summary>
+    /// <summary>True while the player is asked whether to leave. The back key answers that question.</summary>
     bool IsAsking { get; }
 
     void OnBackKey();

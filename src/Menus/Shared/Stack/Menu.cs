@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>A screen or a popup, with a canvas and a group on its node. It listens to the player only while it has the focus.</summary>
+/// <summary>A screen or a popup. Its node has a `Canvas` and a `CanvasGroup`. It reacts to input only while it has the focus.</summary>
 public abstract class Menu : BaseWidget
 {
     protected const float FadeSeconds = .2f;
@@ -12,10 +12,10 @@ public abstract class Menu : BaseWidget
 
     public event Action<Menu>? onShow, onHide, onCloseButtonClicked;
 
-    /// <summary>From the end of a show to the end of a hide.</summary>
+    /// <summary>True from the end of the motion that shows the menu to the end of the motion that hides it.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <summary>From the call that shows or hides it, and not only from the next picture, to the end of its motion.</summary>
+    /// <summary>True from the call that shows or hides the menu, and not only from the next picture, to the end of that motion.</summary>
     public bool IsTransitioning { get; internal set; }
 
     public bool HasFocus { get; private set; }
@@ -108,17 +108,17 @@ public abstract class Menu : BaseWidget
         LoseFocusInternal();
     }
 
-    /// <summary>Canvases within it keep their distance to its own.</summary>
+    /// <summary>Sets the sort order of the menu's canvas, and shifts the canvases inside the menu by the same amount.</summary>
     public void ChangeSortOrder(int order)
     {
         var shift = order - SortingOrder;
         foreach (var canvas in Node.GetAllInChildren<Canvas>()) canvas.Order += shift;
     }
 
-    /// <summary>The back key can't close it, but asks whether to leave altogether.</summary>
+    /// <summary>True if the back key can't close the menu, but asks whether to leave.</summary>
     public virtual bool IsDeadEnd => false;
 
-    /// <summary>Escape. A menu that wants an answer overrides it with nothing.</summary>
+    /// <summary>Called when Escape is pressed. A menu that the player has to answer overrides this with an empty method.</summary>
     public virtual void OnAndroidBackButtonClicked()
     {
         if (IsDeadEnd) return;
@@ -127,7 +127,7 @@ public abstract class Menu : BaseWidget
         else CloseButton.Invoke();
     }
 
-    /// <summary>For a menu whose motion has failed: it ends up where it was going, and none of its hooks is asked again.</summary>
+    /// <summary>Shows or hides a menu at once whose motion has failed, without calling its hooks again.</summary>
     internal void JumpTo(bool visible)
     {
         Settle(visible);
@@ -155,7 +155,7 @@ public abstract class Menu : BaseWidget
 
     protected virtual void PostHide() { }
 
-    /// <summary>Apart from `SubscribeToEventsInternal`, which a screen may override without a thought for its base.</summary>
+    /// <summary>Subscriptions of base classes. Screens can thus override `SubscribeToEventsInternal` without calling the base.</summary>
     private protected virtual void SubscribeToFrame() { }
 
     void AskToClose() => onCloseButtonClicked?.Invoke(this);

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-// The menus give the window to what comes next, and take it back. The tasks may also stand in scenes that have no menus.
+// These tasks and this action hide and show all menus, for example around a match. The tasks do nothing in scenes without menus.
 
 sealed class TaskDisableGameCamera : Task
 {

@@ -1,14 +1,14 @@
 namespace Gorvash.Menus;
 
 /// <summary>
-/// The stack of menus over a main menu. The stack changes within a call; what is seen follows as the returned sequence plays.
+/// The stack of menus above a main menu. A call changes the stack at once; the window changes while the returned sequence plays.
 /// Only the top-most menu has the focus, and nothing can be pressed while any menu moves.
 /// </summary>
 public class UISystem : Component
 {
     const int FirstSortOrder = 100;
 
-    /// <summary>A tutorial that points at the node of this name lets the back key through too.</summary>
+    /// <summary>Name of the node of every back button. If a tutorial lets the player press that node, the back key works too.</summary>
     public const string BackButtonName = "BackButton";
 
     [Inject] readonly UIStage _stage = null!;
@@ -19,27 +19,27 @@ public class UISystem : Component
     int _moving;
     long? _lastVanishing;
 
-    /// <summary>Under all others, and never on the stack.</summary>
+    /// <summary>The menu below all others. It is never on the stack.</summary>
     public Menu? MainMenu { get; private set; }
 
-    /// <summary>From the bottom up.</summary>
+    /// <summary>The open menus, from the bottom up.</summary>
     public IReadOnlyList<Menu> MenusStack => _stack;
 
     public Menu? TopMostMenu => _stack.Count > 0 ? _stack[^1] : null;
 
     public bool IsAnyMenuMoving => _moving > 0;
 
-    /// <summary>A menu has been told in this picture to go without a motion.</summary>
+    /// <summary>True if `HideMenuInstantly` was called in the current picture.</summary>
     protected bool IsAMenuVanishing => _lastVanishing == Clock.Frame;
 
     FilteredInputModule Filter => _stage.Filter;
 
-    /// <summary>The window belongs to the menus, or to what lies behind them.</summary>
+    /// <summary>Shows the menus again after `DisableUI`, which hides all of them, for example during a match.</summary>
     public void EnableUI() => UIContainer.Active = true;
 
     public void DisableUI() => UIContainer.Active = false;
 
-    /// <summary>It starts out hidden.</summary>
+    /// <summary>Sets the main menu, and hides it.</summary>
     public void SetMainMenu(Menu menu)
     {
         MainMenu = menu;
@@ -110,7 +110,7 @@ public class UISystem : Component
         });
     }
 
-    /// <summary>Without a motion, in the next picture. It leaves the gate and the main menu as they are.</summary>
+    /// <summary>Hides a menu in the next picture, without a motion. Input isn't locked meanwhile, and the main menu isn't shown.</summary>
     public Sequence HideMenuInstantly(Menu menu)
     {
         if (WhyNotHide(menu) is { } why) return Later(() => Log.Error(why));
@@ -132,7 +132,7 @@ public class UISystem : Component
         if (TopMostMenu is { } menu) HideMenu(menu);
     }
 
-    /// <summary>It hears the key always, since it may have to lead out of a match or a tutorial.</summary>
+    /// <summary>Listens to the back key at all times, since it also has to work during matches and tutorials.</summary>
     protected override void OnCreated() => Node.Add(new Node("BackKey") { new Unfiltered(), new BackKey(this) });
 
     protected override void OnUpdate()
@@ -142,7 +142,7 @@ public class UISystem : Component
         if (TopMostMenu is { IsVisible: true }) TopMostMenu.Tick(Clock.Delta);
     }
 
-    /// <summary>The filter belongs to the tree, and would outlive a scene that goes in the middle of a motion.</summary>
+    /// <summary>Unlocks the input if the scene ends during a motion. The filter belongs to the tree, so it outlives the scene.</summary>
     protected override void OnDestroyed()
     {
         if (IsAnyMenuMoving) Filter.IsShut = false;
@@ -152,7 +152,7 @@ public class UISystem : Component
 
     protected virtual Sequence Exit(Menu menu) => menu.Hide();
 
-    /// <summary>`reached` is the menu on top, unless there is none, a match has the window, or a tutorial wants something else pressed.</summary>
+    /// <summary>`reached` is the top-most menu. Null if there is none, during a match, or if a tutorial locks the back button.</summary>
     protected virtual void OnBackKey(Menu? reached) => reached?.OnAndroidBackButtonClicked();
 
     protected virtual void OnMenuShowStarted(Menu menu) { }
@@ -165,7 +165,7 @@ public class UISystem : Component
 
     protected Sequence Later(Action step) => Node.Sequence().AppendCallback(step);
 
-    /// <summary>Keeps the gate shut until the motion has ended, and also opens it when a hook fails on the way.</summary>
+    /// <summary>Locks the input until the motion has ended. If a hook fails during the motion, the input is unlocked as well.</summary>
     Sequence Gated(Menu menu, Sequence motion, Action<Action> finish)
     {
         var isOver = false;

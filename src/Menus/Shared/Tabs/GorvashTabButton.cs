@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>One of a row of tabs: the chosen one is a ringed button, the others lie deep.</summary>
+/// <summary>One of a row of tabs. The selected tab is a bright button with a ring, the others are dark.</summary>
 class GorvashTabButton : GorvashButton
 {
     [Inject] readonly Texts _texts = null!;
@@ -13,7 +13,7 @@ class GorvashTabButton : GorvashButton
 
     public GorvashTabButton() => DisabledFace = null;
 
-    /// <summary>What it says when it is tapped while locked.</summary>
+    /// <summary>Key of the warning that is shown when the locked tab is pressed.</summary>
     public string WarningKey { get; init; } = "";
 
     public int Index { get; internal set; }
@@ -27,7 +27,7 @@ class GorvashTabButton : GorvashButton
         if (LockImage is not null) LockImage.Active = IsLocked = isLocked;
     }
 
-    /// <summary>The sequence lasts for as long as the change of look does.</summary>
+    /// <summary>Selects or deselects the tab. Returns the sequence that changes its look.</summary>
     internal Sequence SetSelected(bool isSelected)
     {
         IsSelected = isSelected;

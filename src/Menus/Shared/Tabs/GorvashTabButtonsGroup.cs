@@ -9,14 +9,14 @@ sealed class GorvashTabButtonsGroup : BaseWidget
     List<GorvashTabButton> _tabs = [];
     Sequence? _switch;
 
-    /// <summary>The player has chosen another tab.</summary>
+    /// <summary>Raised with the index of the tab when the player selects another one.</summary>
     public Observable<int> onTabSelected => _selected;
 
     public IReadOnlyList<GorvashTabButton> TabButtons => _tabs;
 
     public GorvashTabButton? CurrentTabButton => _tabs.Find(tab => tab.IsSelected);
 
-    /// <summary>Tells nobody. An index without a tab is ignored.</summary>
+    /// <summary>Selects a tab without raising `onTabSelected`. Does nothing if there is no tab with this index.</summary>
     public void SelectInstantly(int index)
     {
         if (index < 0 || index >= _tabs.Count) return;
@@ -29,7 +29,7 @@ sealed class GorvashTabButtonsGroup : BaseWidget
         foreach (var tab in _tabs) tab.Interactable = interactable;
     }
 
-    /// <summary>It is no longer one of the group; hiding it is up to the caller.</summary>
+    /// <summary>Removes a tab from the group. The caller has to hide it.</summary>
     public void RemoveButton(GorvashTabButton tab)
     {
         if (_tabs.Remove(tab)) RefreshIndexes();

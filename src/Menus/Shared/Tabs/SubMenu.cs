@@ -1,11 +1,14 @@
 namespace Gorvash.Menus;
 
-/// <summary>One of the pages of a screen, with a group on its node. It listens from the start of its show to the start of its hide.</summary>
+/// <summary>
+/// One of the pages of a screen. Its node has a `CanvasGroup`.
+/// It is subscribed to events from the moment it begins to appear until it begins to disappear.
+/// </summary>
 abstract class SubMenu<TModel> : BaseWidget
 {
     const float FadeSeconds = .2f;
 
-    /// <summary>Without one it fades.</summary>
+    /// <summary>The animation that shows and hides the page. If null, the page fades in and out.</summary>
     [Assigned(Optional = true)] public UIVisibilityAnimationBase? MenuAnimation;
 
     public int Index { get; internal set; }
@@ -24,7 +27,7 @@ abstract class SubMenu<TModel> : BaseWidget
         SetDataInternal();
     }
 
-    /// <summary>Draws the model: before every show, and when the screen asks.</summary>
+    /// <summary>Shows the model. Called whenever the page begins to appear, and when the screen asks for it.</summary>
     public virtual void Refresh() { }
 
     internal Sequence Show() => Node.Sequence()

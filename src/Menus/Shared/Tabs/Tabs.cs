@@ -4,11 +4,11 @@ static class Tabs
 {
     const float Height = 96, Gap = 32;
 
-    /// <summary>Hand out its `GorvashTabButtonsGroup`.</summary>
+    /// <summary>Builds a row of tabs. To listen to them, get its `GorvashTabButtonsGroup` with `As`.</summary>
     public static Node Row(Place place, params ReadOnlySpan<Node> tabs) =>
         Panels.Row("Tabs", place, Gap).With(new GorvashTabButtonsGroup()).Holding(tabs);
 
-    /// <summary>With a key for the warning, it can be locked.</summary>
+    /// <summary>Builds a tab. It can only be locked if it has a `lockedKey`, the key of the warning that is then shown.</summary>
     public static Node Tab(string name, string? icon, string textKey, float width = 288, string? lockedKey = null, TextStyle? style = null)
     {
         var tab = new GorvashTabButton { WarningKey = lockedKey ?? "", PressedScale = .95f };

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>Whether there is something to look at, and how much. A condition gets its services through its constructor.</summary>
+/// <summary>Says whether an alert is shown, and which number is on it. A condition gets its services through its constructor.</summary>
 public interface IAlertIndicatorCondition
 {
     bool ShouldIndicatorBeVisible { get; }
@@ -10,16 +10,16 @@ public interface IAlertIndicatorCondition
     int GetAlertAmount() => 0;
 }
 
-/// <summary>A condition that a card or a row works out for itself.</summary>
+/// <summary>A condition with fixed values, which a card or a row has worked out itself.</summary>
 sealed record Alert(bool ShouldIndicatorBeVisible, int Amount = 0) : IAlertIndicatorCondition
 {
     public int GetAlertAmount() => Amount;
 }
 
-/// <summary>Stands in for every condition in a sample, which has no game to ask.</summary>
+/// <summary>Replaces every condition in a sample, since there is no game that could answer them.</summary>
 sealed record AlertPreview(IAlertIndicatorCondition Condition);
 
-/// <summary>A mark that shows while its condition holds. It asks only when it is refreshed.</summary>
+/// <summary>A mark that is shown if its condition holds. The condition is only checked when `Refresh` is called.</summary>
 sealed class AlertIndicatorWidget(Type? conditionType = null) : BaseWidget
 {
     [Inject(Optional = true)] readonly AlertPreview? _preview = null;
@@ -55,12 +55,12 @@ public static class Alerts
     {
         public Node When<TCondition>() where TCondition : IAlertIndicatorCondition => node.AsAlert(typeof(TCondition));
 
-        /// <summary>Without a class of condition, its owner calls `Show`.</summary>
+        /// <summary>Makes the node an alert. If `conditionType` is null, its owner has to call `Show` with a condition.</summary>
         public Node AsAlert(Type? conditionType = null) => node.With(
             new AlertIndicatorWidget(conditionType) { AmountLabel = node.FindDescendant("Amount")?.Get<Label>() },
             new Arrival(scale: .2f));
 
-        /// <summary>Every alert on or below the node asks its condition again.</summary>
+        /// <summary>Checks the conditions of all alerts on or below the node again.</summary>
         public void RefreshAlerts()
         {
             foreach (var alert in node.GetAllInChildren<AlertIndicatorWidget>()) alert.Refresh();

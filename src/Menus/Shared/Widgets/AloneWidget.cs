@@ -1,13 +1,13 @@
 namespace Gorvash.Menus;
 
-/// <summary>For whoever plays on a server of their own: nobody else is there yet, and the two lines that change it, ready to copy.</summary>
+/// <summary>Tells a player whose server accepts no others how to play together, with the two command lines to copy.</summary>
 sealed class AloneWidget : BaseWidget
 {
     public const float Height = 400;
 
     const string HostLine = "./play --host 0.0.0.0";
 
-    /// <summary>The host's game also prints its addresses, for a network that doesn't know the machine's name.</summary>
+    /// <summary>The guests' command line. For networks that can't resolve this machine's name, the host's game prints addresses.</summary>
     static readonly string GuestLine = $"./play --server http://{Environment.MachineName}:8470/";
 
     [Inject] readonly Clipboard _clipboard = null!;
@@ -15,7 +15,7 @@ sealed class AloneWidget : BaseWidget
     [Assigned] internal GorvashButton CopyHostLine = null!, CopyGuestLine = null!;
     [Assigned] internal WarningMessageWidget Message = null!;
 
-    /// <summary>From 1100 wide upwards.</summary>
+    /// <summary>Builds the widget, which has to be at least 1100 wide.</summary>
     public static Node Layout(Place place)
     {
         var alone = new AloneWidget();

@@ -1,9 +1,12 @@
 namespace Gorvash.Menus;
 
-/// <summary>A bar's way from one amount to another within one level. What passes several levels fills it once for each.</summary>
+/// <summary>A step of a progress bar from one amount to another, within one level. A gain of several levels has one for each.</summary>
 sealed record BarStretch(int From, int To, int Max)
 {
-    /// <summary>`levelAt` tells how the bar stands with so much in all. A level that has only just begun adds no stretch.</summary>
+    /// <summary>
+    /// Returns the steps from one total to another. `levelAt` returns the bar's state at a total.
+    /// If `now` is exactly where a level begins, that level has no step yet.
+    /// </summary>
     public static IEnumerable<BarStretch> Between(int before, int now, Func<int, IProgressBarUIModel> levelAt)
     {
         while (before < now)

@@ -7,7 +7,7 @@ sealed class ButtonRepeatable : GorvashButton
 
     double _lastClick = double.NegativeInfinity;
 
-    /// <summary>In the present hold.</summary>
+    /// <summary>Number of clicks since the button was pressed down.</summary>
     public int ClicksCount { get; private set; }
 
     float Delay => ClicksCount switch
@@ -28,6 +28,6 @@ sealed class ButtonRepeatable : GorvashButton
         else OnClickInvoke();
     }
 
-    /// <summary>Letting go is no click.</summary>
+    /// <summary>Does nothing, since releasing this button doesn't count as a click.</summary>
     protected override void OnClickDetected() { }
 }

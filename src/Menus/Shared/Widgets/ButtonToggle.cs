@@ -26,7 +26,7 @@ sealed class ButtonToggle(ButtonToggle.Form normal, ButtonToggle.Form expanded) 
 
     void OnChanged(bool isOn) => Change(isOn);
 
-    /// <summary>The name comes last and goes first, so that it never stands outside the surface.</summary>
+    /// <summary>Animates the change. The name appears last and disappears first, so that it is never outside the background.</summary>
     Sequence Change(bool isOn)
     {
         var form = isOn ? expanded : normal;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>`Icon` is the league's badge, to be drawn at 1.16 times its size; `Tone` is what it stands on.</summary>
+/// <summary>`Icon` is the league's badge. It has a margin, so draw it at 1.16 times the size. `Tone` is a colour for behind it.</summary>
 sealed record LeagueVisualSettings(string Icon, Colour NameColour, Colour Tone);
 
 static class GorvashLeaguesUISettings
@@ -13,18 +13,18 @@ static class GorvashLeaguesUISettings
         ["sun"] = new("league_sun", Colour.Rgb(0xFFDD6E), Colour.Rgb(0xE09A2E)),
     };
 
-    /// <summary>A league without a look of its own has the first one's.</summary>
+    /// <summary>Returns how a league looks. Unknown ids look like the first league.</summary>
     public static LeagueVisualSettings GetLeagueVisualSettings(string? visualId) =>
         Looks.GetValueOrDefault(visualId ?? "") ?? Looks.GetAt(0).Value;
 }
 
-/// <summary>The face that stands for a player, and the colour of the place beside it.</summary>
+/// <summary>How a position in a ranking looks: the icon of the player's face, and the colour of the medal beside it.</summary>
 sealed record RankingPositionUISettings(string Face, Colour Colour);
 
-/// <summary>For rankings and for the list of friends alike.</summary>
+/// <summary>How positions look, in rankings and in the list of friends.</summary>
 static class GorvashRankingUISettings
 {
-    /// <summary>From 1. Whoever has no place looks like those further down.</summary>
+    /// <summary>`position` counts from 1. Players without a position look like those after the third.</summary>
     public static RankingPositionUISettings GetRankingPositionUISettings(int position) => position switch
     {
         1 => new("icon_friend_first", Theme.Coins),

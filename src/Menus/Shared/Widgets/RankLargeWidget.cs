@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>So many trophies, and the league that holds them.</summary>
+/// <summary>A number of trophies, and the league that it belongs to.</summary>
 sealed record LeagueBadgeUIModel(LeagueVisualSettings Look, string Name, int Trophies)
 {
     public static LeagueBadgeUIModel Sample(string league, int trophies) =>

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// <summary>Keeps its node's label at the time that is left. With a key, that text stands in for no time at all.</summary>
+/// <summary>Shows the time that is left on its node's label. When it is up, the text of `overKey` is shown, if there is one.</summary>
 sealed class TimeLeftLabel(string? overKey = null) : BaseWidget
 {
     [Inject] readonly Texts _texts = null!;
@@ -11,7 +11,7 @@ sealed class TimeLeftLabel(string? overKey = null) : BaseWidget
 
     int Seconds => Math.Max(0, _timeLeft!());
 
-    /// <summary>The sentence, if there is one, has one place, for the time.</summary>
+    /// <summary>`timeLeft` returns seconds. The text of `sentenceKey` has one placeholder, for the time.</summary>
     public void Follow(Func<int> timeLeft, string? sentenceKey = null)
     {
         _timeLeft = timeLeft;
@@ -19,7 +19,7 @@ sealed class TimeLeftLabel(string? overKey = null) : BaseWidget
         Write();
     }
 
-    // Not ticked, since it is still in sight under a popup.
+    // `TickInternal` isn't called while a popup is open, but the label is still visible then.
     protected override void OnUpdate()
     {
         if (_timeLeft is not null && Seconds != _shown) Write();

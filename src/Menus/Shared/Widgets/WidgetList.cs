@@ -3,19 +3,22 @@ namespace Gorvash.Menus;
 /// <summary>One kind of cell of a `WidgetList`: its layout, whose root holds a `PooledWidget`, and its length along the list.</summary>
 public sealed record CellKind(Func<Node> Layout, float Length);
 
-/// <summary>A scrolling list of any length that has widgets only for the models in sight. A widget's life begins when it comes into sight.</summary>
+/// <summary>
+/// A scrolling list of any length that has widgets only for the models in sight.
+/// A widget is started when it comes into sight, and ended when it leaves.
+/// </summary>
 public sealed class WidgetList<TModel>(Func<TModel, CellKind> kindOf) : BaseWidget, IListSource
 {
     const float Padding = 16;
 
     IReadOnlyList<TModel> _models = [];
 
-    /// <summary>For jumping and gliding to an entry, and for the cells in sight.</summary>
+    /// <summary>The list behind the widgets. It scrolls to an entry, and knows the cells in sight.</summary>
     public ReusingList List => field ??= Node.Require<ReusingList>();
 
     int IListSource.Count => _models.Count;
 
-    /// <summary>Its layout.</summary>
+    /// <summary>Builds the list's layout.</summary>
     public Node In(string name, Axis axis, Place place, float gap)
     {
         var cells = new Node("Cells", axis == Axis.Horizontal ? Place.Between(0, 0, 0, 1) : Place.Top(0));
@@ -28,7 +31,7 @@ public sealed class WidgetList<TModel>(Func<TModel, CellKind> kindOf) : BaseWidg
         };
     }
 
-    /// <summary>It stays scrolled where it is, as far as the new length allows.</summary>
+    /// <summary>Replaces the entries. The scroll position is kept, as far as the new length allows.</summary>
     public void Show(IEnumerable<TModel> models)
     {
         List.Clear();
