@@ -13,7 +13,7 @@ sealed record UserInfoUIModel(
     string UserName, LeagueBadgeUIModel League, IReadOnlyList<UserStatUIModel> StatsSubmenuModel,
     IReadOnlyList<UserInfoCharacterUIModel> CharactersSubmenuModel)
 {
-    /// <summary>The first of the heroes with the most matches. Null for a player without heroes.</summary>
+    /// <summary>The hero with the most matches, or the first of several with equally many. Null for a player without heroes.</summary>
     public UserInfoCharacterUIModel? MostPlayedHeroModel => CharactersSubmenuModel.MaxBy(hero => hero.PlaysAmount);
 
     public static UserStatUIModel[] GetUsersStatModel(long played, long won, long bestScore, long defeated) =>

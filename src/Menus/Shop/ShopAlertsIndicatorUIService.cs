@@ -7,7 +7,10 @@ namespace Gorvash.Menus;
 sealed class ShopAlertsIndicatorUIService(
     OffersSystem offers, GorvashGameStaticModel game, GorvashGameDynamicModel records, Preferences preferences)
 {
-    /// <summary>The settings for seen heroes and skins also begin with `SeenPrefix`. They are kept, and lack the `OfferPrefix`.</summary>
+    /// <summary>
+    /// Settings for seen offers begin with both prefixes, and are deleted when the offer is gone.
+    /// Those for seen heroes and skins begin with `SeenPrefix` only, and are kept.
+    /// </summary>
     const string SeenPrefix = "ALERT_NEW_", OfferPrefix = "OFFER_";
 
     public IEnumerable<OfferDynamicModel> ShownOffers => offers.Offers.Values.Where(ShouldShowOffer);

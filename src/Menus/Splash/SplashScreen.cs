@@ -101,7 +101,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
     void ShowRandomTip() => Tip.Text = _texts.Get($"UI_TIP_{_chance.Next(TipsCount) + 1}");
 }
 
-/// <summary>Lifts the splash off the scene that has been built behind it.</summary>
+/// <summary>Hides the splash, so that the scene that has been built behind it is seen.</summary>
 public sealed class TaskHideSplashScreen : Task
 {
     const float Seconds = 1;

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>The points towards the next season level. If a level is reached meanwhile, the bar fills up and the hexagon jumps.</summary>
+/// <summary>The points towards the next season level. If that is reached while the bar is shown, the hexagon jumps.</summary>
 sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgressBarUIModel>
 {
     const float SecondsALevel = .5f;

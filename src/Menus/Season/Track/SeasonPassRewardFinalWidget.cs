@@ -3,7 +3,7 @@ namespace Gorvash.Menus;
 /// <summary>The final reward can be won again every `Step` points, the next time at `Points`.</summary>
 sealed record SeasonPassRewardFinalUIModel(string Id, int Points, int Step, IReadOnlyList<IResourceUIModel> FinalResources, bool CanClaim);
 
-/// <summary>The reward at the end of the track, which can be won again and again.</summary>
+/// <summary>The reward at the track's end, which comes again and again.</summary>
 sealed class SeasonPassRewardFinalWidget : PooledWidget<SeasonPassRewardFinalUIModel>
 {
     public const float Width = 376;

@@ -41,7 +41,7 @@ sealed class BuyButtonBasic : GorvashButton
         Amounts.Node.Active = !IsFree;
         FreeLabel.Active = IsFree;
 
-        // Enter presses the main button of every screen. That must not spend gems by accident, since they are hard to get.
+        // Enter presses the main button of every screen. That must not spend gems by accident.
         if (Node.Get<Shortcut>() is { } key) key.Enabled = !_cost.Any(part => part is { Resource: eResource.GEMS, Amount: > 0 });
         RefreshBackground();
     }

@@ -20,6 +20,6 @@ static class OfferPieces
 
 static class Discounts
 {
-    /// <summary>Returns a discount as a negative whole percentage, or 0 if nothing is saved.</summary>
+    /// <summary>A negative whole percentage, or 0 where nothing is saved.</summary>
     public static int Percent(int cost, int costBefore) => costBefore > cost ? -(int)(100 - cost * 100f / costBefore) : 0;
 }

@@ -43,7 +43,7 @@ public class ResourceWidget : PooledWidget<IResourceUIModel>
     }
 }
 
-/// <summary>A counter for the player's balance of one currency.</summary>
+/// <summary>A counter of what the player has of one currency.</summary>
 sealed class ParticularResourceWidget(eResource resource) : ResourceWidget
 {
     public eResource Resource => resource;

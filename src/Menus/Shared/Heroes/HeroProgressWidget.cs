@@ -72,7 +72,7 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
         Trophies.Text = Model.TrophiesAmount.ToDotSeparated();
         Level?.Text = GorvashNumberUtils.ToReadableLevelShort(Model.HeroLevel, LEVEL_RELATIVE_SIZE, _texts);
 
-        // In the highest league there is no next one to reach.
+        // There is no way on from the highest league.
         Bar?.Value = Model.IsMaxRank ? 1 : Model.RankProgress;
     }
 }

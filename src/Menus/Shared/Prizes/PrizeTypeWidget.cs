@@ -17,7 +17,7 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
         return Layout(place, style, picture: Place.Within(new Edges(0, 0, 0, line)), words: Place.Bottom(line));
     }
 
-    /// <summary>Builds the widget for a row, with the amount or the name to the right of the picture.</summary>
+    /// <summary>For a row: the amount or the name stands to the right of the picture.</summary>
     public static Node Beside(Place place, float pictureWidth) => Layout(place, Theme.Head,
         picture: Place.Between(0, 0, 0, 1).Pivoted(0, .5f) with { SizeDelta = new(pictureWidth, 0) },
         words: Place.Within(new Edges(pictureWidth, 0, 0, 0)));

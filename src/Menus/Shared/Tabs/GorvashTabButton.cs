@@ -5,7 +5,7 @@ class GorvashTabButton : GorvashButton
 {
     [Inject] readonly Texts _texts = null!;
 
-    /// <summary>A tab that has both can be locked.</summary>
+    /// <summary>Shown while the tab is locked. A tab without it can't be locked.</summary>
     [Assigned(Optional = true)] public Node? LockImage;
     [Assigned(Optional = true)] public WarningMessageWidget? Warning;
 

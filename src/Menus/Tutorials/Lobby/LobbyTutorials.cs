@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 
 // When each tutorial of the lobby is due, in the order in which most players meet them.
 
-/// <summary>Only the first match's graph starts this tutorial. If the player quits during it, the next match completes it.</summary>
+/// <summary>Started only by the first match's graph. If the player quits during it, it counts as completed after another match.</summary>
 sealed class TutorialMainMenuController(TutorialMomentService moment) : TutorialController(TUTORIAL_MAIN_MENU)
 {
     public override bool ShouldStart => true;
