@@ -5,7 +5,9 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Whenever its node appears, it arrives with a slight overshoot: from an offset, from another size, or both.</summary>
+/// <summary>
+/// Animates its node whenever it is enabled: the node moves in from an offset, grows from another scale, or both, with a slight overshoot.
+/// </summary>
 public sealed class Arrival(float right = 0, float up = 0, float scale = 1) : Component
 {
     const float Duration = .3f;
@@ -14,10 +16,10 @@ public sealed class Arrival(float right = 0, float up = 0, float scale = 1) : Co
 
     public float Delay { get; init; }
 
-    /// <summary>More delay for each sibling before it, so that a list comes one by one.</summary>
+    /// <summary>Extra delay in seconds for each sibling before the node, so that the items of a list appear one after another.</summary>
     public float Stagger { get; init; }
 
-    /// <summary>Only the first time that it is seen.</summary>
+    /// <summary>Plays only the first time that the node is enabled.</summary>
     public bool IsOnce { get; init; }
 
     protected override void OnEnabled()

@@ -4,12 +4,12 @@ using Gorvash.Engine.Motion;
 
 namespace Gorvash.Look;
 
-/// <summary>A no: its node trembles and swells, as a price that the player can't pay does.</summary>
+/// <summary>Signals a refusal: its node shakes and swells briefly, for example a price that the player can't pay.</summary>
 public sealed class ShakeUIAnimation : Component
 {
     const float ShakeDuration = .5f, ShakeStrength = 7, ScaleDuration = .6f, SwollenScale = 1.2f;
 
-    /// <summary>Any faster, and sixty pictures a second show it as noise.</summary>
+    /// <summary>At sixty pictures a second, faster shakes would look like noise.</summary>
     const float ShakesPerSecond = 24;
 
     Sequence? _sequence;

@@ -3,7 +3,7 @@ using Gorvash.Engine.Motion;
 
 namespace Gorvash.Look;
 
-/// <summary>How a widget moves while it is in a state, and on its way from one to another. One motion plays at a time.</summary>
+/// <summary>The animations that a widget plays in each state, and on the way from one state to another. Only one plays at a time.</summary>
 public sealed class StateAnimationData<TState> where TState : struct, Enum
 {
     Tween? _playing;
@@ -14,14 +14,14 @@ public sealed class StateAnimationData<TState> where TState : struct, Enum
 
     public bool IgnoreTransitions { get; init; }
 
-    /// <summary>A state without a motion only ends the one before it.</summary>
+    /// <summary>Ends the current animation and plays the state's own, if it has one.</summary>
     public void Play(TState state)
     {
         _playing?.Kill();
         _playing = StatesData.GetValueOrDefault(state)?.Invoke();
     }
 
-    /// <summary>The new state's own motion follows.</summary>
+    /// <summary>Plays the animation from one state to another, and then the new state's own.</summary>
     public void PlayTransition(TState previous, TState next)
     {
         if (!IgnoreTransitions && TransitionsData.TryGetValue((previous, next), out var transition))

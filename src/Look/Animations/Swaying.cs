@@ -4,17 +4,17 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Keeps its node moving a little, to and fro once in so many seconds: a bob, a breath, a glow.</summary>
+/// <summary>Moves, scales or fades its node a little, back and forth. One cycle takes `seconds`.</summary>
 public sealed class Swaying(float seconds) : Component
 {
     public float Up { get; init; }
 
     public float Swell { get; init; }
 
-    /// <summary>How much of its alpha it loses at the faintest. The node needs a `CanvasGroup` for that.</summary>
+    /// <summary>How much alpha the node loses at its faintest, from 0 to 1. The node needs a `CanvasGroup` for that.</summary>
     public float Dim { get; init; }
 
-    /// <summary>The share of a round by which it is behind others.</summary>
+    /// <summary>How far the node is behind others, as a share of the cycle, so that neighbours don't sway in step.</summary>
     public float Phase { get; init; }
 
     protected override void OnUpdate()

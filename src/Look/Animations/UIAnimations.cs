@@ -4,10 +4,12 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>The ways in which things come and go. What comes is switched on first, and what goes is switched off last.</summary>
+/// <summary>
+/// Animations that show, hide and resize nodes. A node is activated before it appears, and deactivated after it has disappeared.
+/// </summary>
 public static class UIAnimations
 {
-    /// <summary>From the alpha that it has.</summary>
+    /// <summary>Fades the group in from its current alpha.</summary>
     public static Sequence FadeIn(CanvasGroup group, float duration) =>
         group.Node.Sequence().AppendCallback(() => group.Node.Active = true).Append(group.TweenFade(1, duration));
 
@@ -23,21 +25,21 @@ public static class UIAnimations
         .Append(group.Node.TweenScale(0, duration).Eased(Ease.InBack, bounciness))
         .ThenOff(group);
 
-    /// <summary>Between two positions of its rectangle.</summary>
+    /// <summary>Fades the group in while it moves between two heights. These are Y positions of its rectangle.</summary>
     public static Sequence AppearVertical(CanvasGroup group, float startY, float finalY, float duration) =>
         Appear(group, Move(group, group.Node.Rect.Position with { Y = startY }, group.Node.Rect.Position with { Y = finalY }, duration));
 
     public static Sequence AppearHorizontal(CanvasGroup group, float startX, float finalX, float duration) =>
         Appear(group, Move(group, group.Node.Rect.Position with { X = startX }, group.Node.Rect.Position with { X = finalX }, duration));
 
-    /// <summary>Between two offsets from where it stands now.</summary>
+    /// <summary>Fades the group out while it moves between two vertical offsets from its current position.</summary>
     public static Sequence DisappearVertical(CanvasGroup group, float startY, float finalY, float duration) =>
         Disappear(group, Shift(group, Vector2.UnitY, startY, finalY, duration));
 
     public static Sequence DisappearHorizontal(CanvasGroup group, float startX, float finalX, float duration) =>
         Disappear(group, Shift(group, Vector2.UnitX, startX, finalX, duration));
 
-    /// <summary>Also for an item of a row or column, whose neighbours give way.</summary>
+    /// <summary>Changes the group's width. If it is an item of a row or column, its neighbours make room.</summary>
     public static Sequence ResizeHorizontal(CanvasGroup group, float startWidth, float finalWidth, float duration) =>
         Resize(group, duration, (size, t) => size with { X = float.Lerp(startWidth, finalWidth, t) });
 

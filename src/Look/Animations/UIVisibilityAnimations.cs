@@ -5,10 +5,13 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>How a menu comes and goes. The sequences play by themselves unless they are put into another; a new one ends the one before it.</summary>
+/// <summary>
+/// Shows and hides a menu. The returned sequences start by themselves unless they are put into another
+/// one. Starting a new one stops the one before.
+/// </summary>
 public abstract class UIVisibilityAnimationBase : Component
 {
-    /// <summary>Fades beside whatever the content does.</summary>
+    /// <summary>Fades in and out while the content plays its own animation.</summary>
     [Assigned(Optional = true)] public CanvasGroup? Background;
 
     Sequence? _sequence;
@@ -41,7 +44,7 @@ public sealed class FadeUIAnimation(float duration = .2f) : UIVisibilityAnimatio
     protected override Sequence HideInternal() => GorvashUIAnimations.FadeOut(Node.Require<CanvasGroup>(), duration);
 }
 
-/// <summary>The content bounces in from nothing while it fades in; and the reverse.</summary>
+/// <summary>Shows the content by scaling it up from zero with a bounce while it fades in. Hides it in reverse.</summary>
 public sealed class ShowUpUIAnimation : UIVisibilityAnimationBase
 {
     const float Bounciness = 1.7f;
@@ -57,7 +60,7 @@ public sealed class ShowUpUIAnimation : UIVisibilityAnimationBase
         GorvashUIAnimations.BouncyScaleOut(Content, Bounciness, Duration).Insert(0, GorvashUIAnimations.FadeOut(Content, Duration));
 }
 
-/// <summary>The content comes down from above the window while it fades in; and the reverse.</summary>
+/// <summary>Shows the content by sliding it down from above the window while it fades in. Hides it in reverse.</summary>
 public sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibilityAnimationBase
 {
     [Assigned] public CanvasGroup Content = null!;
@@ -70,7 +73,7 @@ public sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibility
         .Join(GorvashUIAnimations.FadeOut(Content, duration))
         .AppendCallback(() => Content.Node.LocalPosition = Vector3.Zero);
 
-    /// <summary>At 1, its lower edge lies on the window's upper one.</summary>
+    /// <summary>Slides the content between two shares of its way: 0 is its own place, and at 1 it is just above the window.</summary>
     Sequence Slide(float from, float to)
     {
         var node = Content.Node;
@@ -80,7 +83,7 @@ public sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibility
     }
 }
 
-/// <summary>A coming and going that a screen has composed for itself. Each function poses the screen for a moment from 0 to 1.</summary>
+/// <summary>Shows and hides a screen with functions of the screen's own. Each poses the screen for a progress from 0 to 1.</summary>
 public sealed class CinematicUIAnimation(float duration, Action<float> show, Action<float> hide) : UIVisibilityAnimationBase
 {
     public override float Duration => duration;

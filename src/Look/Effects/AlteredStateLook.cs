@@ -5,12 +5,12 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// <summary>What one sees of somebody who is in an altered state. It is placed from a toy's feet.</summary>
+/// <summary>The particles around a hero or foe that is in an altered state, placed relative to its feet.</summary>
 public sealed record AlteredStateLook(eAlteredStateType State, params Emitter[] Emitters)
 {
     public static readonly Emitter[] Burning =
     [
-        // The large flames stand behind their victim and frame it; only small ones lick at its feet.
+        // The large flames are drawn behind the toy and frame it. Only small ones are at its feet.
         Underfoot(Motif.Soft, Palette.Fire.WithAlpha(0.5f), 1.2f) with { Solid = 0.2f },
         Rising(Motif.Flame, Palette.Fire, 11, 0.46f) with
         {
@@ -25,6 +25,9 @@ public sealed record AlteredStateLook(eAlteredStateType State, params Emitter[] 
         Rising(Motif.Flake, Palette.Ice, 10, 0.26f) with { Height = (1.2f, 2), Rise = -1 },
     ];
 
-    /// <summary>For the header: the name of a picture, and the colour of the ring around it. The player isn't told about a state without one.</summary>
+    /// <summary>
+    /// The state's mark in the match header: the name of its picture, and the colour of the ring around it.
+    /// Null if the player isn't told about the state.
+    /// </summary>
     public (string Picture, Colour Ring)? Badge { get; init; }
 }

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>What effects are put together from. Shapes cut from paper come first; halos stay faint.</summary>
+/// <summary>Ready-made emitters to compose effects from. Shapes cut from paper should dominate, and halos stay faint.</summary>
 public static class Emitters
 {
     public const float Forever = float.PositiveInfinity;
@@ -14,20 +14,20 @@ public static class Emitters
     public static readonly Curve Widen = new((0, 0.25f), (0.35f, 0.85f), (1, 1));
     public static readonly Curve Breathe = new((0, 0.98f), (0.5f, 1.02f), (1, 0.98f));
 
-    /// <summary>Of whatever was fired in a kiln.</summary>
+    /// <summary>A shard of pottery.</summary>
     public static readonly Model Shard = new(model => model.Add(Make.Ball(1, 0.35f, 0.8f, 5, 4).Paint("#F1E4CB").Look(0.8f, 0.1f, 30)));
 
     static readonly Between AnyTurn = (0, 360);
 
-    /// <summary>It shines from behind a toy at its place. In front, it would bleach it.</summary>
+    /// <summary>A flash of light behind a toy. In front, it would bleach the toy's colours.</summary>
     public static Emitter Flash(Colour colour, float size, float life = 0.18f) =>
         new() { Burst = 1, Life = life, Size = size, Colours = Gradient.Fading(colour.WithAlpha(0.55f), 0.1f), Solid = 0, Lift = -1 };
 
-    /// <summary>Something was hit.</summary>
+    /// <summary>A star that flashes up where something was hit.</summary>
     public static Emitter Star(Colour colour, float size, float life = 0.2f) =>
         new() { Burst = 1, Life = life, Motif = Motif.Star, Size = size, Growth = Pop, Colours = colour, Turn = AnyTurn, Lift = 1.4f };
 
-    /// <summary>The same, inked.</summary>
+    /// <summary>A jagged star with a dark outline that flashes up where something was hit.</summary>
     public static Emitter Bang(Colour colour, float size, float life = 0.2f) => Star(colour, size, life) with { Motif = Motif.Bang };
 
     public static Emitter Sparks(Colour colour, int count, float speed) => new()

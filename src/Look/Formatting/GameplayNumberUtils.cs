@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>The numbers of a match as texts: whole, grouped, and from a hundred million on with a unit.</summary>
+/// <summary>Formats the numbers of a match: without decimals, with grouped digits, and from a hundred million on with a unit.</summary>
 public static class GameplayNumberUtils
 {
     public static string ToGenericStat(double value) => value.ToShortNeverDecimalsInUnit(out _);
@@ -17,7 +17,9 @@ public static class GameplayNumberUtils
 
     public static string ToReadableHealing(double healing) => ToReadableSoulsDelta(healing);
 
-    /// <summary>As `ToReadableSouls` writes it, but without making a string: for what changes all through a fight.</summary>
+    /// <summary>
+    /// Writes a number as `ToReadableSouls` formats it, but without allocating a string. For labels that change all through a fight.
+    /// </summary>
     public static void SetWhole(this Label label, double value, bool withPlus = false)
     {
         Span<char> letters = stackalloc char[24];
@@ -29,10 +31,10 @@ public static class GameplayNumberUtils
             label.Text = withPlus ? ToReadableSoulsDelta(value) : ToReadableSouls(value);
     }
 
-    /// <summary>The one form of a match's times: "01:47".</summary>
+    /// <summary>Formats a time in a match, such as "01:47".</summary>
     public static string ToMatchTime(this int seconds) => seconds.ToCronometer(leftSideFormat: "00");
 
-    /// <summary>The same without making a string, for a clock.</summary>
+    /// <summary>Writes a time such as "01:47" without allocating a string. For clocks.</summary>
     public static void SetMatchTime(this Label label, int seconds)
     {
         Span<char> letters = stackalloc char[16];

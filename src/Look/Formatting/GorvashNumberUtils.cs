@@ -5,17 +5,17 @@ using static System.FormattableString;
 
 namespace Gorvash.Look;
 
-/// <summary>Levels, stats and counts as texts. Those with tags are for labels that are `Rich`.</summary>
+/// <summary>Formats levels, stats and counts. Texts with tags are for labels that are `Rich`.</summary>
 public static class GorvashNumberUtils
 {
-    /// <summary>"Level 07", the number so many times as large as the word.</summary>
+    /// <summary>Returns "Level 07", with the number `size` times as large as the word.</summary>
     public static string ToReadableLevel(int level, float size, Texts texts) => texts.Get("UI_LEVEL_FORMAT", Sized(level, size));
 
     public static string ToReadableLevelShort(int level, float size, Texts texts) => texts.Get("UI_LEVEL_SHORT_FORMAT", Sized(level, size));
 
     public static string ToPercentageValueFormat(float percentage) => $"<b>{percentage:0.##}%</b>";
 
-    /// <summary>How far a multiplier is from 1, without a sign.</summary>
+    /// <summary>Returns how far a multiplier is from 1, in percent and without a sign: "20%" for 0.8.</summary>
     public static string ToReadableStatPerc(float multiplier) => ToPercentageValueFormat(MathF.Abs(multiplier - 1) * 100);
 
     public static string ToReadableStatFlat(float value) => MoneyUtils.ToReadableMoney(value);
@@ -27,7 +27,7 @@ public static class GorvashNumberUtils
     public static Tween DOValue(this Label label, Func<int, string> textOf, int from, int to, float duration) =>
         label.Node.Tween(duration, t => label.Text = textOf((int)Math.Round(double.Lerp(from, to, t))));
 
-    /// <summary>"620/800"</summary>
+    /// <summary>Counts the first number of a text such as "620/800" from one value to another.</summary>
     public static Tween DOValueSlash(this Label label, int from, int max, int to, float duration) =>
         label.DOValue(amount => $"{ToReadableResource(amount)}/{ToReadableResource(max)}", from, to, duration);
 

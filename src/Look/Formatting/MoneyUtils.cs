@@ -4,10 +4,10 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Amounts of currencies, and of whatever is shown like them.</summary>
+/// <summary>Formats amounts of currencies, and other numbers that are shown like them.</summary>
 public static class MoneyUtils
 {
-    /// <summary>With decimals only where the amount has any.</summary>
+    /// <summary>Formats an amount. Only an amount below 100 that isn't whole gets decimals.</summary>
     public static string ToReadableMoney(double money)
     {
         var size = Math.Abs(money);
@@ -18,13 +18,13 @@ public static class MoneyUtils
 
     public static string ToReadableMoneyDelta(double money) => (money < 0 ? "" : "+") + ToReadableMoney(money);
 
-    /// <summary>Nothing gained is nothing to cheer.</summary>
+    /// <summary>Returns red for a loss, green for a gain, and the usual text colour for zero.</summary>
     public static Colour ColourOfDelta(double money) => money < 0 ? Theme.Coral : money > 0 ? Theme.Gain : Theme.Cream;
 
     public static Tween DOMoney(this Label label, double from, double to, float duration) =>
         label.Node.Tween(duration, t => label.Text = ToReadableMoney(double.Lerp(from, to, t)));
 
-    /// <summary>Counts in whole steps.</summary>
+    /// <summary>Counts the label from one amount to another in whole numbers.</summary>
     public static Tween DOResource(this Label label, int from, int to, float duration) =>
         label.DOValue(amount => ToReadableMoney(amount), from, to, duration);
 

@@ -4,12 +4,15 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Where one rectangle lies in another, and how it is pinned anew without moving. Distances are in the viewport's units, y up.</summary>
+/// <summary>
+/// Finds where one rectangle lies in another, and changes anchors and pivots without moving
+/// it. Distances are in the viewport's units, y up.
+/// </summary>
 public static class UIRectUtils
 {
     public enum CheckMode { FullyInside, PivotInside, PartiallyInside }
 
-    /// <summary>Along one axis. The low end is the left or the bottom.</summary>
+    /// <summary>Where an element lies in a viewport, along one axis. "Low" is the left or the bottom edge.</summary>
     public readonly record struct InsideViewportInfo(bool IsOutsideLow, bool IsOutsideHigh, float PivotFromLow, float PivotFromHigh)
     {
         public bool IsInside => !IsOutsideLow && !IsOutsideHigh;
@@ -17,13 +20,13 @@ public static class UIRectUtils
 
     extension(Node element)
     {
-        /// <summary>The pixel of the window on which its pivot lies.</summary>
+        /// <summary>The element's pivot as a pixel of the window.</summary>
         public Vector2 PivotInWindow => element.Rect.ToWindow.Translation;
 
-        /// <summary>Its pivot, from the middle of the viewport.</summary>
+        /// <summary>Returns the element's pivot, measured from the middle of the viewport.</summary>
         public Vector2 GetElementPosInViewport(Node viewport) => viewport.Rect.ToLocal(element.PivotInWindow) - viewport.Rect.Area.Centre;
 
-        /// <summary>The box that it takes, in the other's own space.</summary>
+        /// <summary>Returns the element's bounds in the target's local space.</summary>
         public Box TransformBoundsTo(Node target) =>
             new(target.Rect.ToLocal(element.Rect.InWindow.Min), target.Rect.ToLocal(element.Rect.InWindow.Max));
 
@@ -44,7 +47,7 @@ public static class UIRectUtils
             return new InsideViewportInfo(testedLow < -half, testedHigh > half, pivot + half, half - pivot);
         }
 
-        /// <summary>How far it would have to move to lie within the window, a margin away from its edges.</summary>
+        /// <summary>Returns how far the element has to move to lie within the window, at least `margin` away from its edges.</summary>
         public Vector2 WayIntoWindow(float margin)
         {
             var window = element.Tree!.ScreenSize;
@@ -60,7 +63,7 @@ public static class UIRectUtils
             element.Rect.Position += parent.ToLocal(pixel) - parent.ToLocal(element.PivotInWindow);
         }
 
-        /// <summary>Pins it to one point of its parent, given in shares. It stays where and as large as it is.</summary>
+        /// <summary>Anchors the element to one point of its parent, from (0, 0) to (1, 1), without moving or resizing it.</summary>
         public void SetAnchors(float x, float y)
         {
             var (size, pixel) = (element.Rect.Size, element.PivotInWindow);
@@ -69,7 +72,7 @@ public static class UIRectUtils
             element.MovePivotTo(pixel);
         }
 
-        /// <summary>It stays where it is.</summary>
+        /// <summary>Changes the element's pivot without moving the element.</summary>
         public void SetPivot(float x, float y)
         {
             var pivot = new Vector2(x, y);
@@ -78,7 +81,7 @@ public static class UIRectUtils
             element.MovePivotTo(pixel);
         }
 
-        /// <summary>So that it turns and grows around the other.</summary>
+        /// <summary>Puts the element's pivot on the other node, so that the element turns and scales around it.</summary>
         public void SetPivotToPoint(Node point)
         {
             var share = point.GetElementPosInViewport(element) / element.Rect.Size + new Vector2(.5f);

@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Brings something of a scroll view's content into sight. Content that is too short to scroll stays where it is.</summary>
+/// <summary>Scrolls to a node in the content of a scroll view. Content that is too short to scroll stays where it is.</summary>
 public static class UIScrollUtils
 {
     extension(ScrollView scroll)
@@ -14,10 +14,10 @@ public static class UIScrollUtils
         public Sequence SmoothScrollToCenter(Node target, float duration) =>
             scroll.Travel(scroll.OffsetOf(target, .5f), duration, Ease.OutBack);
 
-        /// <summary>Until the target's far edge meets the view's.</summary>
+        /// <summary>Scrolls until the target's end meets the end of the view.</summary>
         public Sequence ScrollToLeft(Node target, float duration, Ease ease) => scroll.Travel(scroll.OffsetOf(target, 1), duration, ease);
 
-        /// <summary>Until the target's near edge is a margin away from the view's.</summary>
+        /// <summary>Scrolls until the target's start is `margin` away from the start of the view.</summary>
         public Sequence ScrollToRight(Node target, float margin, float duration) =>
             scroll.Travel(scroll.OffsetOf(target, 0, margin), duration, Ease.OutBack);
 

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// <summary>Lets a tutorial point at its node. Without an id it waits for its screen to give it one.</summary>
+/// <summary>Lets a tutorial point at its node. If `keyId` is empty, the node's screen sets the id later.</summary>
 public sealed class Targetable(string keyId = "") : Component
 {
     [Inject] readonly TargetableService _targets = null!;
@@ -11,14 +11,14 @@ public sealed class Targetable(string keyId = "") : Component
 
     public void SetKey(string id)
     {
-        // A cell that is used again for something else must not answer to its old id.
+        // A list cell that is reused for another item must give up its old id.
         if (_targets.GetTarget(keyId) == this) _targets.Unregister(keyId);
 
         keyId = id;
         Register();
     }
 
-    /// <summary>As soon as it hangs under a scene, whether it is switched on or not.</summary>
+    /// <summary>Registers the node as soon as it is part of a scene, even if it is inactive.</summary>
     [Inject]
     void Register()
     {
@@ -26,7 +26,9 @@ public sealed class Targetable(string keyId = "") : Component
     }
 }
 
-/// <summary>What tutorials can point at, by id: first come, first served. A tree has one.</summary>
+/// <summary>
+/// The nodes that tutorials can point at, by id. An id belongs to the first that registers it. Each tree has one such service.
+/// </summary>
 public sealed class TargetableService : TreeService
 {
     readonly Dictionary<string, Targetable> _targets = [];
@@ -38,14 +40,16 @@ public sealed class TargetableService : TreeService
             Log.Error($"Targetable {target.Node.Path} is trying to register the id {id}, but it's already registered to {held.Node.Path}");
     }
 
-    /// <summary>Gives the id to the first target on or below the node, unless another has it that is still in use.</summary>
+    /// <summary>Gives the id to the first `Targetable` on or below the node, unless another one that is active has it.</summary>
     public void SetTargetable(string id, Node parent)
     {
         if (GetTarget(id) is { Node.ActiveInTree: false }) Unregister(id);
         if (!HasTarget(id)) parent.GetInChildren<Targetable>()?.SetKey(id);
     }
 
-    /// <summary>For the cells of a list, where the id has to follow what is shown. With no node, nothing has it.</summary>
+    /// <summary>
+    /// Moves the id to another node. For list cells, where the id has to follow what is shown. If the node is null, only frees the id.
+    /// </summary>
     public void Reassign(string id, Node? parent)
     {
         Unregister(id);

@@ -6,12 +6,12 @@ namespace Gorvash.Look;
 public sealed class UIEventsEmitter : TreeService
 {
     /// <summary>
-    /// Tutorials try to start at these two. One that starts when a menu opens also hears "X_opened", which comes after it. One that starts
-    /// when a menu closes does so a picture later, and misses "X_closed".
+    /// Tutorials try to start on these two events. One that starts when a menu opens also receives "X_opened", which is emitted afterwards.
+    /// One that starts when a menu closes does so a picture later, and misses "X_closed".
     /// </summary>
     public event Action? MenuOpened, MenuClosed;
 
-    /// <summary>"ShopMenu_opened", "ShopMenu_closed", "dailyGift_pressed"</summary>
+    /// <summary>Raised with the event's name, such as "ShopMenu_opened", "ShopMenu_closed" or "dailyGift_pressed".</summary>
     public event Action<string>? Emitted;
 
     public void OnMenuShowFinished(string menuName)
@@ -28,6 +28,6 @@ public sealed class UIEventsEmitter : TreeService
 
     public void OnButtonPressed(string buttonName) => SendEvent(buttonName + "_pressed");
 
-    /// <summary>Nothing is kept: an event that nobody waits for is lost.</summary>
+    /// <summary>Emits an event. Events aren't stored: one that no script waits for is lost.</summary>
     public void SendEvent(string name) => Emitted?.Invoke(name);
 }

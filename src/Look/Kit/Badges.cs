@@ -9,14 +9,14 @@ public static class Badges
     /// <summary>Centred on the parent's upper right corner, a little inside it.</summary>
     public static Place Corner(float width, float height) => Place.TopRight(width, height).Pivoted(.5f, .5f).Inset(10, 8).OutsideLayout();
 
-    /// <summary>There is something to look at.</summary>
+    /// <summary>A dot that says that there is something new to look at.</summary>
     public static Node Dot(Place? place = null) => Panels.Plate("Dot", Theme.Disc(14), place ?? Corner(28, 28), Theme.Coral);
 
-    /// <summary>There are so many things to look at; its widget writes the number.</summary>
+    /// <summary>A badge for the number of new things. The widget that uses it writes the number.</summary>
     public static Node Count(Place? place = null) => Panels.Plate("Count", Theme.Disc(20), place ?? Corner(40, 40), Theme.Coral)
         .Holding(Labels.Blank("Amount", Theme.Imprint, Place.Within(new Edges(3, 0))));
 
-    /// <summary>"New", "Free"</summary>
+    /// <summary>A short word on a plate, such as "New" or "Free".</summary>
     public static Node Word(string textKey, Colour colour) =>
         Panels.Tag(textKey, colour, Place.TopRight(Place.Hug, 36).Inset(8, -16).OutsideLayout());
 
@@ -24,13 +24,13 @@ public static class Badges
 
     public static Node Lock(Place? place = null) => Round("icon_lock", Theme.Night, place);
 
-    /// <summary>Nothing is heard of that player.</summary>
+    /// <summary>Marks a player whose game has stopped responding.</summary>
     public static Node LostTouch(Place? place = null) => Round("icon_no_line", Theme.Coral, place);
 
-    /// <summary>Whoever was there has gone.</summary>
+    /// <summary>Marks the place of a player who has left.</summary>
     public static Node Gone(Place? place = null) => Round("icon_leave", Theme.Night, place);
 
-    /// <summary>A level in its hexagon; tint its image, and write its label.</summary>
+    /// <summary>A hexagon for a level. The widget that uses it tints the image and writes the label.</summary>
     public static Node Level(Place place, Colour colour, TextStyle? style = null) => new("Level", place) {
         new Image(null, colour),
         new IconWidget("hexagon"),

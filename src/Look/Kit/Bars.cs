@@ -5,10 +5,10 @@ namespace Gorvash.Look;
 
 public static class Bars
 {
-    /// <summary>The place's height should be the look's.</summary>
+    /// <summary>The dark background of a bar. The place should be as high as the look.</summary>
     public static Node Trough(string name, Theme.BarLook look, Place place) => new(name, place) { new Image(look.Trough) };
 
-    /// <summary>Goes into a trough; a later one lies over an earlier.</summary>
+    /// <summary>The coloured part of a bar, which goes into a trough. Of several, the later ones are drawn over the earlier.</summary>
     public static Node Filling(string name, Theme.BarLook look, Colour colour)
     {
         var filling = new BarFilling();
@@ -19,7 +19,7 @@ public static class Bars
         };
     }
 
-    /// <summary>A whole bar with its widget. With a style, its numbers stand inside it.</summary>
+    /// <summary>A complete progress bar with its widget. If `numbers` is given, the bar's numbers are written inside it.</summary>
     public static Node Progress(string name, Theme.BarLook look, Colour colour, Place place, TextStyle? numbers = null) =>
         Of(new ProgressBarWidget(), name, look, colour, place, numbers);
 

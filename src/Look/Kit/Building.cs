@@ -10,7 +10,7 @@ public static class Building
 
     public static Node As(this Node node, [NotNull] out Node? field) => field = node;
 
-    /// <summary>Hands out the first such component on or below the node.</summary>
+    /// <summary>Assigns the first `T` on or below the node to the field.</summary>
     public static Node As<T>(this Node node, [NotNull] out T? field) where T : Component
     {
         field = node.GetInChildren<T>() ?? throw new InvalidOperationException($"'{node.Name}' has no {typeof(T).Name} to hand out.");

@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Buttons are at least 96 high. Their names are what tutorials and the robot know them by.</summary>
+/// <summary>Builds buttons, which are at least 96 high. Tutorials and the robot find a button by its name.</summary>
 public static class Buttons
 {
     /// <summary>The main action of a screen, in large letters.</summary>
@@ -27,14 +27,16 @@ public static class Buttons
         Pictures.Named(icon, Place.TopCentre(70, 70).Inset(0, 8)),
         Labels.Plain(textKey, Theme.Label, Place.Within(new Edges(6, 72, 6, 4))));
 
-    /// <summary>Without a face, the icon stands by itself.</summary>
+    /// <summary>A button with only an icon. If `face` is null, the icon has no background.</summary>
     public static Node Icon(string name, string icon, Sprite? face, Place place) => Plain(name, face, place, Pictures.Icon(icon, 52));
 
-    /// <summary>A whole panel, card or row that can be pressed. It hardly sinks, and keeps its look when it can't be.</summary>
+    /// <summary>
+    /// A panel, card or row that can be pressed as a whole. It hardly shrinks when pressed, and looks the same when it is disabled.
+    /// </summary>
     public static Node Card(string name, Sprite? face, Place place, params ReadOnlySpan<Node> content) =>
         Of(new GorvashButton { PressedScale = .97f, DisabledFace = null }, name, face, place, content);
 
-    /// <summary>Nothing to be seen: over a toy, or behind a bubble that a tap beside it closes.</summary>
+    /// <summary>An invisible button, for example over a toy, or behind a bubble that closes when the player clicks beside it.</summary>
     public static Node Clear(string name, Place place) => Plain(name, null, place);
 
     public static Node Toggle(string name, Place place)
@@ -48,12 +50,14 @@ public static class Buttons
     public static Node Plain(string name, Sprite? face, Place place, params ReadOnlySpan<Node> content) =>
         Of(new GorvashButton(), name, face, place, content);
 
-    /// <summary>Gives a button of any kind its body. The content lies on the face, above the lip. Enter presses what is gold.</summary>
+    /// <summary>
+    /// Builds the node of any kind of button. The content lies on the face, above the lip. The Enter key presses a gold button.
+    /// </summary>
     public static Node Of(GorvashButton button, string name, Sprite? face, Place place, params ReadOnlySpan<Node> content)
     {
         var node = new Node(name, place) {
             button,
-            // Only the look shrinks under the finger, so that a press near the edge is not lost.
+            // Only the face shrinks when it is pressed, not the area of the button, so that a press near the edge isn't lost.
             new Node("Face") {
                 new Image(face).As(out button.Background),
                 new Node("Top", Place.Within(new Edges(0, 0, 0, Theme.LipOf(face)))).Holding(content),

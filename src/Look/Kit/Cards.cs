@@ -3,10 +3,10 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>What shows off a prize or a speaker.</summary>
+/// <summary>Frames, glows and bubbles that present a prize or a speaker.</summary>
 public static class Cards
 {
-    /// <summary>A framed window of light for a picture to stand in. Its first image takes the tone: `Theme.PrizeBlue` and its like.</summary>
+    /// <summary>A framed picture with rays of light behind it. Its first image has the tone, such as `Theme.PrizeBlue`.</summary>
     public static Node Showcase(Place place, Colour tone, params ReadOnlySpan<Node> content) => new("Showcase", place) {
         new Image(Theme.PortraitTone, tone),
         new Node("Inside", Place.Within(5)) {
@@ -16,11 +16,13 @@ public static class Cards
         new Node("Frame", Place.Within(2)) { new Image(Theme.PortraitFrame) },
     };
 
-    /// <summary>Goes before a card that waits to be claimed, in the same parent: light that breathes around it.</summary>
+    /// <summary>A pulsing light around a card that can be claimed. Add it to the card's parent, before the card.</summary>
     public static Node Glow(Colour colour) =>
         Panels.Plate("Glow", Theme.Halo, Place.Fill.OutsideLayout(), colour).With(new CanvasGroup(), new Swaying(1.2f) { Dim = .6f });
 
-    /// <summary>Cream, for plain ink text. Its point is in the middle of the side that `towards` names: left, right, top or bottom.</summary>
+    /// <summary>
+    /// A cream bubble for plain dark text. Its point is in the middle of one side: `towards` is left, right, top or bottom.
+    /// </summary>
     public static Node Bubble(string name, Place place, Align towards, params ReadOnlySpan<Node> content)
     {
         var (point, degrees) = towards switch
@@ -35,7 +37,10 @@ public static class Cards
         return Panels.Plate(name, Theme.Paper, place).Holding(tip).Holding(content);
     }
 
-    /// <summary>Where a hero speaks: two lines from `textLeft` on, the name on a plate above them, and an arrow that bobs when there is more.</summary>
+    /// <summary>
+    /// A box for what a hero says: two lines of text from `textLeft` on, the speaker's name above
+    /// them, and an arrow that says that there is more.
+    /// </summary>
     public static Node DialogBox(Place place, float textLeft, out Label speaker, out Label text, out Node arrow) =>
         Panels.Plate("DialogBox", Theme.SpeechPaper, place).Holding(
             new Node("Speaker", Place.TopLeft(Place.Hug, 80).Inset(textLeft - 4, -40)) {

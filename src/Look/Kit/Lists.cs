@@ -8,7 +8,7 @@ public static class Lists
     /// <summary>Room for the outlines and shadows of the first and last item.</summary>
     const float Padding = 16;
 
-    /// <summary>A row or column that scrolls. `items` is where things go: hang them there, or give it a pool.</summary>
+    /// <summary>A row or column that scrolls. Add its items to the node `items`, or give that node a pool.</summary>
     public static Node Scrolling(string name, Axis axis, Place place, float gap, out Node items)
     {
         LineLayout line = axis == Axis.Horizontal ? new HorizontalLayout(gap) : new VerticalLayout(gap);

@@ -5,14 +5,14 @@ namespace Gorvash.Look;
 
 public static class Panels
 {
-    /// <summary>A strip of glass with things side by side on it.</summary>
+    /// <summary>A strip of translucent glass whose children stand side by side.</summary>
     public static Node Glass(string name, Place place, float gap = Theme.GapInGroup, float padding = 24) =>
         new(name, place) { new Image(Theme.Glass), new HorizontalLayout(gap) { Padding = new Edges(padding, 0) } };
 
     public static Node Row(string name, Place place, float gap = Theme.GapInGroup, Align align = Align.Centre) =>
         new(name, place) { new HorizontalLayout(gap) { Align = align } };
 
-    /// <summary>The 1920 x 1080 of the layout in the middle of a window of any shape: for screens that are composed as one picture.</summary>
+    /// <summary>An area of 1920 x 1080 in the middle of a window of any shape. For screens that are composed as one picture.</summary>
     public static Node Stage(string name) => new(name, Place.Centre(Scaler.Reference.X, Scaler.Reference.Y));
 
     /// <summary>One word on a small plate.</summary>
@@ -25,7 +25,7 @@ public static class Panels
         word,
     };
 
-    /// <summary>A key that goes by its place, with what it types on the player's keyboard.</summary>
+    /// <summary>Shows a key of the keyboard, given by its position, with the letter that it types on the player's keyboard.</summary>
     public static Node KeyCap(Key key, Place place) => KeyCap($"{key}", place).With(new KeyLetter(key));
 
     /// <summary>A key of the keyboard with its letter.</summary>
@@ -37,7 +37,7 @@ public static class Panels
     public static Node Column(string name, Place place, float gap = Theme.GapInGroup, Align align = Align.Top) =>
         new(name, place) { new VerticalLayout(gap) { Align = align } };
 
-    /// <summary>Any surface of the theme; a white one takes a tint.</summary>
+    /// <summary>A node with a surface of the theme. `tint` colours a surface that is white.</summary>
     public static Node Plate(string name, Sprite surface, Place place, Colour? tint = null) =>
         new(name, place) { new Image(surface, tint ?? Colour.White) };
 
@@ -45,15 +45,15 @@ public static class Panels
     public static Node Chip(string? icon, Node words, Place place) =>
         Glass(icon ?? "Chip", place, gap: 12, padding: 20).Holding(Pictures.Icon(icon, 44), words);
 
-    /// <summary>Stands where a button would, and says why there is none.</summary>
+    /// <summary>Takes the place of a button that isn't available, and says why.</summary>
     public static Node Notice(Place place, out Label words) => Plate("Notice", Theme.Well, place).Holding(
         Pictures.Named("icon_lock", Place.Left(64, 64).Inset(24, 0)),
         Labels.Sentence("Words", Place.Within(new Edges(104, 8, 24, 8)), Align.Left).As(out words));
 
-    /// <summary>Over the whole parent, so that what lies behind steps back.</summary>
+    /// <summary>Darkens the whole parent, so that what lies behind is less prominent.</summary>
     public static Node Veil(float ink = .7f) => new("Veil") { new Image(Theme.Ink.WithAlpha(ink)) };
 
-    /// <summary>Out of sight while the player's line is sound. The hint is for somebody who has waited for a while.</summary>
+    /// <summary>A notice that is visible only while the player's connection is lost. The hint appears after a while.</summary>
     public static Node Reconnecting(Place place, string hintKey)
     {
         var notice = new ReconnectingWidget();

@@ -4,13 +4,15 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Heroes on screens: the same toys as in the match, alive.</summary>
+/// <summary>Builds pictures of heroes for screens. They show the same animated toys as the match.</summary>
 public static class Portraits
 {
-    /// <summary>Where, as a share of its height, the podium's picture has the middle of its top, and a toy's picture its feet.</summary>
+    /// <summary>
+    /// Heights as shares of a picture: where the podium's picture has the middle of its top, and a toy's picture the feet.
+    /// </summary>
     const float PodiumTop = .66f, ToyFeet = .07f;
 
-    /// <summary>Face and headdress, framed, over the hero's own tone.</summary>
+    /// <summary>A framed portrait of a hero's face and headdress, on the hero's own background colour.</summary>
     public static Node Face(Place place)
     {
         var picture = new HeroPicture();
@@ -24,7 +26,7 @@ public static class Portraits
         };
     }
 
-    /// <summary>The same as the upper end of a panel, without a frame of its own.</summary>
+    /// <summary>A portrait of a hero's face and headdress for the upper end of a panel, without a frame of its own.</summary>
     public static Node OnCard(Place place)
     {
         var picture = new HeroPicture();
@@ -35,7 +37,7 @@ public static class Portraits
         };
     }
 
-    /// <summary>The place is the podium's; the toy stands on it in a square of its own size.</summary>
+    /// <summary>A whole hero on a podium. `place` is that of the podium; the toy's picture is a square of `toySize`.</summary>
     public static Node OnPodium(Place place, float toySize)
     {
         var picture = new HeroPicture();

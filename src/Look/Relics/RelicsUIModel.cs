@@ -6,7 +6,9 @@ namespace Gorvash.Look;
 /// <summary>The relics that a hero carries. `level` is the phase of the match, from 0; each level has room for more.</summary>
 public sealed record RelicsUIModel(int level, IReadOnlyList<ushort> capacityPerLevel, IReadOnlyList<RelicSlotUIModel> relicSlots)
 {
-    /// <summary>The relics, then the free places of a level, then those that later levels add, hidden.</summary>
+    /// <summary>
+    /// Returns a slot for each relic, then the free slots of the given level, then hidden ones for what later levels add.
+    /// </summary>
     public List<RelicSlotUIModel> FilledUp(int atLevel)
     {
         var slots = relicSlots.ToList();
@@ -29,7 +31,7 @@ public sealed record RelicSlotUIModel(string id, string iconName, int level, boo
 
 public static class RelicsUISettings
 {
-    /// <summary>What a relic stands on, in the shop and in the codex.</summary>
+    /// <summary>Returns the background colour of a relic in the shop and in the codex.</summary>
     public static Colour GetRarityColor(eRelicRarity rarity) => rarity switch
     {
         eRelicRarity.COMMON => Theme.PrizeSky,

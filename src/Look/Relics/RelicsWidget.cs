@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>The player's own relics, with the places that are still free. Those of a later phase stay locked until its shop opens.</summary>
+/// <summary>The player's own relics and free slots. The slots of a later phase stay locked until its shop opens.</summary>
 public sealed class RelicsWidget : PooledWidget<RelicsUIModel?>
 {
     const int MostStars = 3, LaterPhases = 2;
@@ -48,7 +48,7 @@ public sealed class RelicsWidget : PooledWidget<RelicsUIModel?>
         foreach (var (phase, label) in _phaseLabels.Index()) label.Text = _texts.Get("UI_PHASE_FORMAT", phase + 2);
     }
 
-    /// <summary>As quiet as it can be: it is only there to be looked forward to.</summary>
+    /// <summary>Looks inconspicuous, since it only announces the slots of a later phase.</summary>
     static Node LockedPhase(out Label label) => Panels.Plate("LockedPhase", Theme.Well, Place.Item(88, 72), Theme.Secondary).Holding(
         Pictures.Named("icon_lock", Place.TopCentre(32, 32).Inset(0, 6)),
         Labels.Blank("Phase", Theme.Tiny, Place.Bottom(30).Inset(0, 4), colour: Theme.Secondary).As(out label));
@@ -68,7 +68,7 @@ public sealed class RelicsWidget : PooledWidget<RelicsUIModel?>
     }
 }
 
-/// <summary>The relics of a hero side by side, as in a row of a ranking, with every place that stayed free.</summary>
+/// <summary>A hero's relics side by side, as in a row of a ranking, with every slot that stayed free.</summary>
 public sealed class RelicsWidgetBase : PooledWidget<RelicsUIModel?>
 {
     [Assigned] internal BatchedWidgetsPool<RelicSlotWidget, RelicSlotUIModel> Slots = null!;
@@ -93,7 +93,7 @@ public sealed class RelicsWidgetBase : PooledWidget<RelicsUIModel?>
     }
 }
 
-/// <summary>A place for a relic, which tells its level by a number or by stars. It swells when a relic comes or grows.</summary>
+/// <summary>A slot for a relic, which shows the relic's level as a number or as stars. The icon swells when the level rises.</summary>
 sealed class RelicSlotWidget : PooledWidget<RelicSlotUIModel>
 {
     [Assigned] internal IconWidget Icon = null!;

@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>What lies over a demo of the world: its name, a hint, and a row of buttons.</summary>
+/// <summary>The controls over a demo of the 3D world: its name, a hint, and a row of buttons.</summary>
 public sealed class DemoBar : BaseWidget
 {
     readonly Dictionary<GorvashButton, Action> _actions = [];

@@ -6,7 +6,7 @@ using Module = Autofac.Module;
 
 namespace Gorvash.Look;
 
-/// <summary>Lets a sample's graphs name the actions of its assembly.</summary>
+/// <summary>Gives a sample a library of graphs that can use the actions in the given assembly.</summary>
 public sealed class DemoGraphsModule(Assembly actions) : Module
 {
     protected override void Load(ContainerBuilder builder) =>

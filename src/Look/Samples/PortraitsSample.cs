@@ -3,7 +3,9 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Every hero as the screens show it. Each picture stands on its tone, so that one sees what its edge would cut off.</summary>
+/// <summary>
+/// Every hero as the screens show it. Each picture has the hero's tone behind it, so that one sees what its edge would cut off.
+/// </summary>
 sealed class PortraitsSample : ISample
 {
     static readonly (ToyFraming Framing, ToyMood Mood)[] Rows =
@@ -14,7 +16,7 @@ sealed class PortraitsSample : ISample
 
     public string Name => "portraits";
 
-    /// <summary>At the top of a hop.</summary>
+    /// <summary>The seconds after which a cheering hero is at the top of a hop.</summary>
     public float ShotAfter => 1.23f;
 
     public void Build(Scene scene)

@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Every hero over its skins: does the silhouette still tell who it is?</summary>
+/// <summary>Shows every hero above its skins, to check that the silhouette still tells which hero it is.</summary>
 abstract class SkinSheetSample(string name, ToyFraming framing) : ISample
 {
     public string Name => name;

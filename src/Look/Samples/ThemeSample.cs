@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>The looks and controls that screens are built from, to be seen and tried.</summary>
+/// <summary>Shows the text styles, surfaces and controls that screens are built from.</summary>
 sealed class ThemeSample : ISample, IListSource
 {
     const string Prose = "Sentences wrap, and may be <b>heavy</b>, <i>slanted</i>, <color=#3FD9A4>coloured</color> or "

@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 
 public static class Backdrops
 {
-    /// <summary>What menus stand on: violet, with faint pairs of eyes drifting by.</summary>
+    /// <summary>The background of menus: violet, with faint pairs of eyes that drift by.</summary>
     public static Node Violet() => new Node("Backdrop") {
         new Curtain(),
         new Image { Stretches = true },
@@ -14,10 +14,10 @@ public static class Backdrops
         Eyes(),
     };
 
-    /// <summary>The eyes alone, for a sheet with a colour of its own.</summary>
+    /// <summary>Only the drifting eyes, for a panel that has its own background colour.</summary>
     public static Node Eyes() => new("Eyes") { RowsOfEyes(shift: 0), RowsOfEyes(shift: .5f) };
 
-    /// <summary>Slowly turning light behind something to be proud of; tint its image. It turns about the place's pivot.</summary>
+    /// <summary>Rays of light behind something special. They turn slowly about the place's pivot.</summary>
     public static Node Rays(Place place, Colour? colour = null) =>
         new("Rays", place) { new Image(null, colour ?? Theme.Coins), new IconWidget("rays") { MaxPixels = 1000 }, new Turning() };
 

@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>Lets the tiled picture on its node drift, so many tiles a second.</summary>
+/// <summary>Moves the tiled picture on its node by `speed`, in tiles a second.</summary>
 public sealed class ParallaxEffect(Vector2 speed) : Component
 {
     Image _image = null!;
@@ -13,7 +13,8 @@ public sealed class ParallaxEffect(Vector2 speed) : Component
 
     protected override void OnUpdate()
     {
-        // Whole tiles are dropped, or after some hours a picture's small step would be lost to rounding.
+        // Whole tiles are dropped from the offset. Otherwise it would grow so large after some
+        // hours that rounding swallows the small steps.
         if (_image.TileOffset + speed * Clock.RealDelta is { } offset) _image.TileOffset = offset - Vector2.Truncate(offset);
     }
 }

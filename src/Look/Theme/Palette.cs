@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// <summary>The colours of the world, by what they mean.</summary>
+/// <summary>The colours of the 3D world. Screens have theirs in `Theme`.</summary>
 public static class Palette
 {
     public static Colour Ink => Colour.Rgb(0x1B1233);
@@ -10,7 +10,7 @@ public static class Palette
     public static Colour Dust => Colour.Rgb(0xE8D2B0);
     public static Colour Smoke => Colour.Rgb(0x6E5F80);
 
-    /// <summary>Whose it is: one's own, or a foe's.</summary>
+    /// <summary>Marks what is the player's own. `Coral` marks what is hostile.</summary>
     public static Colour Mint => Colour.Rgb(0x3FD9A4);
     public static Colour Coral => Colour.Rgb(0xFF4660);
 

@@ -26,7 +26,7 @@ public static class Theme
     public static Colour Stress => Colour.Rgb(0xC2560E);
     public static (Colour Top, Colour Bottom) Gilded => (Colour.Rgb(0xFFF6C2), Colour.Rgb(0xFFB92E));
 
-    // What prizes stand on: gems, coins, essence, tokens.
+    // The backgrounds of prizes: gems, coins, essence, tokens.
     public static Colour PrizeBlue => Colour.Rgb(0x5F7FDC);
     public static Colour PrizeAmber => Colour.Rgb(0xE39458);
     public static Colour PrizeMint => Colour.Rgb(0x46B89C);
@@ -62,13 +62,13 @@ public static class Theme
 
     public static readonly Sprite Panel = PanelSurface.ToSprite("panel");
 
-    /// <summary>Idle, or done with.</summary>
+    /// <summary>A panel that is idle or done.</summary>
     public static readonly Sprite Deep = DeepSurface.ToSprite("deep");
 
-    /// <summary>Hovers over a screen for a moment. It is dark, so that every currency's colour can be read on it.</summary>
+    /// <summary>A panel that appears over a screen for a moment. It is dark, so that every currency's colour can be read on it.</summary>
     public static readonly Sprite Hovering = (DeepSurface with { Ring = new(6, Cream) }).ToSprite("hovering");
 
-    /// <summary>Premium, and prizes.</summary>
+    /// <summary>A panel for premium offers and prizes.</summary>
     public static readonly Sprite Berry =
         Plate(0xB8489E, 0x86348A, lip: (6, 0x5A2266), edge: (3, 0xE07CC4), shadow: (10, .4f)).ToSprite("berry");
 
@@ -90,7 +90,7 @@ public static class Theme
     /// <summary>A panel that is chosen, or the player's own.</summary>
     public static readonly Sprite Chosen = (ButtonSurface with { Ring = new(6, Cream) }).ToSprite("chosen");
 
-    /// <summary>The same where much lies on it.</summary>
+    /// <summary>A panel that is chosen and has much content. It is darker than `Chosen`.</summary>
     public static readonly Sprite ChosenPanel = (PanelSurface with { Ring = new(6, Cream) }).ToSprite("chosen panel");
 
     /// <summary>The one main action of a screen.</summary>
@@ -101,7 +101,7 @@ public static class Theme
     public static readonly Sprite Off = Pressable("off", 0x6B6685, 0x5A5574, lip: 0x3D3956, edge: 0x837E9E);
     public const float ButtonLip = 10, PanelLip = 6;
 
-    /// <summary>For what only informs. It also keeps the match readable behind the HUD.</summary>
+    /// <summary>For information that can't be pressed. It is translucent, so that the match can be seen behind the HUD.</summary>
     public static readonly Sprite Glass =
         new Surface(Radius, Colour.Rgb(0x2B1F4F, .78f)) { Outline = new(3, Ink.WithAlpha(.55f)) }.ToSprite("glass");
 
@@ -125,18 +125,18 @@ public static class Theme
 
     static readonly System.Collections.Concurrent.ConcurrentDictionary<int, Sprite> Discs = new();
 
-    /// <summary>Round, or a capsule of that height; white, to be tinted.</summary>
+    /// <summary>A disc of that radius, or a capsule if the node is wider; white, to be tinted.</summary>
     public static Sprite Disc(int radius) =>
         Discs.GetOrAdd(radius, static size => new Surface(size, Colour.White) { Outline = new(4, Ink) }.ToCapsule("disc"));
 
-    /// <summary>A white line that comes in at the middle of the top and leaves at the middle of the right side, in a quarter circle.</summary>
+    /// <summary>A white line in a quarter circle, from the middle of the top edge to the middle of the right edge.</summary>
     public static Sprite Bend(float radius, float thickness) => new("bend", new(2 * radius), canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, IsStroke = true, StrokeWidth = thickness };
         canvas.DrawArc(new(radius, -radius, 3 * radius, radius), startAngle: 90, sweepAngle: 90, useCenter: false, paint);
     });
 
-    /// <summary>How much of a surface's height is its lip, and not its face.</summary>
+    /// <summary>Returns the height of a surface's lip, the darker edge below its face.</summary>
     public static float LipOf(Sprite? surface) =>
         surface == Gold || surface == Violet || surface == Mint || surface == Off ? ButtonLip
         : surface is null || surface == Glass || surface == Well || surface == DoneWell ? 0

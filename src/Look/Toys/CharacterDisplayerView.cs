@@ -31,10 +31,12 @@ public sealed class CharacterDisplayerView : Component
 {
     const float Pitch = 14, Distance = 14;
 
-    /// <summary>How much of the world the whole picture shows, and where in it the feet stand, in a picture 1024 high.</summary>
+    /// <summary>
+    /// The size of the whole picture in units of the world (`UnitsHigh`) and in lines (`Lines`), and the line on which the feet stand.
+    /// </summary>
     const float UnitsHigh = 2.72f, Lines = 1024, Feet = 952;
 
-    /// <summary>A sample has no profile, and so no bundles.</summary>
+    /// <summary>Null in a sample, which has no profile and so no asset bundles.</summary>
     [Inject(Optional = true)] readonly IAssetProvider? _assets = null;
 
     readonly ToyFraming _framing;
@@ -50,10 +52,10 @@ public sealed class CharacterDisplayerView : Component
     /// <summary>Whether a picture stands in for the toy.</summary>
     public bool IsPicture => _picture is not null;
 
-    /// <summary>None before the first hero is shown, nor for a picture.</summary>
+    /// <summary>The toy's animator. Null before the first hero is shown, and while a picture stands in for the toy.</summary>
     public Animator? Animator => _toy?.Get<Animator>();
 
-    /// <summary>Degrees by which it is turned away from facing us.</summary>
+    /// <summary>Degrees by which the toy is turned away from the camera.</summary>
     public float Turn
     {
         get;
@@ -79,7 +81,7 @@ public sealed class CharacterDisplayerView : Component
         };
     }
 
-    /// <summary>By the id of the hero or of its skin. Without one it shows the blank placeholder toy.</summary>
+    /// <summary>Shows a hero, given by its own id or by that of a skin. Null shows the blank placeholder toy.</summary>
     public void Show(string? id, ToyMood mood = ToyMood.Idle)
     {
         var hero = HeroToy.Of(id);
@@ -89,7 +91,7 @@ public sealed class CharacterDisplayerView : Component
         if (IsPicture) return;
 
         if (_toy is not null && hero == Hero && mood == Mood) return;
-        // A toy that has slumped does not get up again.
+        // The movement of a slumped toy can't be undone, so a new toy is needed.
         if (_toy is null || hero != Hero || Mood == ToyMood.Slumped)
         {
             _toy?.Destroy();
@@ -111,7 +113,9 @@ public sealed class CharacterDisplayerView : Component
         _studio.Redraw();
     }
 
-    /// <summary>Of a skin that is newer than this program, and has no toy in it.</summary>
+    /// <summary>
+    /// Returns the shop's picture of a skin that is newer than this program and has no toy in it. Null for all other ids.
+    /// </summary>
     Sprite? PictureOf(string? id, HeroToy hero) =>
         id is null || id == hero.SkinId || id == hero.HeroId ? null : _assets?.ProvideResourceByName<Sprite>($"SHOP_{id}");
 
@@ -127,7 +131,7 @@ public sealed class CharacterDisplayerView : Component
         return Node.Add(new Node("Picture", Place.Fill) { new Clipping(), new Node("Whole", whole) { image } });
     }
 
-    /// <summary>The square of the whole picture that is to be seen.</summary>
+    /// <summary>Returns the visible square of the whole picture, in lines.</summary>
     (float Left, float Top, float Width) Framed(HeroToy hero) => _framing == ToyFraming.Face ? hero.Face : (0, 0, Lines);
 
     void Frame(HeroToy hero)

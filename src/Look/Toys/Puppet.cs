@@ -8,13 +8,13 @@ namespace Gorvash.Look;
 /// <summary>Moves a toy's joints. Clips add to `Goal`; the toy follows a little behind, which also blends one clip into the next.</summary>
 public abstract class Puppet(ModelRenderer toy) : Component
 {
-    /// <summary>The higher, the more closely it follows.</summary>
+    /// <summary>How closely the toy follows `Goal`. Higher is closer.</summary>
     const float Briskness = 30;
 
     [Inject] readonly Random _chance = null!;
     float? _phase;
 
-    /// <summary>Every toy breathes in its own time.</summary>
+    /// <summary>The toy's own offset in radians, so that toys don't breathe in step.</summary>
     protected float Phase => _phase ??= _chance.NextSingle() * MathF.Tau;
 
     internal Posture Goal { get; } = new();
@@ -25,7 +25,7 @@ public abstract class Puppet(ModelRenderer toy) : Component
     {
         Embellish(Clock.Delta * Animator.Speed);
 
-        // A body that has spun round doesn't wind back.
+        // Drops full turns, so that a body that has spun round doesn't turn all the way back.
         ref var spin = ref toy.Posture[Joints.Body].Turn.Y;
         spin = Goal[Joints.Body].Turn.Y + float.Ieee754Remainder(spin - Goal[Joints.Body].Turn.Y, 360);
 
@@ -33,22 +33,27 @@ public abstract class Puppet(ModelRenderer toy) : Component
         Goal.Rest();
     }
 
-    /// <summary>Adds what no clip knows of. The seconds are those that the animator has played.</summary>
+    /// <summary>Adds movements that no clip has. `seconds` is the time since the last picture, at the animator's speed.</summary>
     protected abstract void Embellish(float seconds);
 
-    /// <summary>The way it faces, for turning its joints towards something in the world: they have left and right exchanged.</summary>
+    /// <summary>
+    /// The direction in which the toy faces, with left and right exchanged, as the joints have them. For
+    /// turning joints towards something in the world.
+    /// </summary>
     protected Vector3 Ahead => Node.Forward * new Vector3(-1, 1, 1);
 
-    /// <summary>Tips the toy away from the match camera, whichever way it faces, so that one sees more of it than its crown.</summary>
+    /// <summary>
+    /// Tips the toy away from the match camera, whichever way it faces. Otherwise one would see little more than the top of its head.
+    /// </summary>
     protected void LeanBack() => Goal[Joints.Whole].Turn += new Vector3(Ahead.Z, 0, Ahead.X) * 13;
 
-    /// <summary>Taller and thinner, or with a negative amount squashed, at the same bulk.</summary>
+    /// <summary>Makes a joint taller and thinner at the same volume, or with a negative amount lower and wider.</summary>
     internal void Stretch(int joint, float amount) => Goal[joint].Stretch += new Vector3(-0.5f, 1, -0.5f) * amount;
 
-    /// <summary>Degrees upward and forward, from its rest.</summary>
+    /// <summary>Swings an arm from its rest, by degrees upward and forward.</summary>
     internal void Swing(int side, float up, float forward) => Goal[Joints.Arm(side)].Turn += new Vector3(0, -forward, up) * side;
 
-    /// <summary>Both feet at one moment of a stride, given in radians.</summary>
+    /// <summary>Places both feet for one moment of a stride. `turn` is that moment in radians; a stride is a full circle.</summary>
     protected void Stride(float turn, float length)
     {
         foreach (int side in Sums.Sides)
@@ -61,7 +66,9 @@ public abstract class Puppet(ModelRenderer toy) : Component
     }
 }
 
-/// <summary>The joints that toys have in common, so that one set of movements serves all. A toy leaves out those it has no use for.</summary>
+/// <summary>
+/// The joints that toys have in common, so that one set of movements fits all. A toy leaves out those that it doesn't need.
+/// </summary>
 static class Joints
 {
     public const int Whole = 0, Body = 3, Held = 6, Head = 7, Crest = 8, Eyes = 9, Cloth = 10;

@@ -3,17 +3,20 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A figure that is built in code. Each stands in a file of its own, in a public static field, and is found there: nothing lists them.</summary>
+/// <summary>
+/// A figure that is built in code. Each is a public static field in a file of its own. Toys are
+/// found by their type, so there is no list of them.
+/// </summary>
 public abstract class Toy(string name, Action<ModelBuilder> build)
 {
     public string Name => name;
 
     public Model Model { get; } = new(build, facesUs: true);
 
-    /// <summary>Its place where all of its kind stand in a row. A new one takes the next.</summary>
+    /// <summary>The toy's position among toys of its kind. A new toy takes the next free number.</summary>
     public required int Number { get; init; }
 
-    /// <summary>From its feet to the top of its head, whatever that wears.</summary>
+    /// <summary>The height from the feet to the top of the headdress.</summary>
     public required float Height { get; init; }
 
     private protected static T[] FindAll<T>() where T : Toy =>

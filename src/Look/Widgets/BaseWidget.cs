@@ -3,8 +3,8 @@ using Gorvash.Engine;
 namespace Gorvash.Look;
 
 /// <summary>
-/// A piece of a screen, or a whole one. It starts, subscribes, ticks and ends the widgets below it, so none of that is ever forwarded
-/// by hand; it may go through this life many times over. Of several widgets on one node, the first looks after the others.
+/// A screen or a part of one. It initialises, subscribes, ticks and disposes the widgets below it, so nobody has to forward these calls. A
+/// widget can be initialised again after it was disposed. If a node has several widgets, the first one looks after the others.
 /// </summary>
 public abstract class BaseWidget : Component, IDisposable
 {
@@ -14,13 +14,13 @@ public abstract class BaseWidget : Component, IDisposable
 
     public bool IsSubscribedToEvents { get; private set; }
 
-    /// <summary>Ticked seconds since it was initialised.</summary>
+    /// <summary>Seconds for which the widget has been ticked since it was initialised.</summary>
     public float TimeElapsed { get; private set; }
 
-    /// <summary>Off for a menu or a page, which listens only while it is in front, and sees to that itself.</summary>
+    /// <summary>False for a menu or a page. These subscribe by themselves, and only while they are in front.</summary>
     protected virtual bool SubscribesWithOwner => true;
 
-    /// <summary>Those of the layout are found once; pools add and take away their own.</summary>
+    /// <summary>The widgets below this one. Those of the layout are found once; pools add and remove their own.</summary>
     List<BaseWidget> Children => field ??= FindChildren();
 
     public void Initialize()
@@ -38,7 +38,7 @@ public abstract class BaseWidget : Component, IDisposable
         SubscribeToEventsInternal();
     }
 
-    /// <summary>Widgets that are switched off rest.</summary>
+    /// <summary>Ticks the widgets below, except inactive ones, and then this one.</summary>
     public void Tick(float deltaTime)
     {
         TimeElapsed += deltaTime;
@@ -63,10 +63,10 @@ public abstract class BaseWidget : Component, IDisposable
         for (var i = 0; i < Children.Count; i++) Children[i].Dispose();
     }
 
-    /// <summary>The widgets below have been initialised by now.</summary>
+    /// <summary>Called after the widgets below have been initialised.</summary>
     protected virtual void InitializeInternal() { }
 
-    /// <summary>What is taken up here through `On` and `Keep` is let go again without further ado.</summary>
+    /// <summary>Subscribes to events. Subscriptions made through `On` and `Keep` end by themselves.</summary>
     protected virtual void SubscribeToEventsInternal() { }
 
     protected virtual void TickInternal(float deltaTime) { }
@@ -81,7 +81,7 @@ public abstract class BaseWidget : Component, IDisposable
 
     protected void Keep(IDisposable subscription) => _subscriptions.Keep(subscription);
 
-    /// <summary>Takes in the widgets of a node that has been hung below this one after the layout was built, and starts them.</summary>
+    /// <summary>Adds the widgets of a node that was put below this one after the layout was built, and initialises them.</summary>
     protected void Adopt(Node node)
     {
         var child = node.Require<BaseWidget>();
@@ -90,7 +90,7 @@ public abstract class BaseWidget : Component, IDisposable
         if (IsSubscribedToEvents && child.SubscribesWithOwner) child.SubscribeToEvents();
     }
 
-    /// <summary>Ends the widgets of an adopted node.</summary>
+    /// <summary>Removes and disposes the widgets of a node that was added with `Adopt`.</summary>
     protected void Dismiss(Node node)
     {
         var child = node.Require<BaseWidget>();

@@ -8,14 +8,14 @@ public class BatchedWidgetsPool<TWidget, TModel>(Func<Node> template, int initia
 {
     public IReadOnlyList<TWidget> Widgets => Live;
 
-    /// <summary>In place of those that it shows.</summary>
+    /// <summary>Shows one widget for each model, in place of the current ones.</summary>
     public void Show(IEnumerable<TModel> models)
     {
         DespawnWidgets();
         SpawnWidgets(models);
     }
 
-    /// <summary>After those that it shows.</summary>
+    /// <summary>Adds one widget for each model, after the current ones.</summary>
     public void SpawnWidgets(IEnumerable<TModel>? models)
     {
         if (models is null)

@@ -5,14 +5,16 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>The game's button: it sinks and darkens under the finger, springs back and sounds. A scroll view around it takes drags away from it.</summary>
+/// <summary>
+/// The game's button. It shrinks and darkens while it is pressed, springs back and plays a sound. A scroll view around it takes over drags.
+/// </summary>
 public class GorvashButton : BaseWidget, IPressHandler, IClickable
 {
     const float DEFAULT_ANIM_DURATION = .2f, COLOR_FADE_DURATION = .1f, PressedDarkness = .25f, ReleaseOvershoot = 3;
 
     [Inject(Optional = true)] readonly IGorvashSoundService? _soundService = null;
 
-    /// <summary>Its node is what shrinks.</summary>
+    /// <summary>The button's background. Its node is what shrinks when the button is pressed.</summary>
     [Assigned] public Image Background = null!;
 
     Colour? _restColour;
@@ -20,12 +22,12 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     public event Action? onClickStarted;
 
-    /// <summary>The press has ended, for whatever reason.</summary>
+    /// <summary>Raised as soon as a press ends, whether it was a click or not.</summary>
     public event Action? onClickReleasedImmediately;
 
     public event Action? onClick;
 
-    /// <summary>It has sprung back.</summary>
+    /// <summary>Raised when the button has finished springing back.</summary>
     public event Action? onClickReleased;
 
     public eUISound ClickSound { get; init; } = eUISound.NormalButtonClick;
@@ -33,7 +35,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
     /// <summary>Plays at each click.</summary>
     public UIParticles? ClickEffect;
 
-    /// <summary>A whole card or row sinks less than a button.</summary>
+    /// <summary>The scale while the button is pressed. A whole card or row shrinks less than a button.</summary>
     public float PressedScale { get; set; } = .9f;
 
     public bool IsPressedDown { get; private set; }
@@ -42,7 +44,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     public double TimeLastClick { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>The surface that it has while it can be pressed.</summary>
+    /// <summary>The surface that the button has while it can be pressed.</summary>
     public Sprite? Face
     {
         get => field ??= Background.Sprite;
@@ -53,7 +55,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
         }
     }
 
-    /// <summary>Without one, it looks the same when it can't be pressed.</summary>
+    /// <summary>The surface that the button has while it can't be pressed. Null keeps `Face`.</summary>
     public Sprite? DisabledFace { get; set; } = Theme.Off;
 
     public bool Interactable
@@ -69,7 +71,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     Colour RestColour => _restColour ??= Background.Colour;
 
-    /// <summary>As if it had been clicked, but without a sound: for a key that stands in for it.</summary>
+    /// <summary>Acts like a click without a sound. For a key that stands in for the button.</summary>
     public void Invoke() => OnClickInvoke();
 
     public void SetColorBackground(Colour colour)
@@ -103,7 +105,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     protected virtual void OnInteractableSet() { }
 
-    /// <summary>The finger has lifted on it.</summary>
+    /// <summary>Called when the pointer is released on the button.</summary>
     protected virtual void OnClickDetected()
     {
         ClickEffect?.Play();

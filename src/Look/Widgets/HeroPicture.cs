@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>A hero's toy, and behind a portrait the tone that sets it off.</summary>
+/// <summary>Shows a hero's toy, and behind a portrait the hero's background colour.</summary>
 public sealed class HeroPicture : Component
 {
     [Assigned] internal CharacterDisplayerView Toy = null!;

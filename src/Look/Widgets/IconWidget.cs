@@ -9,12 +9,14 @@ public sealed class IconWidget(string? iconName = null) : Component
 {
     [Inject] readonly SpriteBook _sprites = null!;
 
-    /// <summary>A sample has no profile, and so no bundles.</summary>
+    /// <summary>Null in a sample, which has no profile and so no asset bundles.</summary>
     [Inject(Optional = true)] readonly IAssetProvider? _assets = null;
 
     public Image Image => field ??= Node.Require<Image>();
 
-    /// <summary>For a large, soft picture, which looks the same when painted with fewer.</summary>
+    /// <summary>
+    /// The greatest width at which the picture is painted. For a large, soft picture that looks the same with fewer pixels.
+    /// </summary>
     public int? MaxPixels { get; init; }
 
     /// <summary>An empty name leaves the picture as it is.</summary>

@@ -5,24 +5,24 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// <summary>A small panel that pops up beside what was tapped, within its screen. It grows from its content's pivot.</summary>
+/// <summary>A small panel that pops up beside what was clicked, within the window. It grows from its content's pivot.</summary>
 public abstract class InfoPopupWidget<TModel> : BaseWidget
 {
     const float WindowMargin = 16;
 
     [Assigned] public CanvasGroup Content = null!;
 
-    /// <summary>What is moved into place, when that is not the whole widget.</summary>
+    /// <summary>The node that is moved into place. Null if that is the whole widget.</summary>
     [Assigned(Optional = true)] public Node? Positioned;
 
     Sequence? _animSequence;
 
     public TModel Model { get; private set; } = default!;
 
-    /// <summary>From the point that it is shown at, in units, y up.</summary>
+    /// <summary>The distance from the point at which the panel is shown, in units, y up.</summary>
     public Vector2 ScreenOffset { get; init; }
 
-    /// <summary>From the start of a show to the start of a hide.</summary>
+    /// <summary>True from the start of showing to the start of hiding.</summary>
     public bool IsVisible { get; private set; }
 
     public bool IsTransitioning { get; private set; }
@@ -35,14 +35,16 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
         Refresh();
     }
 
-    /// <summary>At a pixel of the window, as `node.Rect.InWindow` gives them. One that is up already only moves there.</summary>
+    /// <summary>
+    /// Shows the panel at a pixel of the window, as `node.Rect.InWindow` gives it. A panel that is already visible only moves there.
+    /// </summary>
     public Sequence Show(Vector2 position, Vector2? offset = null)
     {
         SetPosition(position, offset ?? ScreenOffset);
         return Show();
     }
 
-    /// <summary>Where it stands.</summary>
+    /// <summary>Shows the panel at its current place.</summary>
     public Sequence Show()
     {
         if (IsVisible) return Running;
@@ -70,7 +72,7 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
 
     protected override void InitializeInternal() => HideInstantly();
 
-    /// <summary>It stays within the window, if need be beside the point.</summary>
+    /// <summary>Moves the panel to a point plus an offset, or as near as it can be within the window.</summary>
     protected virtual void SetPosition(Vector2 position, Vector2 offset)
     {
         var moved = Positioned ?? Node;
@@ -101,7 +103,9 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
 
     protected virtual void PostHide() { }
 
-    /// <summary>Something that a caller can still add to, and that ends with the motion under way.</summary>
+    /// <summary>
+    /// A new sequence for the caller to append to. It lasts for the length of an animation if one is playing, and no time otherwise.
+    /// </summary>
     Sequence Running => Node.Sequence().AppendInterval(_animSequence is { IsActive: true } ? AnimDuration : 0);
 
     Sequence Play(Action before, Func<Sequence> motion, Action after)
@@ -119,7 +123,9 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
     }
 }
 
-/// <summary>An info popup that goes when its hide button is tapped: as a rule, a clear one over the whole screen behind it.</summary>
+/// <summary>
+/// An info popup that hides when its hide button is clicked. That is usually an invisible button behind it, over the whole screen.
+/// </summary>
 public abstract class InfoPopupAutoHideWidget<TModel> : InfoPopupWidget<TModel>
 {
     [Assigned] public GorvashButton HideButton = null!;

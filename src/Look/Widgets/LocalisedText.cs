@@ -11,7 +11,7 @@ public sealed class LocalisedText(string key) : Component
     protected override void OnCreated() => Node.Require<Label>().Text = _texts.Get(key);
 }
 
-/// <summary>Writes a player's name into the label on its node.</summary>
+/// <summary>Writes a player's name into the label on its node, gilded for owners of the season pass.</summary>
 public sealed class TextConditionalGradient : Component
 {
     public Label Label => field ??= Node.Require<Label>();

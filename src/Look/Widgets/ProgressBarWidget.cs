@@ -13,7 +13,7 @@ public interface IProgressBarUIModel
 
 public record ProgressBarUIModel(int CurrentAmount, int MaxAmount) : IProgressBarUIModel;
 
-/// <summary>A bar, and if it has a label, its numbers: "620/800". A bar towards nothing is empty.</summary>
+/// <summary>A progress bar, with numbers such as "620/800" if it has a label. If the maximum is 0, the bar is empty.</summary>
 public class ProgressBarWidget : PooledWidget<IProgressBarUIModel>
 {
     [Assigned] public BarFilling Filling = null!;
@@ -61,6 +61,6 @@ public sealed class BarFilling : Component
 
     public Colour Colour { get => Paint.Colour; set => Paint.Colour = value; }
 
-    /// <summary>Nothing of nothing, as the dead have, is an empty bar.</summary>
+    /// <summary>Returns `value` as a share of `max`, from 0 to 1. If `max` is 0, as it is for the dead, the share is 0.</summary>
     public static float Share(float value, float max) => max > 0 ? Math.Clamp(value / max, 0, 1) : 0;
 }

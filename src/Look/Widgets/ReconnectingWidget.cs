@@ -5,14 +5,17 @@ using Gorvash.Engine.UI;
 namespace Gorvash.Look;
 
 /// <summary>
-/// Says that the player's line is cut, for as long as it is. Calm and small, since most lines heal by themselves; only when it takes
-/// longer does it also say what to do. It keeps its own time, as the match may stand still.
+/// A notice that is visible while the player's connection is lost. It is small and calm, since most connections recover by themselves. Only
+/// after a while does it also say what to do. It uses real time, as the match may stand still.
 /// </summary>
 public sealed class ReconnectingWidget : Component
 {
     const float FadeSeconds = .25f, PatienceSeconds = 8;
 
-    /// <summary>A game that stutters has to catch up too, which is soon over. A line that is back takes a moment to bring what was missed.</summary>
+    /// <summary>
+    /// The notice appears after `StutterSeconds`, as a game that stutters also has to catch up, but only briefly. It stays for
+    /// `LingerSeconds` after the connection is back, since what was missed takes a moment to arrive.
+    /// </summary>
     const float StutterSeconds = .3f, LingerSeconds = .7f;
 
     [Inject(Optional = true)] readonly IMatchLines? _lines = null;
@@ -23,7 +26,7 @@ public sealed class ReconnectingWidget : Component
     Place? _place;
     float _seconds, _calm;
 
-    /// <summary>For a notice that has to make way for what comes and goes around it.</summary>
+    /// <summary>Returns the notice's current place, for a notice that has to make room for other things. Null if it never moves.</summary>
     public Func<Place>? Where { get; set; }
 
     protected override void OnUpdate()

@@ -7,7 +7,7 @@ public interface IClickable
     event Action? onClick;
 }
 
-/// <summary>What somebody listens to, to be let go of all at once.</summary>
+/// <summary>A list of subscriptions that are ended all at once.</summary>
 public sealed class Subscriptions
 {
     readonly List<IDisposable> _held = [];

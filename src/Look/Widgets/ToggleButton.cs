@@ -14,7 +14,7 @@ public sealed class ToggleButton : GorvashButton
 
     public bool IsOn { get; private set; }
 
-    /// <summary>Tells nobody.</summary>
+    /// <summary>Switches the button on or off without raising `OnValueChanged`.</summary>
     public void UpdateSwitch(bool isOn)
     {
         IsOn = isOn;

@@ -3,13 +3,15 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// <summary>Hands out widgets, initialised, as children of its node. They are ticked while they are out, and taken back when the pool ends.</summary>
+/// <summary>
+/// Hands out initialised widgets as children of its node. They are ticked while they are in use, and taken back when the pool is disposed.
+/// </summary>
 public class WidgetInstancePool<TWidget>(Func<Node> template, int initialSize = 3) : BaseWidget where TWidget : BaseWidget
 {
     readonly List<TWidget> _live = [];
     InternalPool<TWidget> _pool = null!;
 
-    /// <summary>In the order in which they were spawned.</summary>
+    /// <summary>The widgets in use, in the order in which they were spawned.</summary>
     public IReadOnlyList<TWidget> Live => _live;
 
     public TWidget Spawn()
@@ -20,7 +22,7 @@ public class WidgetInstancePool<TWidget>(Func<Node> template, int initialSize = 
         return widget;
     }
 
-    /// <summary>Disposes the widget, so that it is ready for its next user. Ignores one that is not out.</summary>
+    /// <summary>Disposes the widget and puts it back into the pool. Ignores a widget that is not in use.</summary>
     public void Despawn(TWidget widget)
     {
         if (!_live.Remove(widget)) return;

@@ -2,7 +2,9 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// <summary>A widget that looks wholly different from state to state. Each look is a `StateWidget` below it, and it shows exactly one of them.</summary>
+/// <summary>
+/// A widget that looks completely different in each state. Each state has a `StateWidget` below it, and exactly one of them is shown.
+/// </summary>
 public abstract class WidgetWithStates<TModel> : PooledWidget<TModel>
 {
     List<StateWidget<TModel>>? _stateWidgets;
@@ -11,12 +13,12 @@ public abstract class WidgetWithStates<TModel> : PooledWidget<TModel>
 
     public StateWidget<TModel>? PreviousState { get; private set; }
 
-    /// <summary>The state was entered from none, so there is no change to animate.</summary>
+    /// <summary>True if there was no state before the current one, so that there is no change to animate.</summary>
     public bool IsFirstTimeStateSet => CurrentState is not null && PreviousState is null;
 
     public void SetState(Enum state) => SetState(state.ToString());
 
-    /// <summary>The state that is shown already is only refreshed.</summary>
+    /// <summary>Switches to another state. The state that is already shown is only refreshed.</summary>
     public void SetState(string stateId)
     {
         if (_stateWidgets is null)
@@ -59,7 +61,7 @@ public abstract class WidgetWithStates<TModel> : PooledWidget<TModel>
     protected override void DisposeInternal() => ResetState();
 }
 
-/// <summary>One look of a `WidgetWithStates`. A look that shows nothing of the model needs no class of its own.</summary>
+/// <summary>One state of a `WidgetWithStates`. A state that shows nothing of the model needs no class of its own.</summary>
 public class StateWidget<TModel>(Enum state) : BaseWidget
 {
     public string StateID { get; } = state.ToString();
@@ -79,7 +81,7 @@ public class StateWidget<TModel>(Enum state) : BaseWidget
     public virtual void OnStateExit() { }
 }
 
-/// <summary>One look for what is the player's own, another for what is somebody else's.</summary>
+/// <summary>Shows one node for what is the player's own, and another for what belongs to another player.</summary>
 public sealed class ScopeWidget : BaseWidget
 {
     [Assigned] public Node Local = null!, Remote = null!;

@@ -17,7 +17,7 @@ static class Drip
     {
         Number = 2, Height = 0.9f, Radius = 0.55f,
         Gait = new() { Stride = 2.3f, Bounce = 0.32f, Squash = 0.42f, Roll = 0 }, Entrance = Entrance.FromAbove,
-        // Its body stays for the burst.
+        // No debris: the body stays visible as the `Charge` of the burst.
         End = _ => [],
         Blows =
         [

@@ -8,7 +8,9 @@ static class FoeParts
 {
     public const string Ink = "#1B1233", Ember = "#FF5C6E";
 
-    /// <summary>Two dark holes with an ember in each. The lids slant by so many degrees: cross, or below zero, woeful.</summary>
+    /// <summary>
+    /// Adds two dark eye holes with an ember in each. The lids slant by `slant` degrees: a foe looks angry above 0, and sad below.
+    /// </summary>
     public static void EmberEyes(this ModelBuilder model, Shape face, float x, float y, float size, float slant = 12)
     {
         foreach (int side in Sums.Sides)
@@ -26,7 +28,7 @@ static class FoeParts
         }
     }
 
-    /// <summary>From the hips straight down, each into a shoe of this length.</summary>
+    /// <summary>Adds two wire legs, straight down from the hips into shoes. `foot` is half the length of a shoe.</summary>
     public static void WireLegs(this ModelBuilder model, float x, float hip, string leg, string shoe, float thick = 0.045f,
         float foot = 0.12f)
     {
@@ -40,7 +42,7 @@ static class FoeParts
         }
     }
 
-    /// <summary>What follows is carried by this arm.</summary>
+    /// <summary>Adds a wire arm. Everything added until the end of the `using` moves with it.</summary>
     public static ModelBuilder.Step WireArm(this ModelBuilder model, int side, Vector2 shoulder, Vector3 hand, string colour,
         float thick = 0.04f, float fist = 0.075f)
     {

@@ -17,7 +17,9 @@ public sealed class FoePortrait : Component
 
     FoePortrait(bool isAlive) => _studio.Still = !isAlive;
 
-    /// <summary>One that is not alive is drawn only once, so there can be many.</summary>
+    /// <summary>
+    /// Creates a portrait. If `isAlive` is false, the foe doesn't move and is drawn only once, so a screen can have many.
+    /// </summary>
     public static Node Create(Place place, bool isAlive)
     {
         var portrait = new FoePortrait(isAlive);
@@ -27,7 +29,7 @@ public sealed class FoePortrait : Component
         return new Node("FoePortrait", place) { portrait, new LiveImage(portrait._studio), stage };
     }
 
-    /// <summary>By the foe's icon. A name that no toy has leaves the picture empty.</summary>
+    /// <summary>Shows the foe that has this icon. If no toy has the name, the picture stays empty.</summary>
     public void Show(string name)
     {
         var foe = FoeToy.Find(name);

@@ -4,13 +4,13 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>The movements of the foes. Nobody tells them how fast they go: they notice it themselves.</summary>
+/// <summary>Animates a foe's toy. It finds out by itself how fast the foe moves.</summary>
 public sealed class FoePuppet : Puppet
 {
     const string Speed = "Speed";
     const float ArrivalSeconds = 0.5f, FlinchSeconds = 0.22f, StrikeSeconds = 0.45f;
 
-    /// <summary>A slam comes down after 0.85 of these, when its fuse has burnt down.</summary>
+    /// <summary>How long a slam takes. The fists hit the floor after 0.85 seconds, when the attack's fuse has burnt down.</summary>
     const float SlamSeconds = 1.2f;
 
     static readonly Curve Grow = new((0, -0.95f), (0.55f, 0.25f), (0.8f, -0.1f), (1, 0));
@@ -18,7 +18,7 @@ public sealed class FoePuppet : Puppet
     static readonly Curve Landing = new((0, 0.3f), (0.5f, 0.3f), (0.62f, -0.45f), (0.85f, 0.1f), (1, 0));
     static readonly Curve Snap = new((0, 0), (0.15f, 1), (0.45f, 0.8f), (1, 0));
 
-    /// <summary>Back to -1, then through to 1.</summary>
+    /// <summary>The swing of a slam: back to -1, then forward to 1.</summary>
     static readonly Curve WindUp = new((0, 0), (0.3f, -0.85f), (0.62f, -1), (0.7f, 1), (0.85f, 0.9f), (1, 0));
 
     readonly ModelRenderer _toy;
@@ -40,10 +40,10 @@ public sealed class FoePuppet : Puppet
         layer.Transition("Run", "Idle", a => a.GetFloat(Speed) < 0.15f);
     }
 
-    /// <summary>It walks on the spot at this speed; for pictures.</summary>
+    /// <summary>Makes the foe walk on the spot at this speed, for pictures. If null, the foe's real speed counts.</summary>
     public float? Treadmill { get; set; }
 
-    /// <summary>It arrives whenever it is shown, also out of a pool.</summary>
+    /// <summary>Starts the foe's entrance whenever the toy is shown, also when it comes from a pool.</summary>
     protected override void OnEnabled()
     {
         _lastPlace = null;
@@ -57,7 +57,10 @@ public sealed class FoePuppet : Puppet
 
     public void Attack() => _sinceStrike = 0;
 
-    /// <summary>It has hurt somebody by touching them. A slam is kept for the blows that the floor announces.</summary>
+    /// <summary>
+    /// Plays the foe's attack when it has hurt a hero by touching. A slam isn't played, since it belongs
+    /// to attacks that are announced on the floor.
+    /// </summary>
     public void Touch()
     {
         if (_foe.Strike != Strike.Slam && _sinceStrike >= SecondsOfStrike) Attack();
@@ -112,7 +115,7 @@ public sealed class FoePuppet : Puppet
         foreach (int side in Sums.Sides) Swing(side, _gait.ArmsUp, _gait.ArmSwing * step * side);
     }
 
-    /// <summary>What it holds goes round it.</summary>
+    /// <summary>Makes the toy float while what it holds circles around it.</summary>
     void Float(float time)
     {
         Goal[Joints.Whole].Move.Y += _gait.Hover + 0.08f * MathF.Sin(time * 3);
@@ -168,7 +171,7 @@ public sealed class FoePuppet : Puppet
         }
     }
 
-    /// <summary>The big ones hardly notice.</summary>
+    /// <summary>Throws the toy back after a hit. Large foes hardly move.</summary>
     void Recoil(float amount)
     {
         amount /= MathF.Max(1, _foe.Height * _foe.Height / 1.5f);

@@ -4,7 +4,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// <summary>The oven that all the others came out of, up on its feet.</summary>
+/// <summary>A kiln on feet. All the other foes came out of it.</summary>
 static class Kiln
 {
     const string Brick = "#5E3A3E", Light = "#86503F", Soot = "#3A2A40", Iron = "#57506E";
@@ -63,7 +63,7 @@ static class Kiln
         model.AddHalo(0, 0.7f, 0, 0.8f, "#FF6A1E", 0.35f);
     }
 
-    /// <summary>A course of bricks that stand out, leaving so many degrees to each side of the face free.</summary>
+    /// <summary>Adds a row of bricks that stand out. `free` is the angle in degrees that stays empty on each side of the face.</summary>
     static void Bricks(ModelBuilder model, float radius, float y, float slope, float free, int count)
     {
         for (int k = 0; k < count; k++)

@@ -22,7 +22,7 @@ static class Mite
             using var legs = model.Joint(Joints.Foot(side), new Vector3(0, 0.15f, 0));
             for (int k = -1; k <= 1; k++)
             {
-                // Three and three, as a beetle walks.
+                // The legs move in two groups of three, as a beetle's do: the outer two of one side with the middle one of the other.
                 float x = k == 0 ? -side : side, z = k * 0.2f;
                 model.Add(Make.Tube(4, 1, (x * 0.15f, 0.2f, z * 0.5f, 0.028f), (x * 0.33f, 0.24f, z, 0.028f),
                     (x * 0.4f, 0.02f, z * 1.3f, 0.02f)).Paint(Leg).Look(0.6f));

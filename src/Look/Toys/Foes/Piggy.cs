@@ -30,7 +30,7 @@ static class Piggy
     {
         foreach (int side in Sums.Sides)
         {
-            // Crosswise, as in a trot.
+            // Diagonally opposite legs move together, as in a trot.
             using var pair = model.Joint(Joints.Foot(side), new Vector3(0, 0.2f, 0));
             foreach (int end in Sums.Sides)
             {

@@ -25,7 +25,7 @@ static class Puffcap
         ],
     };
 
-    /// <summary>Thin enough to see who stands in it.</summary>
+    /// <summary>The poison cloud. It is transparent enough to see who stands in it.</summary>
     static Component[] Cloud() =>
     [
         new FloorMarker { Edge = Palette.Coral.WithAlpha(0.8f), EdgeWidth = 0.06f, Fill = Poison.WithAlpha(0.42f), InnerStrength = 0.6f },

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A cracked eggshell on a few bones. Nobody is home.</summary>
+/// <summary>A cracked, empty eggshell on a few bones.</summary>
 static class Rattle
 {
     const string Bone = "#F1E4CB", Shade = "#BBA58C", Hollow = "#3A2748", Ink = "#1B1233";
@@ -16,7 +16,7 @@ static class Rattle
         Gait = Totter, Strike = Strike.Club,
     };
 
-    /// <summary>Of the first match.</summary>
+    /// <summary>The foe of the first match. It has no club.</summary>
     public static readonly FoeToy Hatchling = new("Skeleton_Tuto", model => Build(model, club: false), Bone)
     {
         Number = 13, Height = 1.2f, Radius = 0.4f,
@@ -44,7 +44,7 @@ static class Rattle
         model.EmberEyes(shell, 0.135f, -0.02f, 0.1f, 8);
     }
 
-    /// <summary>The top is knocked off: five teeth are left.</summary>
+    /// <summary>Breaks off the top of the shell, which leaves five jagged teeth.</summary>
     static Vector3 Crack(Vector3 p)
     {
         float tooth = MathF.Abs((MathF.Atan2(p.X, p.Z) / MathF.Tau * 5 + 5.3f) % 1 * 2 - 1);

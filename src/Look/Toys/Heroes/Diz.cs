@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A fan on the head, a fan in the hand, a fan of shots.</summary>
+/// <summary>A bird with a fan of feathers on the head and a fan in the hand, which fires a fan of shots.</summary>
 static class Diz
 {
     const string Body = "#1FC6B6", Deep = "#128E86", Gold = "#FFB92E", Pale = "#FFE9A8", Dark = "#B9741A";

@@ -67,7 +67,7 @@ static class Duzi
         model.AddHalo(0, 0.02f, 0.3f, 0.5f, light, 0.16f);
     }
 
-    /// <summary>Up along the back, over the head, open to the front.</summary>
+    /// <summary>A pipe that runs up along the back and over the head, and is open to the front.</summary>
     static void BentPipe(ModelBuilder model, int side)
     {
         float x = side * 0.34f;

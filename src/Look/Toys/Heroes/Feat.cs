@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Gorvash.Look;
 
 /// <summary>
-/// Shows the body in one moment of its ultimate, given in seconds and as a share of the whole. It keeps no time of its own,
-/// so an ultimate that was only a guess leaves nothing behind.
+/// Poses a hero's body for one moment of its ultimate, given in seconds and as a share of the whole. It must not keep any state, so that an
+/// ultimate that was only predicted leaves nothing behind.
 /// </summary>
 delegate void Pose(HeroPuppet body, float seconds, float share);
 
-/// <summary>How a hero uses its body for its ultimate.</summary>
+/// <summary>How a hero's body moves during its ultimate.</summary>
 sealed record Feat(Pose Perform)
 {
-    /// <summary>Blows from the top of its head, and is thrown back.</summary>
+    /// <summary>The hero fires from the top of its head, and is thrown back.</summary>
     public static readonly Feat Blast = new((body, seconds, _) =>
     {
         var kick = HeroPuppet.Kick(seconds);
@@ -23,7 +23,7 @@ sealed record Feat(Pose Perform)
         Swells = true,
     };
 
-    /// <summary>Floats with its clothes blown up.</summary>
+    /// <summary>The hero floats, and its clothes billow.</summary>
     public static readonly Feat Hover = new((body, seconds, _) =>
     {
         body.Goal[Joints.Whole].Move.Y += 0.45f + 0.1f * MathF.Sin(seconds * 5);
@@ -32,7 +32,10 @@ sealed record Feat(Pose Perform)
         body.Spread(25);
     });
 
-    /// <summary>Whoever is going to blow swells up before. All others crouch so far, and turn back by so many degrees.</summary>
+    /// <summary>
+    /// The movement before the ultimate. If `Swells` is true, the hero swells up. Otherwise it crouches by
+    /// `Crouch` and turns back by `TurnsBack` degrees.
+    /// </summary>
     public bool Swells { get; init; }
     public float Crouch { get; init; } = 0.26f;
     public float TurnsBack { get; init; }

@@ -5,12 +5,17 @@ namespace Gorvash.Look;
 
 public sealed partial class HeroPuppet
 {
-    /// <summary>How far the wind-up has come, from 0 to 1; and the seconds and the share that have passed of the ultimate itself.</summary>
+    /// <summary>
+    /// Names of values in the animator: the progress of the wind-up from 0 to 1, and how much of the ultimate
+    /// itself has passed, in seconds and as a share.
+    /// </summary>
     public const string WindUp = "WindUp", DefinitiveSeconds = "DefinitiveSeconds", DefinitiveShare = "DefinitiveShare";
 
     static readonly Curve KickCurve = new((0, 1), (0.12f, 1), (0.3f, -0.2f), (0.45f, 0));
 
-    /// <summary>The jolt with which an ultimate goes off: 1, then a little below 0, and 0 from half a second on.</summary>
+    /// <summary>
+    /// Returns the strength of the jolt with which an ultimate starts: 1, then a little below 0, and 0 from half a second on.
+    /// </summary>
     internal static float Kick(float seconds) => KickCurve.Evaluate(seconds);
 
     internal void Spread(float degrees)
@@ -26,7 +31,7 @@ public sealed partial class HeroPuppet
             Gather(share);
     }
 
-    /// <summary>Everybody trembles.</summary>
+    /// <summary>Shows the wind-up of the ultimate. Every hero trembles; whether it swells up or crouches depends on its `Feat`.</summary>
     void Gather(float share)
     {
         var force = Sums.Smooth(0, 0.7f, share);

@@ -4,10 +4,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>How a hero uses its body to attack.</summary>
+/// <summary>How a hero's body moves in its basic attack.</summary>
 public enum Blow { Sweep, Throw, Punch, Recoil }
 
-/// <summary>The movements of every hero. The legs and the mood are one layer, what the arms do is another.</summary>
+/// <summary>Animates a hero's toy. The legs and the mood are one layer of the animator; the arms are another, and so is pain.</summary>
 public sealed partial class HeroPuppet : Puppet
 {
     public const string Speed = "Speed", Attack = "Attack", LeftAttack = "IsLeftAttack", Hit = "Hit";
@@ -15,7 +15,7 @@ public sealed partial class HeroPuppet : Puppet
 
     const float IdleSeconds = 2.4f, CheerSeconds = 0.8f, BlowSeconds = 0.36f;
 
-    /// <summary>How far it gets in one full stride.</summary>
+    /// <summary>The distance that a hero covers in one full stride.</summary>
     const float StrideLength = 2.1f;
 
     static readonly Curve Strike = new((0, -0.4f), (0.16f, 1), (0.45f, 0.85f), (1, 0));
@@ -60,10 +60,10 @@ public sealed partial class HeroPuppet : Puppet
         pain.AtEnd("Hit", "Well");
     }
 
-    /// <summary>In a match it lifts its face to the camera, which would otherwise see only hats.</summary>
+    /// <summary>True in a match: the hero lifts its face to the camera, which would otherwise see only hats.</summary>
     public bool LooksUp { get; init; }
 
-    /// <summary>The seconds for which it has been alive.</summary>
+    /// <summary>Seconds since the toy was created, at the animator's speed.</summary>
     internal float Time { get; private set; }
 
     void Idle(float seconds)
@@ -103,7 +103,7 @@ public sealed partial class HeroPuppet : Puppet
         }
     }
 
-    /// <summary>It sits down and lets its head hang.</summary>
+    /// <summary>Makes the hero sit down and hang its head.</summary>
     void Slump(float share)
     {
         Goal[Joints.Body].Move.Y -= _hero.Seat * share;
@@ -155,14 +155,14 @@ public sealed partial class HeroPuppet : Puppet
         Shut(0.8f * force);
     }
 
-    /// <summary>Holds an arm so many degrees above the shoulder, and longer than it is.</summary>
+    /// <summary>Holds an arm `degrees` above the shoulder, and stretches it by `farther`.</summary>
     void Reach(int side, float degrees, float farther)
     {
         Swing(side, degrees - _hero.Rest.Raised(side), 0);
         Goal[Joints.Arm(side)].Move += new Vector3(side, 0.4f, 0) * farther;
     }
 
-    /// <summary>Narrow eyes come forward a little, or they would sink into the round of the head.</summary>
+    /// <summary>Closes the eyes by a share. Narrow eyes move forward a little, or they would sink into the round head.</summary>
     void Shut(float share)
     {
         ref var eyes = ref Goal[Joints.Eyes];
@@ -188,7 +188,7 @@ public sealed partial class HeroPuppet : Puppet
         SwingCrest(seconds, MathF.Atan2(ahead.X, ahead.Z) / Sums.Degree);
     }
 
-    /// <summary>It hangs on a spring, and is left behind by whatever the body does.</summary>
+    /// <summary>Swings the headdress as if it hung on a spring, so that it lags behind the body.</summary>
     void SwingCrest(float seconds, float yaw)
     {
         var moved = Goal[Joints.Body].Turn + Goal[Joints.Head].Turn;

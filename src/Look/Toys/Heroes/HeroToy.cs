@@ -6,7 +6,9 @@ using Gorvash.Sim;
 
 namespace Gorvash.Look;
 
-/// <summary>A vessel with a light in it. The head tells who it is, also from above.</summary>
+/// <summary>
+/// The toy of a hero in one of its skins: a vessel with a light in it. Its head must tell which hero it is, also from above.
+/// </summary>
 public sealed class HeroToy : Toy
 {
     const string DefaultSkin = "DEFAULT";
@@ -39,44 +41,47 @@ public sealed class HeroToy : Toy
         Face = (hero.Face.Left - more / 2, hero.Face.Top - more, hero.Face.Width + more);
     }
 
-    /// <summary>Each in its usual look.</summary>
+    /// <summary>All heroes, each in its default skin.</summary>
     public static IReadOnlyList<HeroToy> All => field ??= [.. Everybody.Where(toy => !toy.IsSkin && toy != Placeholder)];
 
     public static IReadOnlyList<HeroToy> Skins => field ??= [.. Everybody.Where(toy => toy.IsSkin)];
 
-    /// <summary>Stands for a free place, and for a hero without a toy.</summary>
+    /// <summary>The toy that is shown for a free place, and for a hero without a toy.</summary>
     public static HeroToy Placeholder => Nobody.Toy;
 
     public string HeroId => field ??= $"HERO_{Name.ToUpperInvariant()}";
     public string DefaultSkinId => SkinPrefix + DefaultSkin;
     public string SkinId { get; }
 
-    /// <summary>The colour that sets it off in a portrait.</summary>
+    /// <summary>The background colour of the hero's portraits.</summary>
     public required Colour Tone { get; init; }
 
     /// <summary>The square that holds face and headdress, in a picture of the whole toy 1024 wide.</summary>
     public required (int Left, int Top, int Width) Face { get; init; }
 
-    /// <summary>How it uses its body for its basic attack.</summary>
+    /// <summary>How the hero's body moves in its basic attack.</summary>
     public required Blow Blow { get; init; }
 
-    /// <summary>What its page tells about its ultimate.</summary>
+    /// <summary>The rows about the ultimate on the hero's page.</summary>
     public required eTechnique[] UltimateRows { get; init; }
 
-    /// <summary>The stat from which that takes its damage.</summary>
+    /// <summary>The stat that sets the damage of the ultimate.</summary>
     public EStatType UltimateDamage { get; init; } = EStatType.DefinitiveAttackDamage;
 
-    /// <summary>How the altered states show that only this hero brings.</summary>
+    /// <summary>How altered states look that only this hero causes.</summary>
     public AlteredStateLook[] States { get; init; } = [];
 
     internal Stance Rest { get; }
     internal Feat Feat { get; }
     internal int HoldingSide { get; init; } = 1;
 
-    /// <summary>How far what it wears on its head swings.</summary>
+    /// <summary>How far the headdress swings.</summary>
     internal float Floppiness { get; init; } = 1;
 
-    /// <summary>How far its body sinks as it sits down. A robe or a shield that reaches the floor allows less, or the picture's edge would cut it.</summary>
+    /// <summary>
+    /// How far the body sinks when the hero sits down. It is less for a robe or a shield that reaches
+    /// the floor, or the picture's edge would cut it.
+    /// </summary>
     internal float Seat { get; init; } = 0.24f;
 
     bool IsSkin => SkinId != DefaultSkinId;
@@ -85,13 +90,15 @@ public sealed class HeroToy : Toy
 
     string SkinPrefix => field ??= $"SKIN_{Name.ToUpperInvariant()}_";
 
-    /// <summary>By the id of a skin or a hero. A skin that has no toy looks as its hero does, and any other id is nobody's.</summary>
+    /// <summary>
+    /// Returns the toy for the id of a skin or a hero. A skin without a toy gets that of its hero, and any other id the placeholder.
+    /// </summary>
     public static HeroToy Of(string? id) =>
         Skins.FirstOrDefault(toy => toy.SkinId == id)
         ?? All.FirstOrDefault(toy => toy.HeroId == id || id?.StartsWith(toy.SkinPrefix, StringComparison.Ordinal) == true)
         ?? Placeholder;
 
-    /// <summary>Alive: with its renderer, its animator and its puppet.</summary>
+    /// <summary>Creates an animated toy, with its renderer, animator and puppet.</summary>
     public Node Create(bool inMatch = false)
     {
         var renderer = new ModelRenderer(Model) { Material = { Outline = 3 } };
@@ -99,12 +106,12 @@ public sealed class HeroToy : Toy
         return new Node(Name) { renderer, puppet.Animator, puppet };
     }
 
-    /// <summary>A toy of its own, which stands and moves as this hero does.</summary>
+    /// <summary>Creates the toy of a skin: a model of its own, which stands and moves as this hero does.</summary>
     internal HeroToy InSkin(string skin, Action<ModelBuilder> build, int number, uint tone, float taller = 0) =>
         new(this, skin, build, number, tone, taller);
 }
 
-/// <summary>What a row about an ultimate tells.</summary>
+/// <summary>What a row about an ultimate on a hero's page shows.</summary>
 public enum eTechnique : byte
 {
     DAMAGE,
@@ -121,7 +128,7 @@ public enum eTechnique : byte
     CURSE_DURATION,
 }
 
-/// <summary>How a hero stands at rest, facing us. Left and right are ours: the right hand is at +x.</summary>
+/// <summary>How a hero stands at rest, facing the camera. Left and right are the viewer's: the right hand is at +x.</summary>
 sealed record Stance
 {
     public Vector3 LeftHand { get; init; } = new(-0.52f, 0.56f, 0.16f);
@@ -129,7 +136,7 @@ sealed record Stance
     public Vector3 LeftFoot { get; init; } = new(-0.20f, 0, 0.02f);
     public Vector3 RightFoot { get; init; } = new(0.20f, 0, 0.02f);
 
-    /// <summary>Degrees: back, and to the side.</summary>
+    /// <summary>Degrees by which the head tilts back (`HeadTilt`) and to the side (`HeadRoll`).</summary>
     public float HeadTilt { get; init; } = 3;
     public float HeadRoll { get; init; }
 

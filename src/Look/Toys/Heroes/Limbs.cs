@@ -8,10 +8,10 @@ static class Limbs
 {
     const string Ink = "#1B1233";
 
-    /// <summary>What follows leans and bobs above the legs.</summary>
+    /// <summary>Starts the body. Everything added until the end of the `using` leans and bobs above the legs.</summary>
     public static ModelBuilder.Step Body(this ModelBuilder model) => model.Joint(Joints.Body, new Vector3(0, 0.4f, 0));
 
-    /// <summary>What follows is placed from the middle of the head, and nods with it.</summary>
+    /// <summary>Starts the head. Everything added until the end of the `using` is placed from its middle, and nods with it.</summary>
     public static ModelBuilder.Step Head(this ModelBuilder model, Stance stance, float y, float z = 0)
     {
         var step = model.Joint(Joints.Head, new Vector3(0, y - 0.3f, z));
@@ -19,10 +19,12 @@ static class Limbs
         return step;
     }
 
-    /// <summary>What follows sits on the head and swings after it.</summary>
+    /// <summary>Starts the headdress. Everything added until the end of the `using` sits on the head and swings after it.</summary>
     public static ModelBuilder.Step Crest(this ModelBuilder model, float y, float z = 0) => model.Joint(Joints.Crest, new Vector3(0, y, z));
 
-    /// <summary>What follows is placed from a hand, and carried by it.</summary>
+    /// <summary>
+    /// Starts what a hand holds. Everything added until the end of the `using` is placed from the hand, and moves with it.
+    /// </summary>
     public static ModelBuilder.Step InHand(this ModelBuilder model, Stance stance, int side)
     {
         var hand = stance.Hand(side);
@@ -90,7 +92,7 @@ static class Limbs
         Make.Sticker(head, Make.Wider(outline, rim), 0.7f, 0.010f, Ink),
         Make.Sticker(head, outline, 1, 0.020f, light));
 
-    /// <summary>The right eye as given, the left one mirrored.</summary>
+    /// <summary>Adds both eyes. `right` is the outline of the right one; the left one is mirrored.</summary>
     public static void Eyes(this ModelBuilder model, Shape head, Vector2[] right, float rim, params string[] light)
     {
         using var eyes = model.Joint(Joints.Eyes, new Vector3(0, right.Average(p => p.Y), 0));

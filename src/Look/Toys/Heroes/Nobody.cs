@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A free place: a vessel that waits for somebody to move in. It also stands in for a hero without a toy.</summary>
+/// <summary>The placeholder toy, an empty vessel. It is shown for a free place, and for a hero without a toy.</summary>
 static class Nobody
 {
     const string Clay = "#B9A8E8", Rim = "#D6CAF6", Dark = "#7F6DB8";

@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Look;
 
-/// <summary>A cloud of wool between two horns, and both horns blow.</summary>
+/// <summary>A cloud of wool between two horns, which are also trumpets.</summary>
 static class Ridadez
 {
     const string Wool = "#E2F6FF", Shade = "#9CC6E6", Horn = "#4C63C8", Bright = "#8FB4FF", Face = "#B4D4F4", Sole = "#2F3F8E";

@@ -6,7 +6,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// <summary>A jack that left with its box: springs for legs, a spring for a neck, and always about to leap.</summary>
+/// <summary>A jack-in-the-box with springs for legs and a spring for a neck, always about to leap.</summary>
 static class Vozi
 {
     const string Pink = "#FF7DB4", Deep = "#C9417F", Cream = "#FFF0DC", Tan = "#D9B48E", Steel = "#B9C4E8", Gold = "#FFC940";
@@ -93,7 +93,7 @@ static class Vozi
             Make.Ball(0.06f, 10, 7).Move(foot + new Vector3(0, 0.24f, 0.26f)).Paint(pompom));
     }
 
-    /// <summary>Wire wound from one place to another, which holds on to the parent joint at the first.</summary>
+    /// <summary>A spring of wire from one point to another. Its start doesn't move against the parent joint.</summary>
     static void Spring(ModelBuilder model, Vector3 from, Vector3 to, float radius, float turns)
     {
         var frame = Sums.Towards(to - from);

@@ -57,11 +57,11 @@ static class Zovodo
             .Fade(deep, colour, 0.3f, 0.7f),
         Make.Hoop(0.262f, 0.028f, 0.08f, belt, 18).Move(0, 0.48f, 0));
 
-    /// <summary>What ran over the rim.</summary>
+    /// <summary>A drop that has run over the goblet's rim.</summary>
     public static void Drop(ModelBuilder model, float turn, float length, string colour) => model.Add(
         Make.Tube(8, 3, (0, 0.28f, 0.482f, 0.035f), (0, 0.28f - length, 0.486f, 0.038f)).Turn(0, turn).Paint(colour).Look(0.6f, 0.8f));
 
-    /// <summary>One bat's wing from hand to hand.</summary>
+    /// <summary>A cape like a bat's wings, which reaches from hand to hand.</summary>
     public static void Wings(ModelBuilder model, string inside, string outside)
     {
         var wingOutline = Make.Soft(2,

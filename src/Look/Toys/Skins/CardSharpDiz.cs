@@ -39,7 +39,7 @@ static class CardSharpDiz
         model.AddHalo(0, 0.04f, 0.36f, 0.5f, "#FFD65A", 0.2f);
     }
 
-    /// <summary>Of diamonds or of clubs. The pip goes right through, so that it shows from behind too.</summary>
+    /// <summary>An ace of diamonds or of clubs. The symbol goes right through the card, so that it shows from behind too.</summary>
     static void Ace(ModelBuilder model, bool isRed)
     {
         model.Add(Make.Box(0.40f, 0.66f, 0.05f, 0.025f).Move(0, 0.54f, 0).Paint(Card).Look(1, 0.1f));

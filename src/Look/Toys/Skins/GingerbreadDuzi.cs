@@ -46,7 +46,7 @@ static class GingerbreadDuzi
             model.Add(Make.Hoop(0.122f, 0.02f, 0.12f, Red, 12).Aim(along).Move(x, way[i].Y, way[i].Z).Look(0.4f, 0.8f));
         }
 
-        // The mouth is a peppermint.
+        // The opening of the pipe is a peppermint.
         using var mint = model.At(x, 0.8f, 0.08f, -8);
         model.Add(
             Make.Ball(0.25f, 0.25f, 0.08f, 18, 10).Paint(Icing).Look(1, 0.8f),

@@ -40,7 +40,7 @@ static class GramophoneDuzi
         Duzi.Face(model, skull, "#FFF0B8", "#FFB03A");
     }
 
-    /// <summary>It opens like a flower, to the front and a little outward.</summary>
+    /// <summary>A horn that opens like a flower, to the front and a little outward.</summary>
     static void Horn(ModelBuilder model, int side)
     {
         var throat = new Vector3(side * 0.36f, 0.62f, -0.30f);

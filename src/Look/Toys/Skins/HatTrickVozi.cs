@@ -44,7 +44,7 @@ static class HatTrickVozi
         model.Eyes(face, Make.Oval(0.075f, 0.11f, -6, 18, 0.175f, 0.06f), 0.032f, "#FFFFFF", "#FFD0E0", "#FF6A9C");
     }
 
-    /// <summary>It rises, and flops outward as the points of the hood do.</summary>
+    /// <summary>An ear that stands up and flops outward, as the points of Vozi's hood do.</summary>
     static void Ear(ModelBuilder model, int side)
     {
         float flop = side < 0 ? 0.85f : 0.35f;

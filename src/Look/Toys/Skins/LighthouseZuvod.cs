@@ -36,7 +36,7 @@ static class LighthouseZuvod
         Zuvod.Face(model, tower, "#FFF0A0", "#FFB92E");
     }
 
-    /// <summary>An eighth of the ring.</summary>
+    /// <summary>An eighth of the lifebuoy.</summary>
     static Shape BuoyPiece(string colour) =>
         Make.Tube(10, 2, (-0.075f, 0.29f, 0, 0.105f), (0, 0.30f, 0, 0.108f), (0.075f, 0.29f, 0, 0.105f)).Paint(colour).Look(0.8f, 0.5f);
 }

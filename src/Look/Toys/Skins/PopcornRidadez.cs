@@ -37,7 +37,7 @@ static class PopcornRidadez
         model.Hole(face, Make.Oval(0.05f, 0.04f, 0, 14, 0, -0.225f), 0.02f, "#FFFBE0", "#FF9A2E");
     }
 
-    /// <summary>Three puffs in one, each kernel turned its own way.</summary>
+    /// <summary>A kernel of popcorn, made of three balls. `number` turns each kernel differently.</summary>
     static Shape Kernel(float size, int number) => Make.Ball(size, 8, 6).Move(0, size * 0.4f, 0)
         .Join(Make.Ball(size * 0.8f, 8, 6).Move(size * 0.7f, -size * 0.2f, 0))
         .Join(Make.Ball(size * 0.8f, 8, 6).Move(-size * 0.6f, -size * 0.2f, size * 0.3f))

@@ -44,7 +44,7 @@ static class StargazerVezevir
             model.Add(Trimmings.Star(5, 0.085f, Gold, 0.9f).Turn(-18).Move(0, y, radius).Turn(0, turn).Bend(Loose).Each(Vezevir.Crook));
     }
 
-    /// <summary>Of clouds.</summary>
+    /// <summary>A beard of clouds.</summary>
     static void Beard(ModelBuilder model)
     {
         (float X, float Y, float Size)[] puffs =

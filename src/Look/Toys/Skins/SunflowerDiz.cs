@@ -36,7 +36,7 @@ static class SunflowerDiz
         model.AddHalo(0, 0.2f, 0, 0.9f, "#FFD65A", 0.16f);
     }
 
-    /// <summary>Every other one stands behind, and is darker. Those on top are the longest.</summary>
+    /// <summary>A petal. Every other one stands behind the rest and is darker. Those on top are the longest.</summary>
     static Shape PetalAt(int place)
     {
         bool isBehind = place % 2 != 0;

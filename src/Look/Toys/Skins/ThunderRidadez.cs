@@ -38,7 +38,7 @@ static class ThunderRidadez
         model.AddHalo(0, 0.7f, 0, 0.7f, "#FFD65A", 0.25f);
     }
 
-    /// <summary>It strikes down to the origin.</summary>
+    /// <summary>A flash of lightning whose tip is at the origin.</summary>
     static Shape Bolt(float height) => Make.Slab(Make.Soft(0, -0.12f, 0, 0.26f, 0.58f, -0.02f, 0.58f), 0.16f, 0.02f)
         .Join(Make.Slab(Make.Soft(0, -0.24f, 0.42f, 0.04f, 0.42f, 0.26f, 1, -0.06f, 1), 0.16f, 0.02f))
         .Fade("#FFFDE0", "#FFD23C", 0, 1, 1, 1).Scale(height).Look(0.8f, 0);

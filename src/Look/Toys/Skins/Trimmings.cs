@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 /// <summary>Small things that several skins wear.</summary>
 static class Trimmings
 {
-    /// <summary>So many of a thing, evenly round the upright axis.</summary>
+    /// <summary>Adds `count` shapes, spaced evenly around the upright axis.</summary>
     public static void Around(this ModelBuilder model, int count, Func<int, Shape> make, float firstTurn = 0)
     {
         for (int i = 0; i < count; i++) model.Add(make(i).Turn(0, firstTurn + i * 360f / count));
@@ -39,7 +39,7 @@ static class Trimmings
                 .Scale(side, 1, 1).Move(0, y, z).Paint(colour));
     }
 
-    /// <summary>Presses so many furrows into something round.</summary>
+    /// <summary>Presses evenly spaced furrows into a round shape.</summary>
     public static Shape Fluted(this Shape shape, int furrows, float depth) => shape.Each(p =>
     {
         float share = 1 - depth * (1 - MathF.Abs(MathF.Cos(MathF.Atan2(p.X, p.Z) * furrows / 2)));

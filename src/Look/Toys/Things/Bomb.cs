@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>Round, black, and lit.</summary>
+/// <summary>A round, black bomb with a burning fuse.</summary>
 public static class Bomb
 {
     public static readonly Model Model = new(model => Add(model, Vector3.Zero, 0.26f));

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>What lies on a booster's pedestal. Each is made round its own middle, and shines in the colour of its state.</summary>
+/// <summary>The toy on a booster's pedestal. Its model is centred on the origin. `Colour` is that of its light and particles.</summary>
 public sealed record BoosterToy(string Name, Colour Colour, Motif Motif, Model Model)
 {
     public static readonly IReadOnlyList<BoosterToy> All =

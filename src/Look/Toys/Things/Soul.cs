@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>What was inside a foe: a small light with a face, looking for a new home.</summary>
+/// <summary>The soul that comes out of a broken foe: a small light with a face.</summary>
 public static class Soul
 {
     public static Model In(string colour) => new(model => Build(model, colour));
