@@ -3,7 +3,7 @@ using static Gorvash.Economy.GachaDefinition;
 
 namespace Gorvash.Economy;
 
-/// <summary>Rolls gachas. Every prize drawn is used up until the definition is set again, so a roll that must be fresh takes a new controller.</summary>
+/// <summary>Rolls gachas. Drawn prizes stay used up until the definition is set again. For a fresh roll, create a new controller.</summary>
 public sealed class GachaController(Random random)
 {
     const int TriesForANewPrize = 15, ChanceSteps = 10_000;
@@ -12,7 +12,7 @@ public sealed class GachaController(Random random)
 
     readonly GachaDefinition _definition = new();
 
-    /// <summary>Adds to what is there, and replaces what has the same name.</summary>
+    /// <summary>Adds the categories and gachas in the JSON. They replace those that have the same name.</summary>
     public void SetDefinition(string json)
     {
         var added = JsonConvert.DeserializeObject<GachaDefinition>(json, EmptyCellsAreAbsent) ?? new();
@@ -25,7 +25,7 @@ public sealed class GachaController(Random random)
         foreach (var prizes in _definition.Categories.Values) prizes.RemoveAll(prize => (prize.Json ?? "") == json);
     }
 
-    /// <summary>By weight. None if the gacha is unknown, or nothing in it weighs anything.</summary>
+    /// <summary>Draws one of the gacha's chests by weight. Null if the gacha is unknown, or if none of its chests has a weight.</summary>
     public Chest? GetRandomChest(string gacha)
     {
         if (!_definition.Gachas.TryGetValue(gacha, out var chests)) return null;
@@ -34,7 +34,7 @@ public sealed class GachaController(Random random)
         return chests.Find(chest => (rest -= chest.Weight) < 0);
     }
 
-    /// <summary>The prizes of one chest as a JSON array; none where there is no chest.</summary>
+    /// <summary>Draws a chest and its prizes, and returns the prizes as a JSON array. Null if there is no chest.</summary>
     public string? Launch(string gacha)
     {
         if (GetRandomChest(gacha) is not { } chest) return null;
@@ -47,7 +47,9 @@ public sealed class GachaController(Random random)
         return JsonConvert.SerializeObject(results);
     }
 
-    /// <summary>Adds to the results, and gives those that were new to them, the latest first.</summary>
+    /// <summary>
+    /// Draws the prizes of one column and adds them to the results. Returns those that the results didn't have yet, the latest first.
+    /// </summary>
     Stack<PrizeResult> DrawColumn(PrizeChest column, List<PrizeResult> results)
     {
         Stack<PrizeResult> unique = [];
@@ -70,7 +72,9 @@ public sealed class GachaController(Random random)
         return new PrizeResult(min, max, json, column.Highlight, prize.Type) { Value = min + Below(max - min + 1) };
     }
 
-    /// <summary>Each prize in turn takes as much of the difference as its bounds allow.</summary>
+    /// <summary>
+    /// Changes the prizes' values so that they add up to the total. Each prize in turn takes as much of the difference as its bounds allow.
+    /// </summary>
     static void Force(int total, PrizeResult[] prizes)
     {
         var difference = total - prizes.Sum(prize => prize.Value);

@@ -8,7 +8,7 @@ public sealed class GachaDefinition
     [JsonProperty("categories")] public Dictionary<string, List<PrizeCategory>> Categories { get; } = [];
     [JsonProperty("gachas")] public Dictionary<string, List<Chest>> Gachas { get; } = [];
 
-    /// <summary>A `Json` of "%a,b,c" stands for one of a, b and c.</summary>
+    /// <summary>A prize that can be drawn. If `Json` is "%a,b,c", one of a, b and c is drawn.</summary>
     public sealed record PrizeCategory([property: JsonProperty("type")] string? Type, [property: JsonProperty("json")] string? Json);
 
     public sealed class Chest
@@ -16,7 +16,7 @@ public sealed class GachaDefinition
         [JsonProperty("id")] public string? Id { get; init; }
         [JsonProperty("weight")] public int Weight { get; init; }
 
-        /// <summary>Above 0, what the values drawn in `ForceTotalColumns` should add up to. Columns count from 1.</summary>
+        /// <summary>If it is above 0, the values drawn in `ForceTotalColumns` should add up to it. Columns count from 1.</summary>
         [JsonProperty("force_total")] public int ForceTotal { get; init; }
 
         [JsonProperty("force_total_columns")] public int?[] ForceTotalColumns { get; init; } = [];
@@ -28,7 +28,7 @@ public sealed class GachaDefinition
     {
         [JsonProperty("category")] public string Category { get; init; } = "";
 
-        /// <summary>How many prizes it can still give.</summary>
+        /// <summary>How many prizes the column can still give.</summary>
         [JsonProperty("qty")] public int Quantity { get; set; }
 
         /// <summary>The value of each prize: "2-5", or one number.</summary>

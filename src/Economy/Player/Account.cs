@@ -82,24 +82,28 @@ public static class UserNameUtils
     public const int MinLength = 3;
     public const int MaxLength = 15;
 
-    /// <summary>With "#" and the four digits.</summary>
+    /// <summary>The length of the longest unique name, with "#" and the four digits.</summary>
     public const int AddFriendMaxCharacters = MaxLength + 5;
 
-    /// <summary>Letters of any script, and all that counts as a number: also ² and Ⅳ.</summary>
+    /// <summary>
+    /// Returns whether a name has a valid length, and consists of letters of any script and of numbers. Also ² and Ⅳ count as numbers.
+    /// </summary>
     public static bool CheckNameValidity(string name) =>
         name.Length is >= MinLength and <= MaxLength && name.All(letter => char.IsLetter(letter) || char.IsNumber(letter));
 
     public static bool CheckIDValidity(string? uniqueName) =>
         uniqueName?.Split('#') is [var name, { Length: 4 } tag] && CheckNameValidity(name) && tag.All(char.IsAsciiDigit);
 
-    /// <summary>Names that differ only in their capitals are one name, and have one key.</summary>
+    /// <summary>Returns a key that is the same for names that differ only in upper and lower case.</summary>
     public static string KeyOf(string uniqueName) => uniqueName.ToUpperInvariant();
 
     public static bool AreSame(string one, string other) => KeyOf(one) == KeyOf(other);
 
     public static string GetName(string uniqueName) => uniqueName.Split('#')[0];
 
-    /// <summary>With the number too, if one of the others bears the same name. A long name makes room for that.</summary>
+    /// <summary>
+    /// Returns the name, followed by the number if one of the others has the same name. A long name is cut to make room for the number.
+    /// </summary>
     public static string GetName(string uniqueName, IEnumerable<string> others)
     {
         var name = GetName(uniqueName);
@@ -128,7 +132,7 @@ public sealed class StatisticsDynamicModel
     public string? GetStringValue() => StringValue == "" ? IntValue.ToString(CultureInfo.InvariantCulture) : StringValue;
 }
 
-/// <summary>What anybody may know of a player.</summary>
+/// <summary>What every player may see of another player.</summary>
 public sealed class UserInspectDynamicData
 {
     [JsonProperty(Wire.Tables.Statistics)] public Dictionary<string, StatisticsDynamicModel> Statistics { get; set; } = [];

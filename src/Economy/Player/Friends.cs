@@ -66,7 +66,7 @@ public class FriendModel : FriendList
     public Friend? GetFriendByNick(string nick) => Friends.GetValueOrDefault(nick);
 }
 
-/// <summary>The friends, and each of them once more with what this game shows.</summary>
+/// <summary>The player's friends. `GorvashFriends` has each of them again, with the data that only this game shows.</summary>
 public sealed class GameGorvashFriendsModel : FriendModel
 {
     [JsonProperty("gorvashFriends", NullValueHandling = NullValueHandling.Ignore)]
@@ -83,7 +83,7 @@ public class Friend
     [JsonProperty("todayGifted")] public bool TodayGifted { get; set; }
 }
 
-/// <summary>A friend with what this game shows of them.</summary>
+/// <summary>A friend, with the data that only this game shows.</summary>
 public sealed class GameGorvashFriendsDynamicModel : Friend
 {
     [JsonProperty("id")] public string Id { get; set; } = "";

@@ -21,7 +21,7 @@ public static partial class Wire
     {
         public const string Path = "/TokenEntity/LevelUp";
 
-        /// <summary>The same, with gems for the tokens that are missing.</summary>
+        /// <summary>Levels up too, but pays with gems for the tokens that are missing.</summary>
         public const string BuyPath = "/TokenEntity/BuyLevelUp";
 
         public const string Entity = "staticId";

@@ -36,7 +36,7 @@ public sealed class InBoxModel
     [JsonProperty("message_count")]
     public int MessageCount { get => _count.Value; set => _count.Value = value; }
 
-    /// <summary>Tells the number of messages now and whenever it changes.</summary>
+    /// <summary>Calls the handler with the number of messages, now and whenever it changes.</summary>
     public IDisposable SubscribeToClaimed(Action<int> handler) => _count.Subscribe(handler);
 }
 
@@ -74,7 +74,7 @@ public sealed class TextType
     /// <summary>A key of the sheet "MESSAGES", or a sheet, a slash and a key.</summary>
     [JsonProperty("key")] public string Key { get; set; } = "";
 
-    /// <summary>By language. A friend request keeps its sender here, under "nick", "avatar" and "elo".</summary>
+    /// <summary>The texts by language. A friend request has its sender here, under "nick", "avatar" and "elo".</summary>
     [JsonProperty("translations", NullValueHandling = NullValueHandling.Ignore)]
     public Dictionary<string, string> Translations { get; set; } = [];
 }

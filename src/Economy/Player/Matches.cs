@@ -13,7 +13,7 @@ public static partial class Wire
         public const string Port = "port";
     }
 
-    /// <summary>In the replies of the commands that prepare, start and end it.</summary>
+    /// <summary>The match, in the replies of the commands that prepare, start and end it.</summary>
     public const string Match = "match";
 
     public static class PrepareMatch
@@ -35,7 +35,7 @@ public static partial class Wire
     {
         public const string Path = "/Match/EndMatch";
 
-        /// <summary>The place, 0 for the winner.</summary>
+        /// <summary>The player's place, 0 for the winner.</summary>
         public const string Result = "result";
         public const string Statistics = "statistics";
         public const string StatisticsMax = "statistics_max";
@@ -91,13 +91,13 @@ public sealed class MultiplayerMatchRemoteModel
     [JsonProperty("underdog_loss_bonus")] public int underdogLossBonus;
 }
 
-/// <summary>What the end of a match has paid.</summary>
+/// <summary>What the player has received at the end of a match.</summary>
 public sealed class MultiplayerMatchResultModel
 {
     /// <summary>The statistics to show with the completed quests.</summary>
     [JsonProperty("statistics")] public string[] statistics = [];
 
-    /// <summary>The quests that it has finished, those that pay first.</summary>
+    /// <summary>The ids of the quests that the match has completed. Those that have paid come first.</summary>
     [JsonProperty("completed_tasks")] public string[] completedTasks = [];
     [JsonProperty("tasks_prizes")] public GachaPrizesModel[] tasksPrizes = [];
     [JsonProperty("elo_rank_up_prizes")] public GachaPrizesModel[] eloRankUpPrizes = [];
@@ -109,19 +109,19 @@ public sealed class MultiplayerMatchResultModel
     [JsonIgnore] public bool IsTopdog => topdogBonus > 0;
 }
 
-/// <summary>What came of a match of whose end the player's game has never heard, as when it was killed.</summary>
+/// <summary>The outcome of a match whose end the player's game has missed, for example because it was killed.</summary>
 public sealed class MissedMatchModel
 {
-    /// <summary>1 for the winner; 0 if the player was gone before their own end.</summary>
+    /// <summary>The player's place, 1 for the winner. 0 if the player had left before the match was over for them.</summary>
     [JsonProperty("position")] public int position;
 
-    /// <summary>Won or lost.</summary>
+    /// <summary>The trophies that the player has won, or lost if negative.</summary>
     [JsonProperty("trophies")] public int trophies;
 
-    /// <summary>With those of the quests that it has finished.</summary>
+    /// <summary>The season's points that the player has won, with those for completed quests.</summary>
     [JsonProperty("points")] public int points;
     [JsonProperty("coins")] public int coins;
 
-    /// <summary>Others are still at it, so nothing is settled.</summary>
+    /// <summary>True if others are still playing, so that nothing is settled yet.</summary>
     [JsonProperty("goes_on")] public bool goesOn;
 }

@@ -52,7 +52,7 @@ public class QuestDynamicModel
     }
 }
 
-/// <summary>A quest of this game, which runs out.</summary>
+/// <summary>A quest of this game, which expires.</summary>
 public sealed class GorvashQuestDynamicModel : QuestDynamicModel
 {
     [JsonProperty("end_time")] public int EndTime { get; set; }
@@ -65,7 +65,7 @@ public sealed class QuestGroupDynamicModel
     [JsonProperty("template_id")] public string? TemplateId { get; set; }
     [JsonProperty("start_date")] public int StartDate { get; set; }
 
-    /// <summary>When the group is drawn anew.</summary>
+    /// <summary>The time at which the group gets new quests.</summary>
     [JsonProperty("end_date")] public int EndDate { get; set; }
 
     [JsonProperty("quests")] public string[]? Quests { get; set; }

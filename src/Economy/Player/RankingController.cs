@@ -4,12 +4,12 @@ namespace Gorvash.Economy;
 
 public interface IRankingController
 {
-    /// <summary>Whatever is cached, however old.</summary>
+    /// <summary>Returns the cached ranking, however old it is, or null if there is none.</summary>
     IRankingModel? GetRanking(string id);
 
     bool IsRankingExpired(string id);
 
-    /// <summary>The server answers with all its rankings, whichever is asked for.</summary>
+    /// <summary>Asks the server for the ranking. The reply brings several rankings, whichever one is asked for.</summary>
     void RefreshRanking(string id, Action? onSuccess = null, Action? onError = null);
 }
 
@@ -25,7 +25,7 @@ public abstract class RankingController<T>(RankingSettings settings, TimeProvide
     readonly Dictionary<string, T> _rankings = [];
     readonly Dictionary<string, long> _refreshedAt = [];
 
-    /// <summary>Writing replaces the rankings given and leaves the others.</summary>
+    /// <summary>The cached rankings, by id. Setting this replaces the rankings that are given, and keeps the others.</summary>
     [JsonProperty("rankings", ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore)]
     public IReadOnlyDictionary<string, T> Rankings
     {

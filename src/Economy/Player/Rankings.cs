@@ -5,7 +5,7 @@ namespace Gorvash.Economy;
 
 public static partial class Wire
 {
-    /// <summary>Answers like the others, with both rankings of whole accounts.</summary>
+    /// <summary>Fetches both rankings of accounts, the global and the local one. The reply is like those of `RetrieveRanking`.</summary>
     public static class RefreshRanking
     {
         public const string Path = "/User/RefreshRanking";
@@ -24,10 +24,12 @@ public static partial class Wire
     }
 }
 
-/// <summary>Which ranking is meant: by all of a player's trophies or by one hero's, of the world or of the player's country.</summary>
+/// <summary>
+/// Names a ranking: by all of a player's trophies or by those of one hero, of the whole world or of the player's country.
+/// </summary>
 public readonly record struct RankingBoard(bool IsLocal = false, string? HeroId = null)
 {
-    /// <summary>What a reply files it under.</summary>
+    /// <summary>Returns the ranking's id in a reply.</summary>
     public string IdFor(string? country) => (HeroId, IsLocal) switch
     {
         (null, false) => "users_global_ranking",

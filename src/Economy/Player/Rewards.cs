@@ -14,7 +14,7 @@ public static partial class Wire
     }
 }
 
-/// <summary>Of the trophy road, the codex and the friendship rewards.</summary>
+/// <summary>Why a reward of the trophy road, of the codex or for friendships can't be claimed.</summary>
 public static class RewardErrorCodes
 {
     public const int ALREADY_CLAIMED = 41267;

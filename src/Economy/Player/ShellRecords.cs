@@ -33,7 +33,7 @@ public sealed class BuildingStaticModel
     [JsonProperty("main_building_requeriment", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] MainBuildingRequirement { get; set; } = [];
 
-    /// <summary>By the main building's level, not this building's.</summary>
+    /// <summary>How many such buildings a player may have. The index is the main building's level, not this building's.</summary>
     [JsonProperty("max_per_main_building_level", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] MaxPerMainBuildingLevel { get; set; } = [];
 
@@ -50,7 +50,7 @@ public sealed class BuildingStaticModel
     [JsonProperty("boost_duration")] public int BoostDuration { get; set; }
     [JsonProperty("boost_factor")] public double BoostFactor { get; set; }
 
-    /// <summary>The building has a store of its own, instead of sharing its room with the warehouse.</summary>
+    /// <summary>True if the building has a store of its own. Otherwise its products count towards the room in the warehouse.</summary>
     [JsonProperty("produce_when_full")] public bool ProduceWhenFull { get; set; }
 }
 
@@ -60,7 +60,7 @@ public sealed class BuildingDynamicModel
     [JsonProperty("id")] public string Id { get; set; } = "";
     [JsonProperty("templateId")] public string TemplateId { get; set; } = "";
 
-    /// <summary>-1 until the first build is finished.</summary>
+    /// <summary>The building's level. -1 until the first build is finished.</summary>
     [JsonProperty("level")] public int Level { get; set; }
 
     [JsonProperty("storedResources")] public int StoredResources { get; set; }
@@ -83,7 +83,7 @@ public sealed class ItemDynamicModel
     [JsonProperty("id")] public string? Id { get; set; }
     [JsonProperty("templateId")] public string? TemplateId { get; set; }
 
-    /// <summary>Counts from 0.</summary>
+    /// <summary>The item's level, which counts from 0.</summary>
     [JsonProperty("level")] public int Level { get; set; }
 
     [JsonProperty("quantity")] public int Quantity { get; set; }
@@ -133,7 +133,7 @@ public sealed class InventoryDynamicModel
 
 public sealed record Slot
 {
-    /// <summary>What a look-up answers when there is no such slot.</summary>
+    /// <summary>Returned by look-ups that don't find a slot.</summary>
     public static readonly Slot NullSlot = new();
 
     public Slot() { }

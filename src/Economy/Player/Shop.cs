@@ -89,6 +89,6 @@ public static class OfferVisualTypes
     public const string Parameter = "visual_type";
     public const string HeroAndSkin = "heroAndSkin", Hero = "hero", Skin = "skin", Resources = "resources", Daily = "daily";
 
-    /// <summary>In the shop's order.</summary>
+    /// <summary>All types, in the order in which the shop shows them.</summary>
     public static readonly string[] All = [HeroAndSkin, Hero, Skin, Resources, Daily];
 }

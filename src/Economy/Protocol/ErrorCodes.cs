@@ -2,7 +2,9 @@ using System.Collections.Frozen;
 
 namespace Gorvash.Economy;
 
-/// <summary>What a reply's "errorCode" can say, in hundreds per feature. A name that ends in None is its group's code for success.</summary>
+/// <summary>
+/// The values of "errorCode" in a reply, a hundred for each feature. A name that ends in `None` is its group's code for success.
+/// </summary>
 public static class ErrorCodes
 {
     // General
@@ -187,13 +189,13 @@ public static class ErrorCodes
     public const int FlashSalesInvalidStaticId = 2102;
 }
 
-/// <summary>Refusals that this game's features have in common, beside those of <see cref="ErrorCodes"/>.</summary>
+/// <summary>Error codes that several features of this game use, in addition to those of <see cref="ErrorCodes"/>.</summary>
 public static class GameErrorCodes
 {
     public const int UnknownCommand = 14;
     public const int TooManyCalls = 15;
 
-    // Why the server can't save anything. Like every fault of its own, it comes with `ResultFatalError`, and has changed nothing.
+    // Reasons why the server can't save anything. As with all its own faults, the result is `ResultFatalError`, and nothing has changed.
     public const int StorageFull = 16;
     public const int StorageReadOnly = 17;
     public const int StorageLocked = 18;

@@ -1,16 +1,16 @@
 using System.Security.Cryptography;
 
-#pragma warning disable RS0030 // Here is where it comes from.
+#pragma warning disable RS0030 // This class is the source of secure random numbers, so it may use the banned API.
 
 namespace Gorvash.Economy;
 
 /// <summary>
-/// Chance that nobody can foresee, for keys, sessions and tickets; any thread may ask it. Each program has one source of chance and
-/// hands it on, so that a tool can put a seeded `Random` in its place and have everything happen again.
+/// Random numbers that nobody can predict, for keys, sessions and tickets. Any thread may use them. Each program has one source of random
+/// numbers and passes it on, so that a tool can replace it with a seeded `Random` and make everything repeatable.
 /// </summary>
 public sealed class SecretChance : Random
 {
-    /// <summary>Far finer than any draw needs.</summary>
+    /// <summary>The number of values that `Sample` can return. More wouldn't fit into a double.</summary>
     const double Steps = 1L << 53;
 
     public override int Next() => RandomNumberGenerator.GetInt32(int.MaxValue);
@@ -19,7 +19,7 @@ public sealed class SecretChance : Random
 
     public override void NextBytes(Span<byte> buffer) => RandomNumberGenerator.Fill(buffer);
 
-    /// <summary>All other draws are made of this.</summary>
+    /// <summary>Returns a number from 0 to below 1, from which `Random` derives all that isn't overridden here.</summary>
     protected override double Sample()
     {
         Span<byte> bytes = stackalloc byte[sizeof(ulong)];
@@ -30,7 +30,7 @@ public sealed class SecretChance : Random
 
 public static class Draws
 {
-    /// <summary>So many lower-case hex digits.</summary>
+    /// <summary>Returns that many random hexadecimal digits, in lower case. The number must be even.</summary>
     public static string NextHex(this Random chance, int digits)
     {
         var bytes = new byte[digits / 2];

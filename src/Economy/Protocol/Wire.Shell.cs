@@ -1,6 +1,6 @@
 namespace Gorvash.Economy;
 
-// The template shell's commands. A server knows them only when it is told to.
+// The commands of the template shell. A server knows them only if it is set up for the shell.
 public static partial class Wire
 {
     public static class ShellTables

@@ -1,12 +1,16 @@
 namespace Gorvash.Economy;
 
-/// <summary>The words of calls and replies, for client and server alike. Each feature declares its commands in a file of its own.</summary>
+/// <summary>
+/// The names in calls and replies, which client and server share. Each feature declares its commands in a file of its own.
+/// </summary>
 public static partial class Wire
 {
     public const string Session = "session";
     public const string Version = "version";
 
-    /// <summary>What the client believes the server's time to be, in Unix seconds. The server checks it wherever it is sent.</summary>
+    /// <summary>
+    /// The server's time as the client estimates it, in Unix seconds. The server checks it in every call that contains it.
+    /// </summary>
     public const string Time = "time";
 
     // In replies

@@ -22,13 +22,15 @@ public static partial class Wire
     }
 }
 
-/// <summary>The channels that there are: the region's, which is open to all, and two for each party, named after its room.</summary>
+/// <summary>
+/// Names and limits of the chat. The region has one channel, which is open to all; each party has two, named after its room.
+/// </summary>
 public static class ChatProtocol
 {
     public const string RegionChannel = "region";
     public const string QuickChatSuffix = "_QC";
 
-    /// <summary>In bytes.</summary>
+    /// <summary>The longest text of a message, in bytes of UTF-8.</summary>
     public const int LongestText = 1024;
 
     public static bool IsSmall(string text) => Encoding.UTF8.GetByteCount(text) <= LongestText;
@@ -41,19 +43,22 @@ public static class ChatProtocol
 [JsonDerivedType(typeof(SendPrivate), 4)]
 public abstract record ChatRequest
 {
-    /// <summary>With at most `History` earlier messages, of those that are newer than the one numbered `After`.</summary>
+    /// <summary>
+    /// Subscribes to a channel, and asks for up to `History` earlier messages. These must be
+    /// newer than the message with the number `After`.
+    /// </summary>
     public sealed record Subscribe(string Channel, int History, long After = 0) : ChatRequest;
 
     public sealed record Unsubscribe(string Channel) : ChatRequest;
 
-    /// <summary>Either comes back like everybody's messages, or is refused.</summary>
+    /// <summary>Sends a message to a channel. The sender receives it like everybody else, or gets `PublishRefused`.</summary>
     public sealed record Publish(string Channel, string Text) : ChatRequest;
 
-    /// <summary>To a unique name. Nothing is kept for somebody who is not there.</summary>
+    /// <summary>Sends a message to the player with this unique name. It isn't stored if that player isn't connected.</summary>
     public sealed record SendPrivate(string Receiver, string Text) : ChatRequest;
 }
 
-/// <summary>What the chat tells a client. Senders and users are unique names from their tickets, so they can be believed.</summary>
+/// <summary>What the chat tells a client. Senders and users are unique names from their tickets, so nobody can fake them.</summary>
 [JsonDerivedType(typeof(Subscribed), 1)]
 [JsonDerivedType(typeof(Unsubscribed), 2)]
 [JsonDerivedType(typeof(UserSubscribed), 3)]
@@ -64,26 +69,32 @@ public abstract record ChatRequest
 [JsonDerivedType(typeof(Absent), 8)]
 public abstract record ChatReport
 {
-    /// <summary>The history follows. Of the region's users, who may be thousands, nobody is told.</summary>
+    /// <summary>
+    /// The client has joined a channel. The history follows. In the region's channel, which may have thousands of users, `Users` has only
+    /// the client itself, and nobody is told who comes and goes.
+    /// </summary>
     public sealed record Subscribed(string Channel, IReadOnlyList<string> Users) : ChatReport;
 
-    /// <summary>The client asked for it, has left the channel's party, or was not let in.</summary>
+    /// <summary>The client is not in the channel, because it asked for that, has left the channel's party, or was not let in.</summary>
     public sealed record Unsubscribed(string Channel, RelayRefusal? Code = null) : ChatReport;
 
     public sealed record UserSubscribed(string Channel, string User) : ChatReport;
 
     public sealed record UserUnsubscribed(string Channel, string User) : ChatReport;
 
-    /// <summary>Oldest first. A history was said before the client came, or while its line was dead.</summary>
+    /// <summary>
+    /// Messages of a channel, the oldest first. If `AreHistory` is true, they are from before the
+    /// client came, or from a time without a connection.
+    /// </summary>
     public sealed record Messages(string Channel, IReadOnlyList<ChatLine> Lines, bool AreHistory = false) : ChatReport;
 
     public sealed record PublishRefused(string Channel, RelayRefusal Code) : ChatReport;
 
     public sealed record PrivateMessage(string Sender, string Text) : ChatReport;
 
-    /// <summary>A private message found nobody.</summary>
+    /// <summary>The receiver of a private message isn't connected.</summary>
     public sealed record Absent(string User) : ChatReport;
 }
 
-/// <summary>One message of a channel. Later ones have higher numbers, in whichever channel.</summary>
+/// <summary>One message of a channel. Later messages have higher numbers, across all channels.</summary>
 public sealed record ChatLine(long Number, string Sender, string Text);

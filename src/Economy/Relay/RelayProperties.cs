@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Gorvash.Economy;
 
 /// <summary>
-/// What a room or a player in it tells the others: texts, whole numbers and flags by name.
-/// A value that is missing, or of another kind than asked for, reads as empty.
+/// What a room or a player in it tells the others: texts, whole numbers and flags by name. If a value is missing or of another type than
+/// asked for, it reads as null or false.
 /// </summary>
 [JsonConverter(typeof(Converter))]
 public sealed class RelayProperties : Dictionary<string, object>

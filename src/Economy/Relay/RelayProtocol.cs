@@ -3,7 +3,9 @@ using System.Text.Json.Serialization;
 
 namespace Gorvash.Economy;
 
-/// <summary>What a connection to the relay is for. Rooms disconnect after a match and chat stays, so each has its own.</summary>
+/// <summary>
+/// What a connection to the relay is for. The one for rooms ends after a match while the one for chat stays, so they are separate.
+/// </summary>
 public enum RelayService
 {
     Rooms,
@@ -27,40 +29,49 @@ public enum RelayRefusal : byte
     Silent,
 }
 
-/// <summary>What the request to connect holds. Only equal versions meet.</summary>
+/// <summary>The content of a request to connect. Players meet only others whose game has the same version.</summary>
 public sealed record RelayGreeting(string Ticket, RelayService Service, string Version);
 
-/// <summary>How relay and clients talk. Everything but a match's own packets is JSON.</summary>
+/// <summary>How relay and clients talk to each other. Everything but a match's own packets is JSON.</summary>
 public static class RelayProtocol
 {
-    /// <summary>Requests, reports and room events, reliably and in one order.</summary>
+    /// <summary>The channel for requests, reports and room events. They arrive reliably and in order.</summary>
     public const byte RequestChannel = 0;
 
-    /// <summary>A match's messages. Its inputs and ticks go unreliably, on no channel.</summary>
+    /// <summary>The channel for a match's messages. Its inputs and ticks are sent unreliably, without a channel.</summary>
     public const byte MatchChannel = 1;
 
     /// <summary>
-    /// A client that has left a room says so on the match channel too, so that what comes late from there can't be taken for the next
-    /// room's. No match message begins like this.
+    /// Sent on the match channel by a client that has left a room. What arrives before it belongs to the old room, and can't be taken for
+    /// the next room's. No match message begins like this.
     /// </summary>
     public static readonly byte[] LeftRoomMark = [0];
 
-    /// <summary>While players look for a match, each game shows now and then that it runs, unreliably. The transport would answer for one that hangs.</summary>
+    /// <summary>
+    /// Sent unreliably now and then by each game while players look for a match, to show that the game is running. The transport alone
+    /// would also answer for a game that hangs.
+    /// </summary>
     public static readonly byte[] StillHereMark = [1];
 
     public const byte ChannelCount = 2;
     public const int MaxFragments = 10;
 
-    /// <summary>So long a line may be silent before the match that its player searches or prepares goes on without them. Others have time.</summary>
+    /// <summary>
+    /// How long a connection may be silent before the match that its player searches or prepares goes on without them.
+    /// In all other cases `LongestSilence` applies.
+    /// </summary>
     public static readonly TimeSpan ShortSilence = TimeSpan.FromSeconds(5);
 
     /// <summary>
-    /// In a match and in a party, a line that drops may come back: a laptop that changes its network needs ten seconds, a router that
-    /// dials anew a minute.
+    /// How long a connection may be silent in a match or a party, since it may come back. A laptop that changes its network needs ten
+    /// seconds, a router that dials again a minute.
     /// </summary>
     public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
-    /// <summary>A client knocks twice a second. So a search outlasts a line that drops for some seconds just as it begins.</summary>
+    /// <summary>
+    /// How often a client tries to connect, twice a second. So a search survives a connection
+    /// that drops for some seconds just as it begins.
+    /// </summary>
     public const int MostKnocks = 20;
 
     public const int MaxPlayers = 4;
@@ -71,7 +82,10 @@ public static class RelayProtocol
     /// <summary>The player property that has to be the sender's account id.</summary>
     public const string PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID = "external_id";
 
-    /// <summary>The player properties of the hero, its trophies and its level. The match is made of them, so before it the relay puts them right.</summary>
+    /// <summary>
+    /// The player properties for the hero, its trophies and its level. The match is built from them,
+    /// so the relay corrects them before it starts.
+    /// </summary>
     public const string HeroProperty = "selected_character", EloProperty = "elo", HeroLevelProperty = "selected_character_level";
 
     static readonly JsonSerializerOptions Strict = new()
@@ -82,12 +96,14 @@ public static class RelayProtocol
         MaxDepth = 8,
     };
 
-    /// <summary>The chat only connects anew, and nothing is lost.</summary>
+    /// <summary>
+    /// Returns how long a connection may be silent before it is closed. Chat has less time, since it can connect again and loses nothing.
+    /// </summary>
     public static TimeSpan PatienceOf(RelayService service) => service == RelayService.Chat ? ShortSilence : LongestSilence;
 
     public static byte[] Encode<T>(T message) => JsonSerializer.SerializeToUtf8Bytes(message, Strict);
 
-    /// <summary>None for bytes that are no such message.</summary>
+    /// <summary>Returns the message in the bytes, or null if they don't contain such a message.</summary>
     public static T? Decode<T>(ReadOnlySpan<byte> bytes) where T : class
     {
         try

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Gorvash.Economy;
 
-/// <summary>What the relay tells a client. All in a room hear of its changes in one order, their own included.</summary>
+/// <summary>What the relay tells a client. All players in a room receive its changes in the same order, including their own.</summary>
 [JsonDerivedType(typeof(ConnectedToMaster), 1)]
 [JsonDerivedType(typeof(JoinedLobby), 2)]
 [JsonDerivedType(typeof(CreatedRoom), 3)]
@@ -21,12 +21,12 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(RoomRated), 16)]
 public abstract record RelayReport
 {
-    /// <summary>Connected and in no room: after connecting, and after leaving one. The count includes parties.</summary>
+    /// <summary>The client is connected and in no room: after connecting, and after leaving a room. The count includes parties.</summary>
     public sealed record ConnectedToMaster(int RoomCount) : RelayReport;
 
     public sealed record JoinedLobby(int RoomCount) : RelayReport;
 
-    /// <summary>`JoinedRoom` follows.</summary>
+    /// <summary>The client's new room exists. `JoinedRoom` follows.</summary>
     public sealed record CreatedRoom : RelayReport;
 
     public sealed record CreateRoomFailed(RelayRefusal Code) : RelayReport;
@@ -37,48 +37,53 @@ public abstract record RelayReport
 
     public sealed record JoinRandomFailed(RelayRefusal Code) : RelayReport;
 
-    /// <summary>Asked for or not: a room that looks for players waits for nobody whose game or line stands still.</summary>
+    /// <summary>
+    /// The client is no longer in the room, whether it asked for that or not. A room that looks for players
+    /// removes those whose game or connection hangs.
+    /// </summary>
     public sealed record LeftRoom : RelayReport;
 
     public sealed record PlayerEntered(RelayPlayer Player) : RelayReport;
 
     public sealed record PlayerLeft(RelayPlayer Player, RoomExit Exit = RoomExit.Left) : RelayReport;
 
-    /// <summary>Comes before the old master's `PlayerLeft`.</summary>
+    /// <summary>Another player is the room's master now. Comes before the old master's `PlayerLeft`.</summary>
     public sealed record MasterSwitched(int ActorNumber) : RelayReport;
 
-    /// <summary>With all of the player's properties as they are now. Comes also when their line falls silent, and when it is back.</summary>
+    /// <summary>
+    /// Has all of the player's properties as they are now. Also sent when the player's connection falls silent, and when it is back.
+    /// </summary>
     public sealed record PlayerPropertiesChanged(RelayPlayer Player) : RelayReport;
 
     public sealed record RoomPropertiesChanged(bool IsVisible, bool IsOpen) : RelayReport;
 
-    /// <summary>The room's rating was not that of its master's hero, and is now.</summary>
+    /// <summary>The relay has corrected the room's rating, which was not that of its master's hero.</summary>
     public sealed record RoomRated(int Rating) : RelayReport;
 
-    /// <summary>The relay writes the sender's actor number.</summary>
+    /// <summary>An event that a player in the room has raised. `Sender` is that player's actor number, written by the relay.</summary>
     public sealed record EventRaised(byte Code, int Sender, string? Content) : RelayReport;
 
-    /// <summary>For the requests that have no failure of their own.</summary>
+    /// <summary>A request was refused. For requests that have no failure report of their own.</summary>
     public sealed record Refused(RelayRefusal Code) : RelayReport;
 }
 
-/// <summary>How somebody came to be in a room no more.</summary>
+/// <summary>Why a player is no longer in a room.</summary>
 public enum RoomExit
 {
-    /// <summary>They said so.</summary>
+    /// <summary>The player's game asked to leave.</summary>
     Left,
 
-    /// <summary>The party's leader has sent them away.</summary>
+    /// <summary>The party's leader has removed the player.</summary>
     Expelled,
 
-    /// <summary>Their game has hung up.</summary>
+    /// <summary>The player's game has closed the connection.</summary>
     GameClosed,
 
-    /// <summary>Their line has been dead for too long, or their game hung.</summary>
+    /// <summary>The player's connection was silent for too long, or the game hung.</summary>
     LineLost,
 }
 
-/// <summary>The players stand by actor number, which is the order in which they came.</summary>
+/// <summary>A room as a client sees it. Its players are in the order of their actor numbers, in which they came.</summary>
 public sealed record RelayRoom(
     string Name,
     bool IsVisible,
@@ -87,9 +92,12 @@ public sealed record RelayRoom(
     int MasterNumber,
     IReadOnlyList<RelayPlayer> Players);
 
-/// <summary>Id and name come from the ticket, so they can be believed.</summary>
+/// <summary>A player in a room. Id and name come from the player's ticket, so nobody can fake them.</summary>
 public sealed record RelayPlayer(int ActorNumber, string UserId, string NickName, RelayProperties Properties)
 {
-    /// <summary>Nothing has come from them for some seconds. They keep their place for a while, since a line that drops often heals.</summary>
+    /// <summary>
+    /// True if nothing has arrived from the player for some seconds. The player keeps the place for a while,
+    /// since a connection that drops often comes back.
+    /// </summary>
     public bool IsSilent { get; init; }
 }

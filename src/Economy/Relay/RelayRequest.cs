@@ -19,41 +19,41 @@ public abstract record RelayRequest
     /// <summary>Announces a search for a room.</summary>
     public sealed record JoinLobby : RelayRequest;
 
-    /// <summary>A room with a name is a party's; the others are named by the relay.</summary>
+    /// <summary>Creates a room. One with a name belongs to a party; the relay names the others.</summary>
     public sealed record CreateRoom(string? Name, bool IsVisible, bool IsOpen, RelayProperties Properties) : RelayRequest
     {
         /// <summary>The unique names of those who may join a party's room. `AdmitGuest` adds to them.</summary>
         public IReadOnlyList<string> Guests { get; init; } = [];
     }
 
-    /// <summary>The oldest visible, open room with space. A filter has the form "C0 BETWEEN 950 AND 1050".</summary>
+    /// <summary>Joins the oldest visible, open room with space. A filter has the form "C0 BETWEEN 950 AND 1050".</summary>
     public sealed record JoinRandomRoom(string? Filter = null) : RelayRequest;
 
-    /// <summary>Finds invisible rooms too.</summary>
+    /// <summary>Joins the room with this name, even if it is invisible.</summary>
     public sealed record JoinRoom(string Name) : RelayRequest;
 
     public sealed record LeaveRoom : RelayRequest;
 
-    /// <summary>Applies only if the player's properties hold what is expected.</summary>
+    /// <summary>Changes properties of the player, but only if these currently hold the expected values.</summary>
     public sealed record SetPlayerProperties(RelayProperties Values, RelayProperties? Expected = null) : RelayRequest;
 
     public sealed record SetRoomVisible(bool IsVisible) : RelayRequest;
 
-    /// <summary>Only for the master. Nobody can join a closed room.</summary>
+    /// <summary>Opens or closes the room. Only for the master. Nobody can join a closed room.</summary>
     public sealed record SetRoomOpen(bool IsOpen) : RelayRequest;
 
-    /// <summary>Only for the master. It lets this unique name into a party's room once, within the next few minutes.</summary>
+    /// <summary>Lets the player with this unique name into a party's room once, within the next few minutes. Only for the master.</summary>
     public sealed record AdmitGuest(string Nick) : RelayRequest;
 
     public sealed record RaiseEvent(byte Code, ReceiverGroup Receivers = ReceiverGroup.All, string? Content = null) : RelayRequest;
 
-    /// <summary>Gives up the seat and stays in the room.</summary>
+    /// <summary>Gives up the player's seat in the match, but stays in the room.</summary>
     public sealed record LeaveMatch : RelayRequest;
 }
 
 public enum ReceiverGroup
 {
-    /// <summary>The sender too.</summary>
+    /// <summary>Everybody in the room, including the sender.</summary>
     All,
     Others,
 }

@@ -2,12 +2,14 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Economy;
 
-/// <summary>One prize as the game data promises it.</summary>
+/// <summary>One prize as the game data defines it.</summary>
 public readonly record struct Prize(string Type, string Id, int Amount)
 {
     public const string ResourceType = "resource", HeroType = "hero", SkinType = "skin";
 
-    /// <summary>A stop of the trophy road that announces a part of the game, by the text "UI_&lt;ID>_TITLE". It gives nothing.</summary>
+    /// <summary>
+    /// The type of a stop on the trophy road that announces a part of the game, with the text "UI_&lt;ID>_TITLE". It gives nothing.
+    /// </summary>
     public const string FeatureType = "feature";
 
     public static Prize Resource(string id, int amount) => new(ResourceType, id, amount);

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Economy;
 
-/// <summary>A currency, a kind of worker, or "time": how much of it a player starts with and what it is worth in the premium currency.</summary>
+/// <summary>
+/// A currency, a kind of worker, or "time". Has the amount that a player starts with, and its worth in the premium currency.
+/// </summary>
 public class ResourceStaticModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -14,17 +16,17 @@ public class ResourceStaticModel
     [JsonProperty("icon")] public string? Icon { get; set; }
     [JsonProperty("min_warehouse_capacity")] public int MinWarehouseCapacity { get; set; }
 
-    /// <summary>Prices between two thresholds lie on a straight line, not on the lower step.</summary>
+    /// <summary>True if prices between two thresholds are interpolated. If false, the price of the lower threshold applies.</summary>
     [JsonProperty("interpolate_conversion")] public bool InterpolateConversion { get; set; }
 
-    /// <summary>Ascending amounts, each with its price at the same place in the list of values.</summary>
+    /// <summary>Amounts in ascending order. The price of each is at the same index in `PremiumConversionValue`.</summary>
     [JsonProperty("premium_conversion_range", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] PremiumConversionRange { get; set; } = [];
 
     [JsonProperty("premium_conversion_value", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] PremiumConversionValue { get; set; } = [];
 
-    /// <summary>Stands where a record names no resource.</summary>
+    /// <summary>The id in place of a resource where a record names none.</summary>
     public const string None = "none";
 
     /// <summary>The resource whose amounts are seconds.</summary>
@@ -34,10 +36,12 @@ public class ResourceStaticModel
 /// <summary>A currency of this game.</summary>
 public sealed class GorvashResourcesStaticModel : ResourceStaticModel
 {
-    /// <summary>A JSON object as text: the id of another currency, and as text how much of it one unit gives.</summary>
+    /// <summary>
+    /// A JSON object as text. Its keys are the ids of other currencies, and its values are texts that say how much of them one unit gives.
+    /// </summary>
     [JsonProperty("conversions")] public string? Conversions { get; set; }
 
-    /// <summary>How much of the other currency one unit gives; none where the record doesn't say.</summary>
+    /// <summary>Returns how much of the other currency one unit gives, or null if the record doesn't say.</summary>
     /// <exception cref="JsonException">The conversions are not an object of whole numbers.</exception>
     public int? ConversionTo(string currency)
     {
@@ -46,7 +50,10 @@ public sealed class GorvashResourcesStaticModel : ResourceStaticModel
     }
 }
 
-/// <summary>Tables come out of spreadsheets, fractions included: they round to the nearest whole number, halves to the even one.</summary>
+/// <summary>
+/// Reads whole numbers from tables that were made in spreadsheets, and may have fractions. Rounds to
+/// the nearest number, and halves to the even one.
+/// </summary>
 sealed class RoundedIntConverter : JsonConverter<int>
 {
     public override int ReadJson(JsonReader reader, Type objectType, int existingValue, bool hasExistingValue, JsonSerializer serializer) =>
@@ -63,6 +70,6 @@ sealed class RoundedIntConverter : JsonConverter<int>
 
 public interface IPremiumPrices
 {
-    /// <summary>How much of the premium currency buys this amount of a resource.</summary>
+    /// <summary>Returns how much of the premium currency buys this amount of a resource.</summary>
     int GetPremiumForResource(string resource, int amount);
 }

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Gorvash.Economy;
 
 /// <summary>
-/// How much one player has of every resource, and what resources and time cost in the premium currency.
-/// Capacities are the caller's business.
+/// How much one player has of every resource, and what resources and time cost in the premium currency. It doesn't
+/// know capacities; callers have to check them.
 /// </summary>
 public sealed class ResourcesWarehouse
 {
@@ -13,7 +13,7 @@ public sealed class ResourcesWarehouse
 
     public void Init(string json) => InitWithArray(JsonConvert.DeserializeObject<ResourceStaticModel[]>(json) ?? []);
 
-    /// <summary>Adds to what is there; every resource named starts again at its initial amount.</summary>
+    /// <summary>Adds definitions of resources, and sets each of these resources to its initial amount.</summary>
     public void InitWithArray(IEnumerable<ResourceStaticModel> resources)
     {
         foreach (var resource in resources)
@@ -29,7 +29,7 @@ public sealed class ResourcesWarehouse
 
     public ResourceStaticModel? GetDefinition(string id) => _definitions.GetValueOrDefault(id);
 
-    /// <summary>All or nothing.</summary>
+    /// <summary>Takes an amount away. If there isn't enough, returns false and changes nothing.</summary>
     public bool Spend(string id, int amount)
     {
         if (amount < 0 || Get(id) < amount) return false;
@@ -38,7 +38,7 @@ public sealed class ResourcesWarehouse
         return true;
     }
 
-    /// <summary>Refuses what would wrap the amount round.</summary>
+    /// <summary>Adds an amount. If the sum would be too large for an integer, returns false and changes nothing.</summary>
     public bool Store(string id, int amount)
     {
         if (amount < 0 || (long)Get(id) + amount > int.MaxValue) return false;
@@ -51,7 +51,9 @@ public sealed class ResourcesWarehouse
 
     public int GetPremium() => Get(GetPremiumId());
 
-    /// <summary>0 for a negative amount and for a resource without a definition.</summary>
+    /// <summary>
+    /// Returns what an amount costs in the premium currency. 0 for a negative amount, and for a resource without a definition.
+    /// </summary>
     public int CalculateConversionToPremium(string id, int amount) => PriceOf(GetDefinition(id), amount);
 
     public static int PriceOf(ResourceStaticModel? resource, int amount)
@@ -63,11 +65,11 @@ public sealed class ResourcesWarehouse
             : ValueByRange(amount, resource.PremiumConversionRange, resource.PremiumConversionValue);
     }
 
-    /// <summary>The value of the highest threshold that the amount reaches.</summary>
+    /// <summary>Returns the value of the highest threshold that the amount reaches, or 0 if it reaches none.</summary>
     public static int ValueByRange(int amount, int[]? thresholds, int[]? values) =>
         thresholds is null || amount < thresholds.Row(0) ? 0 : values.Row(HighestRowReached(amount, thresholds, except: -1));
 
-    /// <summary>Straight lines from (0, 0) through every row and on beyond the last, rounded up.</summary>
+    /// <summary>Returns a value on straight lines from (0, 0) through every row and on beyond the last, rounded up.</summary>
     public static int InterpolatedValueByRange(int amount, int[]? thresholds, int[]? values)
     {
         if (thresholds is not [var first, ..] || values is null) return 0;
