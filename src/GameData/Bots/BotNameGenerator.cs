@@ -2,14 +2,19 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.GameData;
 
-/// <summary>Draws from the lists under content/bot-names. A list is one line of names with commas, and nothing else, between them.</summary>
+/// <summary>
+/// Draws bot names from the lists under content/bot-names. A list is one line of names, with only a comma between two of them.
+/// </summary>
 internal static class BotNameGenerator
 {
     public const string Folder = "bot-names";
 
     public static string FileOf(string list) => $"{Folder}/{list}.txt";
 
-    /// <summary>All different, and none that is taken, if the list has more names than are needed.</summary>
+    /// <summary>
+    /// Draws names for bots. They are all different and not among the taken ones, provided that
+    /// the list has more such names than are needed.
+    /// </summary>
     public static string[] GetBotNames(ref RNGSession dice, int count, string list, IEnumerable<string?> taken)
     {
         var all = Read(Path.Combine(ContentFolder.Root, FileOf(list)));
@@ -26,7 +31,7 @@ internal static class BotNameGenerator
         return [.. drawn.Select(index => names[index])];
     }
 
-    /// <summary>The line's end, which editors add, is no part of the last name.</summary>
+    /// <summary>Reads a list of names. The line break that editors add at the end isn't part of the last name.</summary>
     public static string[] Read(string path)
     {
         if (File.Exists(path)) return File.ReadAllText(path).TrimEnd('\r', '\n').Split(',');

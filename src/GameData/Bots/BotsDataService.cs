@@ -2,10 +2,12 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.GameData;
 
-/// <summary>Makes a match's bots from its seed. Every client does so alone, so the order of the draws must never differ.</summary>
+/// <summary>
+/// Generates a match's bots from its seed. Every client does this by itself, so the random numbers must always be drawn in the same order.
+/// </summary>
 public sealed class BotsDataService(GorvashGameStaticModel data)
 {
-    /// <summary>Null, with the reason in the log, if the game data has none for this rating.</summary>
+    /// <summary>Returns the rules for bots at this rating. If the game data has none, logs the reason and returns null.</summary>
     public BotGeneratorStaticModel? GetBotGenerator(int elo)
     {
         var league = new EloRangesService(data).GetEloRangeStaticModel(elo);
@@ -23,7 +25,7 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
         if (GetBotGenerator(roomElo) is not { CharactersAllowed.Count: > 0 } generator)
             throw new GameDataException($"There are no bots for a rating of {roomElo}. Give its league a generator with heroes.");
 
-        // Other numbers than the match's, or the hero drawn would always go with the same spawn point.
+        // The seed differs from the match's own. Otherwise each hero would always be drawn together with the same spawn point.
         var dice = new RNGSession(unchecked(seed ^ 0x5EED_B075));
         var names = BotNameGenerator.GetBotNames(ref dice, count, generator.NameGenerator, players.Select(player => player.PlayerName));
         var level = GetLevel([.. players.Select(player => player.Level)], generator.LevelType);

@@ -2,7 +2,9 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>The bots of the coming or running match. Whoever fills the room says how many; that stays until it is said again.</summary>
+/// <summary>
+/// The bots of the next or the running match. Whoever fills the room sets their number, which stays until it is set again.
+/// </summary>
 public sealed class BotsService(GorvashGameStaticModel data)
 {
     public bool FillWithBots { get; set; }
@@ -11,7 +13,7 @@ public sealed class BotsService(GorvashGameStaticModel data)
     /// <summary>The slot of the first bot, which is the number of players.</summary>
     public int FirstBotIndex { get; set; }
 
-    /// <summary>Those that were generated last.</summary>
+    /// <summary>The bots that were generated last.</summary>
     public IReadOnlyList<BotModel> BotModels { get; private set; } = [];
 
     /// <exception cref="GameDataException"/>
@@ -20,7 +22,10 @@ public sealed class BotsService(GorvashGameStaticModel data)
 
     public static string GetBotCharacterIdForBot(int slot) => CharacterConstants.GetPlayerId(slot);
 
-    /// <summary>Counted from the first bot; a number outside gives the first or the last. Ask only while there are bots.</summary>
+    /// <summary>
+    /// Returns a bot by its number, which counts from 0. A number that is out of range returns the first
+    /// or the last bot. Throws if there are no bots.
+    /// </summary>
     public BotModel GetBotDataForBot(int number) => BotModels[Math.Clamp(number, 0, BotModels.Count - 1)];
 }
 
@@ -34,7 +39,7 @@ public sealed record BotModel(int Slot, string Name, HeroLoadout Hero)
     public IReadOnlyList<string> BannedRelics { get; init; } = [];
     public IReadOnlyList<string> PrioritizedRelics { get; init; } = [];
 
-    /// <summary>The path of its blackboard's values among the static assets.</summary>
+    /// <summary>The path of the static asset that has the values of the bot's blackboard.</summary>
     public string? Temper { get; init; }
 
     public string CharacterDataId => CharacterConstants.GetPlayerId(Slot);

@@ -15,7 +15,8 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
 
     public static void Run(CheckedContent content)
     {
-        // A context logs what is wrong with its prototypes as it is made; here each is asked in turn, to name its file.
+        // The context logs what is wrong with its prototypes when it is created. That is silenced, since the checks
+        // below report the same with the name of the file.
         using var silence = Log.Capture((_, _) => { });
         var context = new FrameContext(new MatchRules(new RuntimeConfig()), Input.MAX_COUNT, content.Assets);
         foreach (var asset in content.Assets.All) new AssetChecks(content, context, asset).Walk(asset, "");
@@ -77,7 +78,7 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
 
     void CheckReference(long id, Type reference, string place)
     {
-        // Which dynamic assets there are is known only in a match.
+        // The dynamic assets are known only in a match.
         if (id == 0 || AssetId.IsDynamic(id)) return;
 
         var path = AssetId.Format(id);

@@ -5,8 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.GameData;
 
 /// <summary>
-/// The content as the checks see it, and what they have found. It reads file by file and record by record, so that one
-/// mistake does not hide the next.
+/// The content that is checked, and the problems that were found. It is read file by file and record by record,
+/// so that one mistake does not hide the next.
 /// </summary>
 internal sealed class CheckedContent
 {
@@ -38,7 +38,9 @@ internal sealed class CheckedContent
 
     public void Report(Asset asset, string key, string message) => Problems.Add(new DataProblem(_files[asset], asset.Path, key, message));
 
-    /// <summary>What the simulation lacks for a record belongs into the file of the same name under sim/.</summary>
+    /// <summary>
+    /// Reports that a record has no prototype. The prototype belongs in the file under sim/ that is named like the record's own file.
+    /// </summary>
     public void ReportMissingPrototype(IRecordTable table, string id, string path)
     {
         var file = HomeOf(table, id).Replace(GameDataFolder.Name, SimContent.Folder);
@@ -51,7 +53,10 @@ internal sealed class CheckedContent
             Problems.Add(new DataProblem(GameDataFolder.OrderFile, name, "", "Nothing is called so."));
     }
 
-    /// <summary>The record's file. One that is missing belongs beside its creature's other records, or else into its kind's own table.</summary>
+    /// <summary>
+    /// Returns the file of a record. If the record is missing, returns the file with the creature's other
+    /// records, or else that of the kind's own table.
+    /// </summary>
     string HomeOf(IRecordTable table, string id) =>
         _homes.GetValueOrDefault((table.Kind, id))
         ?? _homes.FirstOrDefault(home => home.Key.Id == id).Value
@@ -100,7 +105,7 @@ internal sealed class CheckedContent
         {
             try
             {
-                // Read from its text: that refuses a fraction in place of a whole number, which a parsed token would round.
+                // The value is read from its text. That refuses a fraction in place of a whole number, which a parsed token would round.
                 using var text = new JsonTextReader(new StringReader(new JObject(key).ToString()));
                 GameDataJson.Serializer.Deserialize(text, table.RecordType);
             }
@@ -113,7 +118,7 @@ internal sealed class CheckedContent
 
     void ReadAssets(string folder, string file)
     {
-        // A text that is too long is cut as it is read, with a line in the log.
+        // A text that is too long is cut as it is read, with a line in the log. Each such line becomes a problem.
         using var capture = Log.Capture((_, line) => Problems.Add(new DataProblem(file, "", "", line)));
         try
         {
@@ -135,7 +140,7 @@ internal sealed class CheckedContent
 
 internal static class PrototypeBases
 {
-    /// <summary>A prototype's components laid over those of its bases.</summary>
+    /// <summary>Returns a prototype's components, merged over those of its bases.</summary>
     public static JObject AllComponents(this EntityPrototype prototype, AssetDatabase assets)
     {
         var lineage = new List<EntityPrototype>();

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>What techniques, altered states and the schedule need in order to do anything in a match.</summary>
+/// <summary>Checks that techniques, altered states and the schedule have what they need to do anything in a match.</summary>
 internal static class CombatChecks
 {
     public static void Run(CheckedContent content)
@@ -18,7 +18,7 @@ internal static class CombatChecks
         foreach (var entry in model.schedule.Values.Where(entry => !QStringUtf8_27.CanHold(entry.signal)))
             content.Report(model.schedule, entry.id, "signal", KeyChecks.TooLong);
 
-        // Boosters are all that a schedule can bring.
+        // A schedule can bring nothing but boosters.
         var boosters = Encoding.UTF8.GetString(BoostersSystem.SpawnSignal);
         foreach (var entry in model.schedule.Values.Where(entry => entry.signal?.Contains(boosters) == false))
             content.Report(model.schedule, entry.id, "signal", $"Nothing waits for \"{entry.signal}\". Begin it with \"{boosters}\".");
@@ -78,7 +78,7 @@ internal static class CombatChecks
             content.Report(table, state.Id, "status_cadence", "A continuous effect without a cadence is never applied.");
     }
 
-    /// <summary>A match keeps the assets of all these kinds in one database, by id.</summary>
+    /// <summary>Checks that these kinds share no id, since a match keeps the assets of all of them in one database, by id.</summary>
     static void CheckSharedIds(CheckedContent content)
     {
         var model = content.Model;

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>What an ultimate needs of its record, of its attack and of its hero's stats.</summary>
+/// <summary>Checks that an ultimate has what it needs in its record, in its attack and in its hero's stats.</summary>
 internal static class DefinitiveChecks
 {
     public static void Run(CheckedContent content, TechniqueStaticModel technique, EntityPrototype? attack)

@@ -4,17 +4,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// <summary>Enemies, their waves and the boosters are each spread over records, prototypes and maps; these checks see that they agree.</summary>
+/// <summary>Checks that the records, prototypes and maps of enemies, waves and boosters agree with each other.</summary>
 internal static class EnemyChecks
 {
-    /// <summary>Systems pass over an enemy that lacks one of these, or stop at it.</summary>
+    /// <summary>Some systems skip an enemy that lacks one of these components, and others fail.</summary>
     static readonly string[] NeededComponents =
     [
         nameof(Transform2D), nameof(PhysicsCollider2D), nameof(PhysicsBody2D), nameof(Movement), nameof(Attack), nameof(Stats),
         nameof(StatusStats), nameof(Health),
     ];
 
-    /// <summary>At 0, each of these leaves an enemy dead, beyond harm or without effect.</summary>
+    /// <summary>If one of these stats is 0, an enemy is dead, invulnerable or harmless.</summary>
     static readonly EStatType[] NeededStats =
         [EStatType.MaxHealth, EStatType.ReceivedDamageMultiplier, EStatType.AutoAttackDamageModifierByDistance];
 
@@ -107,7 +107,7 @@ internal static class EnemyChecks
         }
     }
 
-    /// <summary>The prototype that a record's id names, which must lead back to that record.</summary>
+    /// <summary>Returns the prototype that belongs to a record's id, and checks that it refers to that record.</summary>
     static EntityPrototype? PrototypeOf(CheckedContent content, IRecordTable table, string id, string folder, string component)
     {
         var path = $"{folder}{id}|EntityPrototype";

@@ -1,9 +1,11 @@
 namespace Gorvash.GameData;
 
-/// <summary>Whatever the skill trees and the hero roads show must be within a player's reach, and fit its screen.</summary>
+/// <summary>
+/// Checks that players can reach everything in the skill trees and on the hero roads, and that the trees fit on their screen.
+/// </summary>
 static class GrowthChecks
 {
-    /// <summary>Every end of a branch takes a column of the screen.</summary>
+    /// <summary>The number of columns on the screen of a skill tree. Each end of a branch takes one.</summary>
     const int Columns = 5;
 
     public static void Run(CheckedContent content)
@@ -47,7 +49,7 @@ static class GrowthChecks
                 content.Report(game.skillNodes, node.id, "character_level", $"The hero's last level is {topLevel}.");
             if (game.skillNodes.Find(node.parentNode) is not { } parent) continue;
 
-            // Rising levels also rule out a circle.
+            // Levels that rise from parent to child also rule out a circle.
             if (!nodes.Contains(parent))
                 content.Report(game.skillNodes, node.id, "parent_node", $"It is not in {tree.id}.");
             else if (node.characterLevel <= parent.characterLevel)

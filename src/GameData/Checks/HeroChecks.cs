@@ -4,12 +4,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// <summary>A hero is spread over several records and two prototypes; these checks see that they are all there and agree.</summary>
+/// <summary>Checks that the records and the two prototypes of each hero all exist and agree with each other.</summary>
 internal static class HeroChecks
 {
     const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
 
-    /// <summary>At 0, each of these leaves a hero dead, stuck, harmless, beyond harm or the target of every enemy.</summary>
+    /// <summary>If one of these stats is 0, a hero is dead, stuck, harmless, invulnerable or the target of every enemy.</summary>
     static readonly string[] NeededStats =
     [
         "max_health", "received_damage_multiplier", "max_speed", "brake", "rotation_speed", "auto_attack_damage", "auto_attack_cooldown",
@@ -17,7 +17,7 @@ internal static class HeroChecks
         "enemy_distance_multiplier",
     ];
 
-    /// <summary>A hero without one of these would be skipped by some systems, and crash others.</summary>
+    /// <summary>Some systems skip a hero that lacks one of these components, and others crash.</summary>
     static readonly string[] NeededComponents =
     [
         nameof(Transform2D), nameof(PhysicsCollider2D), nameof(PhysicsBody2D), nameof(Movement), nameof(InputModifier),
@@ -131,7 +131,7 @@ internal static class HeroChecks
 
     static string Text(JObject components, string path) => components.SelectToken(path)?.ToString() ?? "";
 
-    /// <summary>Every stat by its key, also those that the record leaves out.</summary>
+    /// <summary>Returns the values of every stat by its key, including the stats that the record leaves out.</summary>
     static Dictionary<string, float[]> ListsOf(GameStatsStaticModel? record) => record is null
         ? []
         : JObject.FromObject(record).Properties().Where(key => key.Name != "id")

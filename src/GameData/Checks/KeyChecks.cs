@@ -83,7 +83,7 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
 
     int Length(string key) => (record[key] as JArray)?.Count ?? 0;
 
-    /// <summary>The key's value, or those in its list or lists, without the empty ones.</summary>
+    /// <summary>Returns the key's value, or all values in its list or lists, without the empty ones.</summary>
     IEnumerable<string> Values(string key) =>
         (record[key] is JContainer list ? list.Descendants() : [record[key]!])
             .OfType<JValue>().Select(value => value.ToString()).Where(text => text != "");

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>Every rating must fall into one league, and each league's bots need their names and a whole temper.</summary>
+/// <summary>Checks that every rating belongs to exactly one league, and that each league's bots have names and a complete temper.</summary>
 internal static class LeagueChecks
 {
     public static void Run(CheckedContent content, string folder)

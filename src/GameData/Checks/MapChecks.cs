@@ -4,7 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// <summary>A door with a wrong name never opens and says nothing, and neither does a place that nobody can walk to.</summary>
+/// <summary>
+/// Checks the doors of each map, and that players can walk to its places. In a match, such mistakes show no
+/// error: a door with a wrong name just never opens.
+/// </summary>
 internal sealed class MapChecks(CheckedContent content, Map map)
 {
     static readonly string[] Places =

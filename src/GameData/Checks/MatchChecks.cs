@@ -4,7 +4,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>A match lasts as long as its game mode says, and the server waits for its end as long as the match's config says.</summary>
+/// <summary>
+/// Checks that phases can end, and that match configs have the right duration. A match lasts as long as its game mode says, but the server
+/// waits for its end as long as the config says.
+/// </summary>
 internal static class MatchChecks
 {
     public static void Run(CheckedContent content)
@@ -19,7 +22,7 @@ internal static class MatchChecks
             content.Report(configs, config.id, "match_duration", $"A match lasts {mode.MatchDuration} seconds, says sim/modes.json.");
     }
 
-    /// <summary>A phase that waits for what nothing reports never ends.</summary>
+    /// <summary>Checks that something reports each event that a phase waits for. Otherwise the phase never ends.</summary>
     static void CheckPhases(CheckedContent content)
     {
         var reported = content.Assets.All.OfType<Map>()

@@ -4,8 +4,8 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// <summary>
-/// The trophy road and the friendship rewards must rise, the codex must pay for each foe and each relic that is more than rare,
-/// and all promise only what there is.
+/// Checks that the goals of the trophy road and of the friendship rewards rise, that the codex has a reward for each foe and for each relic
+/// that is epic or rarer, and that all prizes exist.
 /// </summary>
 static class RewardTrackChecks
 {
@@ -64,7 +64,7 @@ static class RewardTrackChecks
                 content.Report(codex, reward.id, "statistic", $"It must be \"{discovery}\", with a \"statistic_value\" of 1.");
         }
 
-        // A game without codex rewards has forgotten none.
+        // A game without any codex rewards doesn't need them for each relic and foe.
         if (codex.Count == 0) return;
 
         const string unpaid = "The codex has no reward for it. Add one to the codexRewards.";

@@ -2,7 +2,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>The rules of each kind of record. Whoever gives a key a meaning adds its rule here.</summary>
+/// <summary>The rules of each kind of record. When you give a key a meaning, add its rule here.</summary>
 internal static class Schema
 {
     const string Heroes = "gorvashCharacters";
@@ -217,12 +217,12 @@ internal static class Schema
 /// <summary>What the keys of one kind's records must hold, beyond values of the right type.</summary>
 internal sealed class KindRules
 {
-    /// <summary>The ids travel in a match, where a text has room for 25 bytes.</summary>
+    /// <summary>True if the ids are used in a match, where a text has room for 25 bytes.</summary>
     public bool ShortIds { get; init; }
 
     public string[] Required { get; init; } = [];
 
-    /// <summary>Prices, and what they buy.</summary>
+    /// <summary>Keys whose numbers must not be negative, such as prices and what they buy.</summary>
     public string[] NotNegative { get; init; } = [];
 
     /// <summary>Keys whose texts are ids of another kind.</summary>
@@ -234,10 +234,10 @@ internal sealed class KindRules
     public ListGroup[] Lists { get; init; } = [];
 }
 
-/// <summary>Lists that are read side by side, of which `Lead` gives the count.</summary>
+/// <summary>Lists that are read side by side. The length of `Lead` is the number of entries.</summary>
 internal sealed record ListGroup(string Lead, params string[] Companions)
 {
-    /// <summary>A companion may be shorter than the lead: its last entry repeats.</summary>
+    /// <summary>True if a companion may be shorter than the lead. Its last entry then repeats.</summary>
     public bool Repeats { get; init; }
 
     /// <summary>Companions that may be left out.</summary>

@@ -7,7 +7,7 @@ internal static class SeasonChecks
         var model = content.Model;
         foreach (var season in model.seasonPass.Values) CheckSeason(content, season);
 
-        // No foe is a boss, so no rule of a match counts one.
+        // No foe is a boss, so a match never counts a defeated one.
         var counted = StatisticsConstants.MatchStatistics(model.gorvashCharacters.Keys)
             .Where(name => !name.StartsWith(StatisticsConstants.DEFEAT_BOSS_PREFIX, StringComparison.Ordinal)).ToHashSet();
         foreach (var (id, quest) in model.quests)

@@ -2,7 +2,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>What relics and the shop need in order to be offered, paid and upgraded.</summary>
+/// <summary>Checks that relics can be offered, paid and upgraded, and that the shop has what it needs for that.</summary>
 internal static class ShopChecks
 {
     public static void Run(CheckedContent content)

@@ -3,14 +3,14 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>A skill is put together from triggers, a conditional, an applicator and numbers; these checks see that they fit.</summary>
+/// <summary>Checks that the parts of each skill fit together: triggers, a conditional, an applicator and numbers.</summary>
 internal static class SkillChecks
 {
     public static void Run(CheckedContent content)
     {
         foreach (var record in content.Model.skills.Values)
         {
-            // Missing levels are reported with the keys.
+            // `KeyChecks` reports missing levels.
             if (record.levelDataIds?.All(content.Model.skillsLevelData.ContainsKey) == true)
                 Check(content, new SkillStaticModel(record, content.Model.GetSkillLevelData));
         }

@@ -4,11 +4,13 @@ public static class Spelling
 {
     const int MostSlips = 2;
 
-    /// <summary>A sentence that names the known word which was probably meant, or nothing.</summary>
+    /// <summary>Returns a sentence with the known word that was probably meant, or an empty text.</summary>
     public static string Hint(string word, IEnumerable<string> known) =>
         known.MinBy(other => Slips(word, other)) is { } nearest && Slips(word, nearest) <= MostSlips ? $" Did you mean \"{nearest}\"?" : "";
 
-    /// <summary>How many letters must be added, dropped or changed, capitals aside.</summary>
+    /// <summary>
+    /// Returns how many letters must be added, dropped or changed to get from one word to the other. Ignores upper and lower case.
+    /// </summary>
     static int Slips(string a, string b)
     {
         var row = Enumerable.Range(0, b.Length + 1).ToArray();

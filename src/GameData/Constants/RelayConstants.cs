@@ -1,6 +1,8 @@
 namespace Gorvash.GameData;
 
-/// <summary>The events under which the relay's callbacks reach the state machines. The blank that ends the last one is part of its name.</summary>
+/// <summary>
+/// The names under which state machines receive the relay's callbacks as events. The space at the end of the last name is part of it.
+/// </summary>
 public static class RelayConstants
 {
     public const string RELAY_CATEGORY = "RELAY";

@@ -22,7 +22,7 @@ public static class StatisticsConstants
         TRIGGER_DEFINITIVE_PREFIX, BUY_GAMEPLAY_STORE_PREFIX, MAX_SCORE, CHARACTER_KILLED,
     ];
 
-    /// <summary>The ids of all that the end of a match counts, but for discoveries.</summary>
+    /// <summary>Returns the ids of all statistics that the end of a match counts, except discoveries.</summary>
     public static IEnumerable<string> MatchStatistics(IEnumerable<string> heroIds) =>
     [
         MAX_SCORE,

@@ -1,6 +1,9 @@
 namespace Gorvash.GameData;
 
-/// <summary>The folder of everything authored, which the build lays beside each program. GORVASH_CONTENT names another one.</summary>
+/// <summary>
+/// The folder of everything authored. The build copies it beside each program. The environment
+/// variable GORVASH_CONTENT can name another one.
+/// </summary>
 public static class ContentFolder
 {
     public static string Root { get; } =

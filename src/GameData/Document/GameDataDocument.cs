@@ -24,10 +24,12 @@ public sealed class GameDataDocument
 
     public string Md5 { get; }
 
-    /// <summary>Changes with the text, so that no cache on the way can hand out an older one.</summary>
+    /// <summary>
+    /// The document's file name. It changes with the text, so that no cache between server and client can return an older one.
+    /// </summary>
     public string Name => $"gamedata_{Md5[..8]}.json";
 
-    /// <summary>Puts the document together from the content's files. Their comments and layout leave no trace in it.</summary>
+    /// <summary>Builds the document from the content's files. Their comments and layout don't change it.</summary>
     /// <exception cref="GameDataException"/>
     public static GameDataDocument Assemble(string? contentFolder = null)
     {

@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.GameData;
 
 /// <summary>
-/// The files under content/gamedata. Each that lies right there is the table of the kind that it is named after. In the folders there,
-/// a file such as heroes/duzi.json holds all that belongs to one creature, by kind.
+/// Reads the files under content/gamedata. A file directly in that folder is the table of one kind, and has the kind's name. A file in a
+/// subfolder, such as heroes/duzi.json, has all records that belong to one creature, by kind.
 /// </summary>
 internal sealed class GameDataFolder
 {
@@ -28,7 +28,7 @@ internal sealed class GameDataFolder
         Files = [.. FilesIn(root).Concat(creatures).Select(path => Path.GetRelativePath(contentFolder, path).Replace('\\', '/'))];
     }
 
-    /// <summary>Relative to the content folder, and in the same order on every system.</summary>
+    /// <summary>The paths of the files, relative to the content folder and in the same order on every system.</summary>
     public IReadOnlyList<string> Files { get; }
 
     public static string FileOf(string kind) => $"{Name}/{kind}.json";
@@ -50,7 +50,7 @@ internal sealed class GameDataFolder
         }
     }
 
-    /// <summary>The tables of the document, by kind.</summary>
+    /// <summary>Merges the records of all files into the tables of the document, by kind.</summary>
     /// <exception cref="GameDataException"/>
     public JObject Merge(IEnumerable<AuthoredTable> tables)
     {
@@ -68,7 +68,7 @@ internal sealed class GameDataFolder
         return merged;
     }
 
-    /// <summary>Names in order.txt that stand for no record and no creature.</summary>
+    /// <summary>Returns the names in order.txt that fit no record and no creature.</summary>
     public IEnumerable<string> UnknownNames(JObject tables) => _order.Unknown(list =>
     [
         .. (tables[list] as JObject ?? []).Properties().Select(record => record.Name),
@@ -83,7 +83,9 @@ internal sealed class GameDataFolder
         part.Value as JObject ?? throw new JsonException($"\"{part.Name}\" must hold records by their ids.");
 }
 
-/// <summary>The records of one kind in one file. An id is written once, as the record's key.</summary>
+/// <summary>
+/// The records of one kind in one file. Authors write an id only once, as the record's key. It is copied into the record here.
+/// </summary>
 internal sealed record AuthoredTable
 {
     public AuthoredTable(string file, string kind, JObject records)

@@ -5,7 +5,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// <summary>How game data is read: comments are skipped, a key given twice is an error, null keeps the default, dates are Unix seconds.</summary>
+/// <summary>
+/// Reads game data. Comments are skipped, a key that is given twice is an error, null keeps the default, and dates are Unix seconds.
+/// </summary>
 internal static class GameDataJson
 {
     public static JsonSerializer Serializer { get; } = new()

@@ -5,7 +5,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// <summary>The general tables of the game-data document. A game names its own record types, and adds tables as public fields.</summary>
+/// <summary>
+/// The general tables of the game-data document. The class of a game chooses its own record types, and adds tables as public fields.
+/// </summary>
 public class GameStaticModel<TInGames, TResources, TQuest, TQuestGroup> : IGameStaticModel
     where TInGames : InGameStaticModel
     where TResources : ResourceStaticModel

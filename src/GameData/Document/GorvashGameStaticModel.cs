@@ -3,7 +3,9 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.GameData;
 
-/// <summary>All static data of the game. A look-up that misses returns nothing and, but for skill trees and seasons, logs an error.</summary>
+/// <summary>
+/// All static data of the game. A look-up that finds nothing returns null. It also logs an error, except for skill trees and seasons.
+/// </summary>
 public sealed class GorvashGameStaticModel
     : GameStaticModel<GorvashInGameStaticModel, GorvashResourcesStaticModel, GorvashQuestStaticModel, GorvashQuestGroupStaticModel>
 {
@@ -115,7 +117,7 @@ public sealed class GorvashGameStaticModel
     public GameFriendshipRewardStaticModel? GetFriendshipReward(string? id) =>
         Find(friendshipRewards, id, "FRIENDSHIP_REWARDS", " for friendship rewards ");
 
-    /// <summary>A description that ends in a blank is followed by the id.</summary>
+    /// <summary>Returns a record, or logs an error and returns null. If the description ends in a space, the id follows it.</summary>
     static T? Find<T>(RecordTable<T> table, string? id, string tag, string description = "") where T : class
     {
         var record = table.Find(id);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// <summary>The general kinds of static data, by id. Listings give the ids in the document's order.</summary>
+/// <summary>The general kinds of static data, by id. The lists of ids are in the document's order.</summary>
 public interface IGameStaticModel
 {
     /// <summary>Raised with the error's text by every look-up that finds nothing.</summary>
@@ -49,7 +49,10 @@ public interface IGameStaticModel
     /// <exception cref="GameDataException"/>
     void Load(string document);
 
-    /// <summary>The same, from the object that "gameData" holds.</summary>
+    /// <summary>
+    /// Replaces all tables by those in the given object, which the document has under "gameData".
+    /// If anything in it is unreadable, nothing changes.
+    /// </summary>
     void Load(JObject gameData);
 
     void Clear();

@@ -1,11 +1,11 @@
 namespace Gorvash.GameData;
 
-/// <summary>The order of the records of a kind, and of the creatures of a folder, by gamedata/order.txt.</summary>
+/// <summary>Sorts the records of a kind, and the creatures of a folder, as gamedata/order.txt says.</summary>
 internal sealed class RecordOrder
 {
     readonly ILookup<string, string> _names;
 
-    /// <summary>A line may be for several lists, and a list may have several lines.</summary>
+    /// <summary>Reads lines of the form "lists: names". A line can be for several lists, and a list can have several lines.</summary>
     public RecordOrder(IEnumerable<string> lines)
     {
         var places =
@@ -18,14 +18,14 @@ internal sealed class RecordOrder
         _names = places.ToLookup(place => place.list, place => place.name);
     }
 
-    /// <summary>What the list doesn't name stays as it is, behind the rest.</summary>
+    /// <summary>Sorts items in the order of a list. Items that the list doesn't name come last, and keep their order.</summary>
     public IEnumerable<T> Sort<T>(string list, IEnumerable<T> items, Func<T, string> nameOf)
     {
         var names = _names[list].ToList();
         return items.OrderBy(item => names.FindIndex(name => StandsFor(name, nameOf(item))) is >= 0 and var place ? place : names.Count);
     }
 
-    /// <summary>The names that stand for nothing.</summary>
+    /// <summary>Returns the names in the file that fit no id.</summary>
     public IEnumerable<string> Unknown(Func<string, IEnumerable<string>> idsOf) =>
         from list in _names
         from name in list

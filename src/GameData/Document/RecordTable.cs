@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// <summary>The records of one kind by id, in the document's order: seeded draws pick from it by position.</summary>
+/// <summary>The records of one kind, by id. They keep the document's order, since seeded draws pick them by their index.</summary>
 public sealed class RecordTable<T>(string kind) : OrderedDictionary<string, T>, IRecordTable where T : class
 {
     public string Kind => kind;
@@ -42,7 +42,7 @@ public sealed class RecordTable<T>(string kind) : OrderedDictionary<string, T>, 
     }
 }
 
-/// <summary>A table of the document, whatever its records are.</summary>
+/// <summary>A table of the document, with any type of record.</summary>
 public interface IRecordTable
 {
     /// <summary>The table's key in the document, and in the files of content/gamedata.</summary>
@@ -52,7 +52,10 @@ public interface IRecordTable
 
     IEnumerable<string> Ids { get; }
 
-    /// <summary>Reads the records aside and returns the step that puts them in place, so that a document is taken whole or not at all.</summary>
+    /// <summary>
+    /// Reads the records without changing the table, and returns an action that puts them into it. That way
+    /// a document is loaded as a whole or not at all.
+    /// </summary>
     Action Prepare(JToken? records);
 
     void Clear();

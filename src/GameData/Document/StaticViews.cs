@@ -3,8 +3,8 @@ using Gorvash.Lockstep;
 namespace Gorvash.GameData;
 
 /// <summary>
-/// Typed views of the records. They are made on request, so they always show the document that is loaded now;
-/// a look-up that misses logs an error and gives nothing.
+/// Typed views of the records. They are created on request, so they always show the document that is loaded now. A look-up that finds
+/// nothing logs an error and returns null.
 /// </summary>
 public static class StaticViews
 {
@@ -49,13 +49,13 @@ public static class CodexViews
 {
     static readonly string[] EXCLUDED_WAVES = ["TUTO", "BOARDING"];
 
-    /// <summary>All sets of waves but those that teach the game.</summary>
+    /// <summary>Returns all sets of waves, except those of the matches that teach the game.</summary>
     public static IEnumerable<WaveStaticModel> CodexWaves(this GorvashGameStaticModel game) =>
         from wave in game.waves.Values
         where !EXCLUDED_WAVES.Any(wave.id.Contains)
         select new WaveStaticModel(wave);
 
-    /// <summary>Their ids, each once, in the order in which they come.</summary>
+    /// <summary>Returns the ids of the enemies in a set of waves, each once, in the order in which they appear.</summary>
     public static IEnumerable<string> EnemiesOf(this GorvashGameStaticModel game, WaveStaticModel wave) =>
         Enumerable.Range(0, wave.WaveCount)
             .SelectMany(wave.GetEnemiesAllowed)

@@ -4,10 +4,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>Sends an asset into a running match: as a list of one, compressed, in parts that each fit a command.</summary>
+/// <summary>Sends an asset into a running match. It is compressed, and split into parts that each fit into a command.</summary>
 public static class AssetInjectionUtility
 {
-    /// <summary>A map needs nothing beside it: its nav mesh is made from its colliders wherever it arrives.</summary>
+    /// <summary>
+    /// Returns the asset as a list of one. A map needs no nav mesh beside it, since whoever
+    /// receives the map builds that from its colliders.
+    /// </summary>
     public static byte[] SerializeAsset(Asset asset) => MatchRules.Assets.Serialize([asset]);
 
     /// <exception cref="WireException"/>

@@ -3,10 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>Turns the game data into what a match needs of it. Nothing is kept from one match to the next.</summary>
+/// <summary>Builds the assets that a match needs from the game data. Nothing is kept from one match to the next.</summary>
 public sealed class DynamicAssetService(GorvashGameStaticModel data)
 {
-    /// <summary>The assets that every client of a match builds alike. Of two with one key the first is kept.</summary>
+    /// <summary>Builds the assets that are the same for every client of a match. If two have the same key, the first one is kept.</summary>
     /// <exception cref="GameDataException"/>
     public AssetDatabase Load(IReadOnlyList<BotModel>? bots = null)
     {
@@ -21,7 +21,7 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         return AssetDatabase.Dynamic(assets.Values);
     }
 
-    /// <summary>Only its owner knows a player's hero, so it travels into the running match as commands.</summary>
+    /// <summary>Sends a player's hero into the running match as commands, since only its owner's game knows it.</summary>
     public void SendCharacterDynamicAsset(Session session, PlayerRef player, HeroLoadout hero)
     {
         foreach (var part in HeroMessages(player, hero)) session.SendCommand(player, part);
@@ -66,12 +66,12 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
     }
 }
 
-/// <summary>Makes the simulation's assets of one kind from the game data.</summary>
+/// <summary>Builds the simulation's assets of one kind from the game data.</summary>
 interface IDynamicAssetLoader<TModel>
 {
-    /// <summary>In the document's order, each with the path under which the match will look for its asset.</summary>
+    /// <summary>Returns all models in the document's order, each with the path under which the match will look for its asset.</summary>
     IEnumerable<(string Key, TModel Model)> GetAllModels();
 
-    /// <summary>Always a new asset.</summary>
+    /// <summary>Creates a new asset from a model.</summary>
     Asset Transform(TModel model);
 }

@@ -3,7 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>The heroes of the bots, which every client builds for itself, and a player's own, which it sends to the others.</summary>
+/// <summary>
+/// Builds the assets of heroes. Every client builds those of the bots itself. Each player's client builds
+/// that of its own hero, and sends it to the others.
+/// </summary>
 sealed class CharacterDynamicAssetLoader(GorvashGameStaticModel data, IReadOnlyList<BotModel> bots)
     : IDynamicAssetLoader<HeroLoadout>
 {
@@ -32,7 +35,7 @@ sealed class CharacterDynamicAssetLoader(GorvashGameStaticModel data, IReadOnlyL
     }
 }
 
-/// <summary>What all heroes share: their settings and the limits of their stats.</summary>
+/// <summary>Builds the asset that all heroes share, with their settings and the limits of their stats.</summary>
 sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<StatsStaticModel>
 {
     const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>The scheduled signals themselves.</summary>
+/// <summary>Builds the assets of single scheduled signals.</summary>
 sealed class ScheduleDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleStaticModel>
 {
     public IEnumerable<(string, GameScheduleStaticModel)> GetAllModels() => data.schedule.Values.Select(record => (record.id, record));
@@ -11,7 +11,7 @@ sealed class ScheduleDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicA
     public Asset Transform(GameScheduleStaticModel entry) => new ScheduleData { Time = entry.time, Signal = entry.signal };
 }
 
-/// <summary>The lists of scheduled signals.</summary>
+/// <summary>Builds the assets that list the ids of scheduled signals.</summary>
 sealed class ScheduleIdsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleIdsStaticModel>
 {
     public IEnumerable<(string, GameScheduleIdsStaticModel)> GetAllModels() =>
@@ -20,7 +20,7 @@ sealed class ScheduleIdsDynamicAssetLoader(GorvashGameStaticModel data) : IDynam
     public Asset Transform(GameScheduleIdsStaticModel list) => new ScheduleIdsData { ScheduleIds = [.. list.schedule_ids ?? []] };
 }
 
-/// <summary>Tells a match which stickers there are, by the last of them.</summary>
+/// <summary>Tells a match which stickers there are, by the number of the last one.</summary>
 sealed class StickersDynamicAssetLoader : IDynamicAssetLoader<eStickerType>
 {
     public IEnumerable<(string, eStickerType)> GetAllModels() => [(StickersData.PATH, Enum.GetValues<eStickerType>().Max())];

@@ -22,7 +22,7 @@ sealed class RelicConstantsDynamicAssetLoader(GorvashGameStaticModel data) : IDy
     }
 }
 
-/// <summary>A list offers every relic that it does not ban, in the document's order.</summary>
+/// <summary>Builds the lists of relics that shops can offer. A list has every relic that it doesn't ban, in the document's order.</summary>
 sealed class ShopListGeneratorDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameShopListGeneratorStaticModel>
 {
     public IEnumerable<(string, GameShopListGeneratorStaticModel)> GetAllModels() =>

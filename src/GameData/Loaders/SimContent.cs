@@ -8,13 +8,13 @@ public static class SimContent
 {
     public const string Folder = "sim";
 
-    /// <summary>Where a new player's first match is played.</summary>
+    /// <summary>The name of the map for a new player's first match.</summary>
     public const string TutorialStage = "Nursery";
 
-    /// <summary>Where a match is played unless its league says otherwise.</summary>
+    /// <summary>The map of a match, unless its league has others.</summary>
     public static AssetRef<Map> Arena { get; } = AssetRef<Map>.Static("Maps/Courtyard");
 
-    /// <summary>The result never changes, so any number of matches can share it.</summary>
+    /// <summary>Loads all static assets. The result never changes, so any number of matches can share it.</summary>
     /// <exception cref="GameDataException"/>
     public static AssetDatabase Load(string? contentFolder = null)
     {
@@ -29,7 +29,7 @@ public static class SimContent
         }
     }
 
-    /// <summary>Relative to the content folder, and in the same order on every system.</summary>
+    /// <summary>Returns the paths of the files, relative to the content folder and in the same order on every system.</summary>
     internal static IEnumerable<string> Files(string contentFolder)
     {
         var folder = Path.Combine(contentFolder, Folder);

@@ -3,10 +3,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>The ultimates. Each hero's has a class of its own.</summary>
+/// <summary>Builds the assets of ultimates. Each hero's ultimate has a class of its own.</summary>
 sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
 {
-    /// <summary>By subtype: "DEFINITIVE_DIZ" is a `DizDefinitiveTechniqueData`.</summary>
+    /// <summary>The classes of ultimates, by subtype: "DEFINITIVE_DIZ" is a `DizDefinitiveTechniqueData`.</summary>
     static readonly Dictionary<string, Type> Classes = typeof(DefinitiveTechniqueData).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(DefinitiveTechniqueData)) && !type.IsAbstract)
         .ToDictionary(type => $"DEFINITIVE_{type.Name.Replace(nameof(DefinitiveTechniqueData), "").ToUpperInvariant()}");
@@ -49,7 +49,7 @@ sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) 
     }
 }
 
-/// <summary>The basic techniques; the subtype of each chooses its class.</summary>
+/// <summary>Builds the assets of basic techniques. The subtype of each decides its class.</summary>
 sealed class AutoTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
 {
     public IEnumerable<(string, TechniqueStaticModel)> GetAllModels() => data.techniques.Values

@@ -29,7 +29,7 @@ public sealed record DivergenceFile(RuntimeConfig Config, int Players, IReadOnly
         byte[] ReadBytes() => reader.ReadBytes(reader.ReadInt32());
     }
 
-    /// <summary>Returns the file's path.</summary>
+    /// <summary>Writes the match to a file in the folder, and returns the file's path.</summary>
     public string WriteTo(string folder)
     {
         var path = Path.Combine(Directory.CreateDirectory(folder).FullName, $"divergence-{Config.Seed}.match");

@@ -4,8 +4,9 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// <summary>
-/// Plays as somebody does who has understood the game: farms, goes for the prizes, sees two shots in three coming, aims the
-/// ultimate, shops, runs when losing, and goes for the others in the last minute. Other ways of playing differ in what it is after, or in what it buys.
+/// A pilot that plays like a person who has understood the game. It farms, goes for the prizes, sees two shots in three coming,
+/// aims the ultimate, shops, runs when it is losing, and goes for the other heroes in the last minute. Subclasses differ in
+/// what they are after, or in what they buy.
 /// </summary>
 public class FighterPilot : IPilot
 {
@@ -19,7 +20,7 @@ public class FighterPilot : IPilot
         var hero = PlayerLink.HeroOf(frame, player);
         if (!frame.Exists(hero) || GameHelper.ShouldBePaused(frame)) return 0;
 
-        // Between its decisions it holds the stick where it is.
+        // Between its decisions, the pilot holds the stick where it is.
         var input = new Input { EncodedMovementDirection = frame.GetPlayerInput(player).EncodedMovementDirection };
         if ((frame.Number + player) % ReactionTicks == 0) input.MovementDirection = Decide(frame, hero, Whim.Of(frame, player, ticks: 1));
 
@@ -44,13 +45,13 @@ public class FighterPilot : IPilot
         return Choose(frame, hero, wares);
     }
 
-    /// <summary>Of the relics that it can afford the dearest, until there is none.</summary>
+    /// <summary>Buys the most expensive relic that the pilot can afford. When there is none, says that it has finished shopping.</summary>
     protected virtual Command Choose(Frame frame, EntityRef hero, IReadOnlyList<Ware> wares) =>
         wares.Count > 0 ? Buy(hero, wares.MaxBy(ware => ware.Price)) : new Shop_ReadyToFinish { Character = hero };
 
     protected static Command Buy(EntityRef hero, Ware ware) => new Shop_Buy { Character = hero, Index = ware.Index };
 
-    /// <summary>What it is after, and how it takes the rivals on the way.</summary>
+    /// <summary>Returns what the pilot is after, and how it behaves towards rivals on the way.</summary>
     protected virtual (EntityRef Quarry, Nerve Nerve) Intend(Frame frame, EntityRef hero) =>
         Lookout.IsLosing(frame, hero, Weak) ? (EntityRef.None, Nerve.Fleeing) : (Quarry(frame, hero), Nerve.Wary);
 
@@ -72,7 +73,7 @@ public class FighterPilot : IPilot
         return Lookout.Nearest<Enemy>(frame, hero, FoeRange) is { IsValid: true } foe ? foe : prey;
     }
 
-    /// <summary>It holds the button for a moment, as a person would; letting go fires.</summary>
+    /// <summary>Holds the ultimate's button for a moment, as a person would. Letting go fires it.</summary>
     protected virtual void AimUltimate(Frame frame, PlayerRef player, EntityRef hero, ref Input input)
     {
         if (frame.Number % AimTicks == 0 || DefinitiveAim.AtBestTarget(frame, hero) is not { } aim) return;

@@ -19,28 +19,31 @@ public sealed class MatchContent
         _dynamicAssets = Assets.Load();
     }
 
-    /// <summary>What came with the program. It is slow to load, so all matches share it.</summary>
+    /// <summary>The content that came with the program. It is slow to load, so all matches share it.</summary>
     public static MatchContent BuiltIn => _builtIn.Value;
 
     public GorvashGameStaticModel Data { get; }
     public DynamicAssetService Assets { get; }
     public IReadOnlyList<string> HeroIds { get; }
 
-    /// <summary>From the content folder.</summary>
+    /// <summary>Loads the content from the content folder.</summary>
     /// <exception cref="GameDataException"/>
     public static MatchContent Load() => new(GorvashGameStaticModel.From(GameDataDocument.Assemble()), SimContent.Load());
 
-    /// <summary>For a developer, who changes the files while the program runs.</summary>
+    /// <summary>Makes `BuiltIn` load its files again. For developers, who change them while the program runs.</summary>
     public static void Reload() => _builtIn = new(Load);
 
-    /// <summary>The same arena and prototypes under other game data.</summary>
+    /// <summary>Returns content with the same maps and prototypes, but other game data.</summary>
     /// <exception cref="GameDataException"/>
     public MatchContent With(GorvashGameStaticModel data) => data == Data ? this : new(data, _staticAssets);
 
-    /// <summary>A competitive match in the arena.</summary>
+    /// <summary>Returns the configuration of a competitive match in the default arena.</summary>
     public static RuntimeConfig Competitive(int seed) => new() { Seed = seed, Map = SimContent.Arena };
 
-    /// <summary>A competitive match on the stage that the league of this rating and the seed come to, with these bots in its last slots.</summary>
+    /// <summary>
+    /// Returns the configuration of a competitive match with these bots in its last slots. Its stage follows from
+    /// the seed, and from the league for this rating.
+    /// </summary>
     public RuntimeConfig Competitive(int seed, int elo, IReadOnlyList<BotModel> bots) => new()
     {
         Seed = seed,
@@ -52,11 +55,14 @@ public sealed class MatchContent
 
     public RuntimeConfig Tutorial() => new() { Map = MapOf(SimContent.TutorialStage), GameModeSelected = eGameModeType.TUTORIAL };
 
-    /// <summary>The number of players includes the bots.</summary>
+    /// <summary>Creates the context of a match. The number of players includes the bots.</summary>
     public FrameContext NewContext(MatchRules rules, int players, IReadOnlyList<BotModel>? bots = null) =>
         new(rules, players, _staticAssets, bots is { Count: > 0 } ? Assets.Load(bots) : _dynamicAssets);
 
-    /// <summary>Game data from a server may name a stage that this build lacks. The match is then played in the default arena.</summary>
+    /// <summary>
+    /// Returns the map of a stage. Game data from a server may name a stage that this build lacks.
+    /// The match is then played in the default arena.
+    /// </summary>
     AssetRef<Map> MapOf(string? stageId)
     {
         if (stageId is null) return SimContent.Arena;

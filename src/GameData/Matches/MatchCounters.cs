@@ -4,7 +4,7 @@ using static Gorvash.GameData.StatisticsConstants;
 
 namespace Gorvash.GameData;
 
-/// <summary>What a match counts of each hero for its player's statistics.</summary>
+/// <summary>Copies what a match counts for each hero into the statistics of its player.</summary>
 public static class MatchCounters
 {
     static readonly (string Key, eStatisticType Type)[] Counted =
@@ -17,7 +17,7 @@ public static class MatchCounters
         (CHARACTER_KILLED, eStatisticType.CHARACTER_KILLED),
     ];
 
-    /// <summary>After each tick, since a defeated hero takes its counters with it.</summary>
+    /// <summary>Saves a hero's counters. To be called after each tick, since they are lost when the hero is defeated.</summary>
     public static void Save(Frame frame, EntityRef hero, Dictionary<string, int> statistics)
     {
         if (!frame.TryGet<Statistics>(hero, out var counted)) return;

@@ -6,8 +6,8 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// <summary>
-/// Stands for all that a match is made of: its configuration, its number of players and the contents of its assets.
-/// Clients whose fingerprints differ would not play the same match.
+/// A hash of everything that a match is made of: its configuration, its number of players and the contents of its assets. Clients whose
+/// fingerprints differ would not play the same match.
 /// </summary>
 public static class MatchFingerprint
 {
@@ -22,7 +22,10 @@ public static class MatchFingerprint
         return hash.GetCurrentHashAsUInt64();
     }
 
-    /// <summary>The first fingerprint is slow, so this takes one beside whatever else is going on. Any failure is met again by the real one.</summary>
+    /// <summary>
+    /// Computes a first fingerprint in the background, since that one is slow. Errors are ignored here,
+    /// as they occur again when a real match is set up.
+    /// </summary>
     public static void Prepare() => Task.Run(() => Of(MatchContent.BuiltIn.NewContext(new MatchRules(MatchContent.Competitive(0)), 1)));
 
     static ulong Of(AssetDatabase assets) =>

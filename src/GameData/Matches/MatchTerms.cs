@@ -4,8 +4,8 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// <summary>
-/// All that the players of a room have agreed on. From it the referee makes the same match as they do.
-/// `StageElo` is the mean rating of those who were there when all were ready, `BotsElo` that of the room.
+/// Everything that the players of a room have agreed on, from which the referee sets up the same match. `StageElo` is the mean rating of
+/// those who were there when all were ready, and `BotsElo` is that of the room.
 /// </summary>
 public sealed record MatchTerms(int Seed, int StageElo, int BotsElo, bool FillsWithBots, IReadOnlyList<HeroLoadout> Heroes)
 {

@@ -3,7 +3,9 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// <summary>Pushes sticks and button at random, a few times a second: input that no prediction gets right.</summary>
+/// <summary>
+/// A pilot that moves the sticks and presses the button at random, a few times a second. No prediction gets such input right.
+/// </summary>
 public sealed class RandomPilot : IPilot
 {
     public uint Steer(Frame frame, PlayerRef player)
@@ -19,23 +21,28 @@ public sealed class RandomPilot : IPilot
     }
 }
 
-/// <summary>Touches nothing. Its hero still attacks by itself.</summary>
+/// <summary>A pilot that does nothing. Its hero still attacks by itself.</summary>
 public sealed class IdlePilot : IPilot
 {
     public uint Steer(Frame frame, PlayerRef player) => 0;
 }
 
-/// <summary>Walks about without looking, a second or so in each direction.</summary>
+/// <summary>A pilot that walks about without looking, for a second or so in each direction.</summary>
 public sealed class BlindPilot : IPilot
 {
     public uint Steer(Frame frame, PlayerRef player) =>
         new Input { MovementDirection = FPVector2.FromHeading(Whim.Of(frame, player, ticks: 70).Next(0, FP.TwoPi)) }.ToBits();
 }
 
-/// <summary>Chance for pilots. It follows from seed, slot and tick, so pilots need no memory and go on alike from a snapshot.</summary>
+/// <summary>
+/// Random numbers for pilots. They follow from seed, slot and tick. So pilots need no memory, and do the same again from a snapshot.
+/// </summary>
 static class Whim
 {
-    /// <summary>Dice that roll the same for a stretch of so many ticks. The slots change their minds at different moments.</summary>
+    /// <summary>
+    /// Returns a generator that gives the same numbers on each tick of a period of `ticks`. The
+    /// periods of the slots begin at different ticks.
+    /// </summary>
     public static RNGSession Of(Frame frame, PlayerRef player, int ticks)
     {
         var stretch = (frame.Number + player * ticks / Input.MAX_COUNT) / ticks;

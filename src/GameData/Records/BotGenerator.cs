@@ -23,7 +23,7 @@ public sealed class GameBotGeneratorStaticModel
     [JsonProperty("relics_prioritized_per_character")] public string[]?[]? relicsPrioritizedPerCharacter;
     [JsonProperty("relics_banned_per_character")] public string[]?[]? relicsBannedPerCharacter;
 
-    /// <summary>How quick and how careful they are: the path of an asset in content/sim/bots.json.</summary>
+    /// <summary>How quick and how careful the bots are: the path of an asset in content/sim/bots.json.</summary>
     public string? temper;
 }
 
@@ -42,7 +42,7 @@ public enum eLevelBotType { ONE, ROOM_LOWEST, ROOM_AVERAGE_FLOOR, ROOM_AVERAGE_C
 
 public enum eSkillTreeLevelBotType { NONE, LEVEL_MINUS, LEVEL }
 
-/// <summary>The rules for a league's bots, and the strategies that they come to in a match.</summary>
+/// <summary>The rules for a league's bots, with the strategies that follow from them for a match.</summary>
 public sealed class BotGeneratorStaticModel(GameBotGeneratorStaticModel record)
 {
     public string Id => record.id;
@@ -75,7 +75,7 @@ public sealed class BotGeneratorStaticModel(GameBotGeneratorStaticModel record)
             ? eDefinitiveTechniqueStrategy.NONE
             : eDefinitiveTechniqueStrategy.ALWAYS;
 
-    /// <summary>All who buy at all go by the same rules.</summary>
+    /// <summary>How the bots shop. All that buy anything do so by the same rules.</summary>
     public eShoppingStrategy ShoppingStrategy => DataText.ToEnum<eRelicBotType>(record.relicType) == eRelicBotType.NEVER
         ? eShoppingStrategy.NONE
         : eShoppingStrategy.PRIORITIZE_UPGRADE;
@@ -85,7 +85,7 @@ public sealed class BotGeneratorStaticModel(GameBotGeneratorStaticModel record)
 
     public string[] RelicsBannedBy(string heroId) => RowOf(heroId, record.relicsBannedPerCharacter) ?? record.relicsBanned ?? [];
 
-    /// <summary>The row at the hero's first place in the list of heroes, unless that is missing or empty.</summary>
+    /// <summary>Returns the row at the hero's first index in the list of heroes, or null if that row is missing or empty.</summary>
     string[]? RowOf(string heroId, string[]?[]? rows) =>
         rows?.ElementAtOrDefault(Array.IndexOf(record.charactersAllowed ?? [], heroId)) is { Length: > 0 } row ? row : null;
 }

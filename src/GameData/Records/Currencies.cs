@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace Gorvash.GameData;
 
-/// <summary>Currencies as ids and as rich text.</summary>
+/// <summary>Converts currencies to ids and to rich text.</summary>
 public static class ResourceUtils
 {
     public const string SPRITE_ASSET_FORMAT = "<sprite=\"{0}\" index=0>";
     public const string SPRITE_ASSET_AMOUNT_FORMAT = "<sprite=\"{0}\" index=0>{1}";
     public const string SPRITE_ASSET_STYLE_FORMAT = "<style=\"{0}\">{1}</style>";
 
-    /// <summary>Money, when the text names no currency.</summary>
+    /// <summary>Returns the currency that the text names, or money if it names none.</summary>
     public static eResource ToResource(this string? text) => DataText.ToEnum<eResource>(text?.ToUpperInvariant());
 
     public static bool IsResource(this string? text) => DataText.IsMember<eResource>(text?.ToUpperInvariant());
 
     public static string ToStaticId(this eResource resource) => resource.ToString().ToLowerInvariant();
 
-    /// <summary>The amount in the player's language; `localise` finds a text by sheet and key.</summary>
+    /// <summary>Returns the amount as a text in the player's language. `localise` finds a text by sheet and key.</summary>
     public static string ToFormatAmount(this eResource resource, int amount, Func<string, string, string> localise) =>
         Format(localise("RESOURCES", $"{resource}_FORMAT"), amount);
 

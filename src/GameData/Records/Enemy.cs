@@ -19,7 +19,7 @@ public sealed class EnemyStaticModel(GameEnemyStaticModel record, StatsStaticMod
 {
     public string Id => record.id;
 
-    /// <summary>What the waves call it, and what its texts are found by.</summary>
+    /// <summary>The name by which waves list the enemy, and by which its texts are found.</summary>
     public string EnemyName => record.enemyName ?? "";
 
     public string Icon => record.icon ?? "";

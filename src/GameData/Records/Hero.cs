@@ -40,7 +40,7 @@ public sealed class GorvashCharacterStaticModel(GameGorvashCharacterStaticModel 
     public string? DefinitiveVisualType => record.definitiveType;
     public string? ShopGeneratorId => record.shopGeneratorId;
 
-    /// <summary>The hero costs `ResourceAmount` of this.</summary>
+    /// <summary>The currency in which the hero costs `ResourceAmount`.</summary>
     public string? Resource => record.resource;
     public int ResourceAmount => record.resourceAmount;
     public bool CanBeShown => record.canBeShown;

@@ -11,7 +11,7 @@ public sealed class GameEloRangeStaticModel
     public int[]? elo_3_players;
     public int[]? elo_4_players;
 
-    /// <summary>The trophies that walking out on others costs at least, whatever the place.</summary>
+    /// <summary>The fewest trophies that a player loses by leaving a match with others, whatever the place.</summary>
     public int leaving_costs;
 
     /// <summary>Season points for each hero that first reaches the league.</summary>
@@ -35,10 +35,10 @@ public sealed class EloRangeStaticModel(GameEloRangeStaticModel record)
 
     public int MinElo => record.min_elo;
 
-    /// <summary>Included.</summary>
+    /// <summary>The highest number of trophies that still belongs to the league.</summary>
     public int MaxElo => record.max_elo;
 
-    /// <summary>The trophies that each place wins or loses, best first.</summary>
+    /// <summary>The trophies that each place wins or loses in a match of two players, best place first.</summary>
     public IReadOnlyList<int> Elo2Players => record.elo_2_players ?? [];
     public IReadOnlyList<int> Elo3Players => record.elo_3_players ?? [];
     public IReadOnlyList<int> Elo4Players => record.elo_4_players ?? [];

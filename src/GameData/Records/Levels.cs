@@ -4,7 +4,9 @@ using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
 
-/// <summary>The levelling table of something that is levelled with tokens: entry i is the price of going from level i to i + 1.</summary>
+/// <summary>
+/// The prices of the levels of something that is levelled with tokens. Entry i is the price of going from level i to i + 1.
+/// </summary>
 public sealed class GameTokenEntityStaticModel
 {
     public string id = "";
@@ -17,16 +19,18 @@ public sealed class GameTokenEntityStaticModel
     [JsonProperty("token_to_gems")] public int tokenToGems;
     public string? type;
 
-    /// <summary>As many levels as all three lists have prices for.</summary>
+    /// <summary>The number of levels for which all three lists have prices.</summary>
     [JsonIgnore] public int MaxLevel { get; private set; }
 
-    /// <summary>The currencies that it costs to leave a level, beside the tokens. A level outside the table reads as the nearest in it.</summary>
+    /// <summary>
+    /// Returns the currencies that it costs to leave a level, in addition to tokens. For a level outside the table, the nearest one counts.
+    /// </summary>
     public string[] GetResourcesRequiredForLevel(int level) => levelUpResources?.ElementAtOrDefault(levelUpResources.Clamp(level)) ?? [];
 
     public int[] GetResourcesAmountsRequiredForLevel(int level) =>
         levelUpResourcesAmounts?.ElementAtOrDefault(levelUpResourcesAmounts.Clamp(level)) ?? [];
 
-    /// <summary>The two rows as pairs.</summary>
+    /// <summary>Returns the currencies that it costs to leave a level, with their amounts, in addition to tokens.</summary>
     public IEnumerable<ResourceAmount> PriceToLeave(int level) => GetResourcesRequiredForLevel(level)
         .Select((resource, place) => new ResourceAmount(resource, GetResourcesAmountsRequiredForLevel(level).Row(place)))
         .Where(cost => cost.Resource != "");

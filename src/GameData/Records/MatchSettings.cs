@@ -7,7 +7,10 @@ public sealed class GameMatchConfigStaticModel
 {
     public string id = "";
 
-    /// <summary>Rising: by more than how many trophies a rival must lead. The two bonuses have a row for each.</summary>
+    /// <summary>
+    /// Leads in trophies, in ascending order. A player is an underdog if a rival leads by more than the first one.
+    /// The two lists of bonuses have an entry for each.
+    /// </summary>
     [JsonProperty("underdog_threshold")] public int[]? underdogThreshold;
     [JsonProperty("underdog_victory_bonus")] public int[]? underdogVictoryBonus;
     [JsonProperty("underdog_loss_bonus")] public int[]? underdogLossBonus;
@@ -20,7 +23,9 @@ public sealed class GameMatchConfigStaticModel
     [JsonProperty("party_recreation_wait_for_master_timeout")] public float partyRecreationWaitForMasterTimeout;
     [JsonProperty("party_recreation_wait_for_all_players")] public float partyRecreationWaitForAllPlayers;
 
-    /// <summary>Which of the thresholds the strongest rival leads by; -1 for somebody who is no underdog.</summary>
+    /// <summary>
+    /// Returns the index of the highest threshold that the strongest rival's lead exceeds, or -1 if the player is no underdog.
+    /// </summary>
     public int UnderdogRow(int elo, IEnumerable<int> rivals)
     {
         var lead = rivals.DefaultIfEmpty(elo).Max() - elo;
@@ -58,5 +63,5 @@ public sealed class GameScheduleIdsStaticModel
     public string[]? schedule_ids;
 }
 
-/// <summary>The stickers of a match; the number is what travels.</summary>
+/// <summary>The stickers of a match. Their numbers go over the wire.</summary>
 public enum eStickerType { STICKER_LAUGH, STICKER_SAD, STICKER_ANGRY, STICKER_KISS }

@@ -32,10 +32,10 @@ public sealed class GorvashNewsStaticModel
 
     public GameNewsStaticModel Record { get; }
 
-    /// <summary>Why some of its texts could not be read, if so.</summary>
+    /// <summary>Why some of the texts could not be read, or null if all could.</summary>
     public string? Problem { get; private set; }
 
-    /// <summary>In that language, else in English, else empty.</summary>
+    /// <summary>Returns the texts in a language. If that is missing, returns the English ones, or else empty ones.</summary>
     public (string Title, string Description) TextsIn(string languageCode) =>
         _texts.TryGetValue(languageCode, out var texts) ? texts : _texts.GetValueOrDefault(DEFAULT_LANGUAGE_CODE, ("", ""));
 

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.GameData;
 
-/// <summary>An offer that comes round again and again. The server makes each player's own record from it.</summary>
+/// <summary>An offer that comes back at regular intervals. The server makes each player's own record from it.</summary>
 public sealed class GameOfferStaticModel
 {
     public string id = "";
@@ -13,13 +13,13 @@ public sealed class GameOfferStaticModel
     public string[]? resources;
     public int[]? amounts;
 
-    /// <summary>Of the resources, in gems.</summary>
+    /// <summary>The price of the resources in gems, before the discount.</summary>
     public int full_price;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The discount in percent.</summary>
     public int discount;
 
-    /// <summary>The day on which the run that is going on began, if one is. Days count from 1970.</summary>
+    /// <summary>Returns the day on which the current run of the offer began, or null if it isn't on. Days count from 1970.</summary>
     public int? StartOfRunOn(int day)
     {
         var daysIn = (day - first_day) % Math.Max(1, every_days);
@@ -30,7 +30,7 @@ public sealed class GameOfferStaticModel
 /// <summary>A store pack of up to three resources; a resource "-" marks an unused place.</summary>
 public sealed class InAppStaticModel
 {
-    /// <summary>Of the packs that the shop shows.</summary>
+    /// <summary>The type of the packs that the shop shows.</summary>
     public const string ShopType = "GEMS";
 
     public string id = "";
@@ -51,10 +51,10 @@ public sealed class InAppStaticModel
     public string? icon;
     public string? promotion_label;
 
-    /// <summary>It costs nothing, and comes back after so many midnights.</summary>
+    /// <summary>If above 0, the pack costs nothing, and comes back after that many midnights.</summary>
     public int every_days;
 
-    /// <summary>Of the first of its resources.</summary>
+    /// <summary>Returns the first of the pack's resources as a prize.</summary>
     public Prize ToPrize() => Prize.Resource(resource1 ?? "", amount1);
 
     public int GetResourcesCount() => resource3 != "-" ? 3 : resource2 != "-" ? 2 : resource1 != "-" ? 1 : 0;
@@ -84,7 +84,7 @@ public class InGameStaticModel
 /// <summary>A pack of the shop; `promotion_label` is the text key of a label shown on it, if any.</summary>
 public sealed class GorvashInGameStaticModel : InGameStaticModel
 {
-    /// <summary>Of the packs that the shop shows.</summary>
+    /// <summary>The type of the packs that the shop shows.</summary>
     public const string ShopType = "MONEY";
 
     public string? type;

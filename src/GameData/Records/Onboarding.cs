@@ -19,7 +19,10 @@ public sealed class GameOnboardingLocalMatchRewardStaticModel
     public string? name;
     public int amount;
 
-    /// <summary>The type may be written in any case. What names neither a hero nor a skin is a currency.</summary>
+    /// <summary>
+    /// Returns the reward as a prize. The type may be written in upper or lower case. If it is neither
+    /// a hero nor a skin, the prize is a currency.
+    /// </summary>
     public Prize ToPrize() => type?.ToLowerInvariant() is (Prize.HeroType or Prize.SkinType) and var kind
         ? new(kind, name ?? "", amount)
         : Prize.Resource(name ?? "", amount);

@@ -38,7 +38,10 @@ public sealed class RelicStaticModel(GameRelicStaticModel record)
 
     public static string IconOf(string id) => id.ToLowerInvariant();
 
-    /// <summary>The player's statistic that is above 0 once the relic has been discovered. Given that statistic, it answers the same.</summary>
+    /// <summary>
+    /// Returns the id of the statistic that is above 0 once the player has discovered the relic. If `id` is already
+    /// that of the statistic, returns it unchanged.
+    /// </summary>
     public static string DiscoveryStatistic(string id) => id.Contains(Discovered) ? id : id + Discovered;
 }
 

@@ -10,7 +10,7 @@ public sealed class GameSeasonPassEventStaticModel
     [JsonProperty("start_date")] public int startDate;
     [JsonProperty("end_date")] public int endDate;
 
-    /// <summary>After so many days from its start it comes round again, for ever. With 0 it runs once.</summary>
+    /// <summary>The number of days from one start of the season to the next. With 0, the season runs only once.</summary>
     [JsonProperty("repeat_days")] public int repeatDays;
 
     [JsonProperty("player_level")] public int playerNeededLevel;
@@ -32,7 +32,7 @@ public sealed class GameSeasonPassEventStaticModel
 
     const int SecondsADay = 24 * 60 * 60;
 
-    /// <summary>The start of the run that holds this moment; none while the season rests.</summary>
+    /// <summary>Returns the start of the run that contains this time, or null if the season isn't on at that time.</summary>
     public int? StartOfRunAt(int time)
     {
         if (time < startDate) return null;
@@ -43,10 +43,10 @@ public sealed class GameSeasonPassEventStaticModel
 
     public int EndOfRun(int start) => start + (endDate - startDate);
 
-    /// <summary>How many batches of season quests a run has brought by this moment.</summary>
+    /// <summary>Returns how many batches of season quests a run has brought by this time.</summary>
     public int BatchesAt(int start, int time) => newQuestsFrequency > 0 ? (time - start) / (newQuestsFrequency * SecondsADay) + 1 : 1;
 
-    /// <summary>When the next batch comes, or else the run ends.</summary>
+    /// <summary>Returns the time at which the next batch of season quests comes, or at which the run ends if that is earlier.</summary>
     public int NextBatchAfter(int start, int time) => newQuestsFrequency > 0
         ? Math.Min(EndOfRun(start), start + BatchesAt(start, time) * newQuestsFrequency * SecondsADay)
         : EndOfRun(start);
@@ -70,7 +70,7 @@ public sealed class GameSeasonPassRewardStaticModel
 
     [JsonIgnore] public bool IsPremium => type == "PREMIUM";
 
-    /// <summary>It repeats without end after the last level, and its points are those of one repetition.</summary>
+    /// <summary>True for the reward that repeats without end after the last level. Its points are those of one repetition.</summary>
     [JsonIgnore] public bool IsFinalReward => type == "FINAL";
 
     public IEnumerable<Prize> Prizes() => Prize.Zip(rewards, rewardIds, rewardAmounts);

@@ -29,7 +29,7 @@ public sealed class SkillStaticModel(GameSkillStaticModel record, Func<string, G
     public string? ParticleOnApplyTarget => record.particleOnApplyTarget;
     public IReadOnlyList<eSkillTrigger> Triggers { get; } = [.. (record.triggers ?? []).Select(DataText.ToEnum<eSkillTrigger>)];
 
-    /// <summary>A level without a record is logged and left empty, so that the later ones keep their places.</summary>
+    /// <summary>The skill's levels. One without a record is logged and left empty, so that the later ones keep their index.</summary>
     public IReadOnlyList<SkillLevelDataStaticModel> LevelData { get; } =
         [.. (record.levelDataIds ?? []).Select(id => new SkillLevelDataStaticModel(findLevel(id) ?? new() { id = id }))];
 }

@@ -20,7 +20,7 @@ public sealed class GameSkillNodeStaticModel
     public double price;
     [JsonProperty("root_position")] public float rootPosition;
 
-    /// <summary>In whole coins.</summary>
+    /// <summary>The price in whole coins.</summary>
     [JsonIgnore] public int Price => (int)price;
 
     [JsonIgnore] public bool HasParentNode => !string.IsNullOrEmpty(parentNode);

@@ -49,14 +49,14 @@ public sealed class StatsStaticModel(GameStatsStaticModel record)
 {
     public float GetStatValue(EStatType stat) => ListOf(stat).SafeGet(0);
 
-    /// <summary>Levels count from 1; one past the end of the list gives its last entry.</summary>
+    /// <summary>Returns a stat's value at a level. Levels count from 1; one past the end of the list gives its last entry.</summary>
     public float GetStatValueByLevel(EStatType stat, int level) => ListOf(stat).SafeGet(level - 1);
 
     public float GetMinStatValue(EStatType stat) => ListOf(stat).SafeGet(0);
 
     public float GetMaxStatValue(EStatType stat) => ListOf(stat).SafeGet(1);
 
-    /// <summary>For a table of limits: those of every stat, as a match keeps them.</summary>
+    /// <summary>Returns the limits of every stat, as a match keeps them. Only for a table of limits.</summary>
     internal Dictionary<EStatType, StatLimit> ToLimits() => Enum.GetValues<EStatType>().ToDictionary(
         stat => stat, stat => new StatLimit { Type = stat, Min = GetMinStatValue(stat).ToFP(), Max = GetMaxStatValue(stat).ToFP() });
 

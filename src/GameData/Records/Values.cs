@@ -4,8 +4,8 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// <summary>
-/// Records spell a list of effects as one list per field. The first of them gives the count; a shorter one repeats its
-/// last entry, and a missing one gives zeros.
+/// Builds lists of effects from records, which have one list per field. The first of these gives the count. A shorter one repeats its last
+/// entry, and a missing one gives zeros.
 /// </summary>
 internal static class ParallelLists
 {
@@ -47,7 +47,7 @@ internal static class ParallelLists
             new AlteredStateConfiguration { Type = DataText.ToEnum<eAlteredStateType>(text), Duration = duration.SafeGet(i).ToFP() }),
     ];
 
-    /// <summary>As many pairs as both lists have entries for; of a repeated key the first counts.</summary>
+    /// <summary>Returns as many pairs as both lists have entries for. If a key is repeated, the first one counts.</summary>
     public static OrderedDictionary<string, T> Pairs<T>(string[]? keys, T[]? values)
     {
         var pairs = new OrderedDictionary<string, T>();
@@ -59,7 +59,9 @@ internal static class ParallelLists
 /// <summary>The one place where the floats of the game data become numbers of the simulation.</summary>
 public static class DataNumbers
 {
-    /// <summary>Cut off towards zero. Scaling by a power of two is exact, so every machine gets the same.</summary>
+    /// <summary>
+    /// Converts a float and rounds it towards zero. Scaling by a power of two is exact, so every machine gets the same number.
+    /// </summary>
     public static FP ToFP(this float value) => FP.FromRaw((long)(value * 65536f));
 
     public static FP[] ToFPArray(this float[]? values) => [.. (values ?? []).Select(ToFP)];
@@ -70,6 +72,6 @@ static class DataText
 {
     public static bool IsMember<T>(string? text) where T : struct, Enum => text is not null && Enum.IsDefined(typeof(T), text);
 
-    /// <summary>Any other text silently gives the member 0; the data checker is there to find those.</summary>
+    /// <summary>Returns the member with this name. Any other text silently gives the member 0; the data checker finds such texts.</summary>
     public static T ToEnum<T>(string? text) where T : struct, Enum => IsMember<T>(text) ? Enum.Parse<T>(text!) : default;
 }

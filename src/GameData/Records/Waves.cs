@@ -17,7 +17,7 @@ public sealed class GameWaveStaticModel
     public float[]? spawn_ratio;
 }
 
-/// <summary>A set of waves. A list that is too short for a wave gives its last entry, a missing one nothing.</summary>
+/// <summary>A set of waves. If a list is too short for a wave, its last entry counts. A missing list gives an empty list or 0.</summary>
 public sealed class WaveStaticModel(GameWaveStaticModel record)
 {
     public string Id => record.id;
@@ -25,7 +25,7 @@ public sealed class WaveStaticModel(GameWaveStaticModel record)
     public string? LocalizationKey => record.localization_key;
     public int EloMin => record.elo_min;
 
-    /// <summary>The first rating that is outside the band.</summary>
+    /// <summary>The lowest rating that is too high for these waves.</summary>
     public int EloMax => record.elo_max;
 
     public IReadOnlyList<int> EndWaveTimes => record.end_wave_times ?? [];

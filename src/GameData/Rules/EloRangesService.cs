@@ -7,10 +7,12 @@ public sealed class EloRangesService(GorvashGameStaticModel data)
 
     public EloRangeStaticModel? GetEloRangeStaticModel(string? id) => data.GetEloRange(id) is { } range ? new(range) : null;
 
-    /// <summary>The first league that holds so many trophies, or else the last of all; none only if there are no leagues.</summary>
+    /// <summary>
+    /// Returns the first league that contains this number of trophies, or else the last league. Null only if there are no leagues.
+    /// </summary>
     public EloRangeStaticModel? GetEloRangeStaticModel(int elo) => GetAllModels().ElementAtOrDefault(GetEloRangeIndex(elo));
 
-    /// <summary>That league's place in the table, from 0; -1 if there are no leagues.</summary>
+    /// <summary>Returns the index of the league for this number of trophies, or -1 if there are no leagues.</summary>
     public int GetEloRangeIndex(int elo) =>
         Math.Min(GetAllModels().TakeWhile(range => !range.Contains(elo)).Count(), data.eloRanges.Count - 1);
 }

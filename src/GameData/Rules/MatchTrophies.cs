@@ -4,10 +4,16 @@ namespace Gorvash.GameData;
 
 public static class MatchTrophies
 {
-    /// <summary>What a place pays a hero with so many trophies, or takes from it. The winner's is 0.</summary>
+    /// <summary>
+    /// Returns the trophies that a hero wins with a place, or loses if negative. The winner's place is
+    /// 0. `elo` is the hero's trophies before the match.
+    /// </summary>
     public static int ByPlace(GorvashGameStaticModel game, int elo, int place, int players) => ByPlace(LeagueOf(game, elo), place, players);
 
-    /// <summary>What walking out on others takes from a hero that would fall to this place by it. It never pays.</summary>
+    /// <summary>
+    /// Returns the trophies that a hero loses when its player leaves a match with others. `place` is
+    /// the one that the hero falls to. Never negative.
+    /// </summary>
     public static int PriceOfLeaving(GorvashGameStaticModel game, int elo, int place, int players)
     {
         var league = LeagueOf(game, elo);

@@ -4,7 +4,7 @@ namespace Gorvash.GameData;
 
 public enum eQuestType { DAILY, SEASON_STANDARD, SEASON_PREMIUM, SPECIAL }
 
-/// <summary>What client and server both read out of quests and their ids.</summary>
+/// <summary>The rules for quests that client and server share.</summary>
 public static class QuestRules
 {
     /// <summary>A goal that counts only what has happened since the quest appeared.</summary>
@@ -21,11 +21,11 @@ public static class QuestRules
         : groupId.Contains("SPECIAL") ? eQuestType.SPECIAL
         : eQuestType.SEASON_STANDARD;
 
-    /// <summary>The hero that the quest has to be played with, if any.</summary>
+    /// <summary>Returns the id of the hero that the quest has to be played with, or null if any will do.</summary>
     public static string? CheckIsHeroQuest(this QuestStaticModel quest, GorvashGameStaticModel game) =>
         game.gorvashCharacters.Keys.FirstOrDefault(hero => quest.goal_parameter?.Any(goal => goal.Contains(hero)) == true);
 
-    /// <summary>What each goal counts from, for a quest that appears now.</summary>
+    /// <summary>Returns the amounts from which the goals of a quest count, if it appears now.</summary>
     public static int[] StartAmounts(this QuestStaticModel quest, Func<string, int> statistic) =>
         [.. (quest.goal_parameter ?? []).Select((name, goal) => quest.goal_context.Row(goal) == SCOPE_QUEST ? statistic(name) : 0)];
 
@@ -34,7 +34,7 @@ public static class QuestRules
         quest.Measure(record, goal =>
             CountsStatistic(quest.goal_check.Row(goal)) ? statistic(quest.goal_parameter.Row(goal)) - starts.Row(goal) : 0);
 
-    /// <summary>The same from how far each goal, by its number, has come.</summary>
+    /// <summary>Writes the progress of every goal into the record. `amountOf` returns how far a goal has come, by its index.</summary>
     public static void Measure(this QuestStaticModel quest, QuestDynamicModel record, Func<int, int> amountOf)
     {
         var goals = Enumerable.Range(0, quest.goal_check?.Length ?? 0).Select(Count).ToList();

@@ -1,6 +1,9 @@
 namespace Gorvash.GameData;
 
-/// <summary>A season's rewards in order, and where on them so many points are. Levels count from 0, the start of the track.</summary>
+/// <summary>
+/// The rewards of a season in order, and how far a player gets on them with a number of points.
+/// Levels count from 0, the start of the track.
+/// </summary>
 public sealed class SeasonPassRewardsSubController
 {
     public SeasonPassRewardsSubController(GameSeasonPassEventStaticModel season, GorvashGameStaticModel game)
@@ -10,15 +13,15 @@ public sealed class SeasonPassRewardsSubController
         FinalReward = Values.Where(reward => reward.IsFinalReward).MinBy(reward => reward.points);
     }
 
-    /// <summary>Without those that the game data lacks.</summary>
+    /// <summary>All rewards of the season, except those that are missing in the game data.</summary>
     public IReadOnlyList<GameSeasonPassRewardStaticModel> Values { get; }
 
-    /// <summary>The free lane: one for each level.</summary>
+    /// <summary>The free rewards, one for each level.</summary>
     public IReadOnlyList<GameSeasonPassRewardStaticModel> CommonRewards { get; }
 
     public GameSeasonPassRewardStaticModel? FinalReward { get; }
 
-    /// <summary>The points at which the final reward is first due.</summary>
+    /// <summary>The points with which a player reaches the final reward for the first time.</summary>
     public int FirstFinalPoints => LastLevelPoints + FinalStep;
 
     int LastLevelPoints => CommonRewards.Count > 0 ? CommonRewards[^1].points : 0;
@@ -47,6 +50,9 @@ public sealed class SeasonPassRewardsSubController
             ? GetLastRewardReachedPoints(points) + FinalStep
             : GetNextRewardToReach(points)?.points ?? LastLevelPoints;
 
-    /// <summary>Skipping ends where the final reward starts to repeat, or gems would buy prizes without end.</summary>
+    /// <summary>
+    /// Returns whether a player with these points can pay to skip to the next reward. That ends where the final reward starts to repeat, or
+    /// gems would buy prizes without end.
+    /// </summary>
     public bool CanSkip(int points) => points < FirstFinalPoints;
 }
