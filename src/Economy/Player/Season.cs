@@ -26,7 +26,7 @@ public static partial class Wire
     }
 }
 
-/// <summary>Refusals of the season pass, beside those of <see cref="GameErrorCodes"/>.</summary>
+/// <summary>Error codes of the season pass, in addition to those of <see cref="GameErrorCodes"/>.</summary>
 public static class SeasonPassErrorCodes
 {
     public const int NOT_SEASON_PASS_ACTIVE = 32342;

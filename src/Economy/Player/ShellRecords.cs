@@ -23,7 +23,7 @@ public sealed class BuildingStaticModel
     [JsonProperty("build_cost_2", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] BuildCost2 { get; set; } = [];
 
-    /// <summary>Seconds. 0 builds at once, and a negative value marks a level that cannot be built.</summary>
+    /// <summary>The duration of a build in seconds. 0 builds at once, and a negative value marks a level that cannot be built.</summary>
     [JsonProperty("build_duration", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] BuildDuration { get; set; } = [];
 
@@ -39,7 +39,7 @@ public sealed class BuildingStaticModel
 
     [JsonProperty("resource_produced")] public string[] ResourceProduced { get; set; } = [];
 
-    /// <summary>Units per hour. 0 makes the building a plain store.</summary>
+    /// <summary>The number of units produced per hour. 0 makes the building a plain store.</summary>
     [JsonProperty("resource_production", ItemConverterType = typeof(RoundedIntConverter))]
     public int[] ResourceProduction { get; set; } = [];
 

@@ -42,7 +42,7 @@ public static partial class Wire
     }
 }
 
-/// <summary>Refusals of the shop, beside those of <see cref="GameErrorCodes"/>.</summary>
+/// <summary>Error codes of the shop, in addition to those of <see cref="GameErrorCodes"/>.</summary>
 public static class OffersErrorCodes
 {
     public const int ID_NOT_FOUND = 33524;
@@ -75,7 +75,7 @@ public sealed class OfferDynamicModel
     /// <summary>One of the <see cref="OfferVisualTypes"/>, unless the server is newer than the game.</summary>
     [JsonIgnore] public string? VisualType => Parameters.GetValueOrDefault(OfferVisualTypes.Parameter);
 
-    /// <summary>Heroes first, then skins, then resources.</summary>
+    /// <summary>Returns the prizes of the offer: heroes first, then skins, then resources.</summary>
     public IEnumerable<Prize> GetPrizes() =>
     [
         .. CharacterPrizes.Keys.Select(Prize.Hero),

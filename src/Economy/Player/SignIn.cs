@@ -13,7 +13,7 @@ public static partial class Wire
         public const string Message = "message";
     }
 
-    /// <summary>What registering and logging in have in common.</summary>
+    /// <summary>The parameters and reply keys that registering and logging in have in common.</summary>
     public static class SignIn
     {
         public const string Installation = "IDFV";

@@ -18,7 +18,7 @@ public readonly record struct Prize(string Type, string Id, int Amount)
 
     public static Prize Skin(string id) => new(SkinType, id, 1);
 
-    /// <summary>The prizes of a record that keeps them in three parallel lists.</summary>
+    /// <summary>Returns the prizes of a record that keeps them in three parallel lists.</summary>
     public static IEnumerable<Prize> Zip(string[]? types, string[]? ids, int[]? amounts) =>
         (ids ?? []).Select((id, row) => new Prize(types.Row(row), id, amounts.Row(row)));
 }
@@ -28,7 +28,7 @@ public sealed class GachaPrizesModel
 {
     [JsonProperty("type")] public string? TypeName { get; set; }
 
-    /// <summary>What the prize is, as the server describes it.</summary>
+    /// <summary>The id of the prize, such as that of a resource or a skin.</summary>
     [JsonProperty("json")] public string? Json { get; set; }
 
     [JsonProperty("value")] public int Value { get; set; }

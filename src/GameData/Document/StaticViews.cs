@@ -44,7 +44,7 @@ public static class StaticViews
     }
 }
 
-/// <summary>Which foes have a page in the codex.</summary>
+/// <summary>Finds the foes that have a page in the codex.</summary>
 public static class CodexViews
 {
     static readonly string[] EXCLUDED_WAVES = ["TUTO", "BOARDING"];

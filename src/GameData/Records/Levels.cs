@@ -47,7 +47,7 @@ public sealed class GameTokenEntityStaticModel
     }
 }
 
-/// <summary>A curve of factors, read by position.</summary>
+/// <summary>A curve of factors, read by index.</summary>
 public sealed class LevelingStaticModel
 {
     public string id = "";

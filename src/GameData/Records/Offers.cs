@@ -51,7 +51,7 @@ public sealed class InAppStaticModel
     public string? icon;
     public string? promotion_label;
 
-    /// <summary>If above 0, the pack costs nothing, and comes back after that many midnights.</summary>
+    /// <summary>The pack costs nothing. It comes back this many midnights after a player has taken it.</summary>
     public int every_days;
 
     /// <summary>Returns the first of the pack's resources as a prize.</summary>

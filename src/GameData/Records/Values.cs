@@ -56,7 +56,7 @@ internal static class ParallelLists
     }
 }
 
-/// <summary>The one place where the floats of the game data become numbers of the simulation.</summary>
+/// <summary>Converts the floats of the game data into numbers of the simulation. Nothing else does this.</summary>
 public static class DataNumbers
 {
     /// <summary>
@@ -67,7 +67,7 @@ public static class DataNumbers
     public static FP[] ToFPArray(this float[]? values) => [.. (values ?? []).Select(ToFP)];
 }
 
-/// <summary>Enumerations as the game data writes them: a member's exact name.</summary>
+/// <summary>Reads members of enumerations, which the game data writes with their exact names.</summary>
 static class DataText
 {
     public static bool IsMember<T>(string? text) where T : struct, Enum => text is not null && Enum.IsDefined(typeof(T), text);

@@ -93,7 +93,7 @@ public static class Emitters
         Colours = colour,
     };
 
-    /// <summary>What a flying thing leaves behind.</summary>
+    /// <summary>The trail of a flying thing.</summary>
     public static Emitter Wake(Motif motif, Colour colour, float rate, float size) => new()
     {
         Rate = rate, Life = (0.22f, 0.4f), Radius = (0, 0.18f), Speed = (0, 0.7f), Rise = (-0.2f, 0.9f),

@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 /// <summary>Small marks on the corner of something else.</summary>
 public static class Badges
 {
-    /// <summary>Centred on the parent's upper right corner, a little inside it.</summary>
+    /// <summary>A place that is centred on the parent's upper right corner, a little inside it.</summary>
     public static Place Corner(float width, float height) => Place.TopRight(width, height).Pivoted(.5f, .5f).Inset(10, 8).OutsideLayout();
 
     /// <summary>A dot that says that there is something new to look at.</summary>

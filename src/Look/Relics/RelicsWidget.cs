@@ -93,7 +93,9 @@ public sealed class RelicsWidgetBase : PooledWidget<RelicsUIModel?>
     }
 }
 
-/// <summary>A slot for a relic, which shows the relic's level as a number or as stars. The icon swells when the level rises.</summary>
+/// <summary>
+/// A slot for a relic, which shows the relic's level as a number or as stars. The icon swells when a relic comes or rises in level.
+/// </summary>
 sealed class RelicSlotWidget : PooledWidget<RelicSlotUIModel>
 {
     [Assigned] internal IconWidget Icon = null!;

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Gorvash.Look;
 
-/// <summary>Every look that screens share. Measures are units of the 1920 x 1080 layout, on a grid of 8.</summary>
+/// <summary>
+/// The text styles, colours and surfaces that screens share. Measures are units of the 1920 x 1080 layout, on a grid of 8.
+/// </summary>
 public static class Theme
 {
     public const float SideMargin = 48, EndMargin = 40;

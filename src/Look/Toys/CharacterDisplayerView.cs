@@ -22,7 +22,7 @@ public enum ToyMood
     Cheering,
     Slumped,
 
-    /// <summary>Grey, with the light inside out: locked, absent or not ready.</summary>
+    /// <summary>Grey, with the light in it switched off: the hero is locked, absent or not ready.</summary>
     Unlit,
 }
 

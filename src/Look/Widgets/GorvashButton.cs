@@ -32,7 +32,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     public eUISound ClickSound { get; init; } = eUISound.NormalButtonClick;
 
-    /// <summary>Plays at each click.</summary>
+    /// <summary>Particles that play at each click.</summary>
     public UIParticles? ClickEffect;
 
     /// <summary>The scale while the button is pressed. A whole card or row shrinks less than a button.</summary>

@@ -52,7 +52,7 @@ public sealed class BarFilling : Component
 {
     [Assigned] internal Image Paint = null!, Gloss = null!;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How far the bar is filled, from 0 to 1.</summary>
     public float Value
     {
         get => Paint.FillAmount;

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A coat button that has grown legs.</summary>
+/// <summary>A coat button with the legs and jaws of a beetle.</summary>
 static class Mite
 {
     const string Shell = "#4B3A78", Rim = "#9C86D8", Leg = "#2C2748", Jaw = "#F1E4CB";

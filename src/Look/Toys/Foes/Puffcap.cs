@@ -6,7 +6,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// <summary>A toadstool from the damp corner, under more hat than it can carry.</summary>
+/// <summary>A toadstool under a heavy, drooping cap.</summary>
 static class Puffcap
 {
     const string Cap = "#584A6E", Deep = "#3E3454", Gills = "#2C2748", Spot = "#A8CC32", Stem = "#E4DCC0";

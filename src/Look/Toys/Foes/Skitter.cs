@@ -3,7 +3,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// <summary>An oil can on stilts, spout first.</summary>
+/// <summary>An oil can on long, thin legs, with its spout to the front.</summary>
 static class Skitter
 {
     const string Tin = "#4F7A72", Deep = "#33504F", Brass = "#D8B878", Leg = "#2C2748";

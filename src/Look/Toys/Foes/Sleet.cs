@@ -4,7 +4,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// <summary>An icicle that has come off the gutter, with its splinters in orbit.</summary>
+/// <summary>A floating icicle, circled by its splinters.</summary>
 static class Sleet
 {
     const string Ice = "#8CB8D0", Deep = "#50749E", Frost = "#F0FCFF";
@@ -15,7 +15,7 @@ static class Sleet
         Gait = new() { Stride = 3, Step = 0, Bounce = 0, Roll = 9, Lean = 10, Wobble = 5, Hover = 0.22f },
         Entrance = Entrance.Whirling,
         Strike = Strike.Puff,
-        // The ring is as wide as its chill reaches.
+        // The ring shows how far the foe's cold reaches.
         Air =
         [
             Underfoot(Motif.Disc, Palette.Ice.WithAlpha(0.2f), 1.55f),

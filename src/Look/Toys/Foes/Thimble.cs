@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A thimble on parade, with a darning needle and a button for a shield.</summary>
+/// <summary>A thimble as a soldier, with a darning needle for a spear and a button for a shield.</summary>
 static class Thimble
 {
     const string Steel = "#8E98B2", Deep = "#5E6888", Bright = "#CED6EA", Thread = "#A8485A";

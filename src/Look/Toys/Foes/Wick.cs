@@ -4,7 +4,7 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
-/// <summary>A candle stub that has run off with its saucer, arms wide.</summary>
+/// <summary>A burning candle stub that runs with its arms wide, still in its saucer.</summary>
 static class Wick
 {
     const string Wax = "#FFE9A8", Deep = "#E8B45C", Brass = "#A8642A";

@@ -105,7 +105,7 @@ static class Vezevir
         return new Vector3(p.X, p.Y * c + p.Z * s + 0.07f, p.Z * c - p.Y * s);
     }
 
-    /// <summary>A spell, not yet thrown.</summary>
+    /// <summary>A spell that the hero holds in the hand.</summary>
     static void Spark(ModelBuilder model, Vector3 at)
     {
         model.Add(Make.Slab(Make.Star(4, 0.17f, 0.065f), 0.08f, 0.012f).Turn(0, 0, 10).Move(at).Paint("#F0FFC0", 1).Look(0.9f));

@@ -62,7 +62,7 @@ static class Vozi
         model.AddHalo(0, -0.02f, 0.36f, 0.42f, "#FFC07A", 0.14f);
     }
 
-    /// <summary>The box it jumped out of: lid thrown back, a star on the front, a crank at the side.</summary>
+    /// <summary>The box that Vozi jumped out of: lid thrown back, a star on the front, a crank at the side.</summary>
     static void Box(ModelBuilder model)
     {
         var box = Make.Box(0.66f, 0.44f, 0.56f, 0.05f, 3).Move(0, 0.70f, 0).Fade(Deep, Pink, 0.46f, 0.68f);

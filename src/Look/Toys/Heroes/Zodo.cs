@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A torch that cannot stand still.</summary>
+/// <summary>A burning torch with a scarf.</summary>
 static class Zodo
 {
     const string Body = "#F2452F", Deep = "#A82433", Gold = "#FFD23C", Dark = "#C27A1C";
@@ -75,7 +75,7 @@ static class Zodo
         model.Add(tongue.Each(p => p + new Vector3(Aside(p.Y), 0, -0.22f * p.Y * p.Y)).Move(at).Look(0.8f, 0));
     }
 
-    /// <summary>A knot at the neck, and two ends that the wind takes.</summary>
+    /// <summary>A scarf with a knot at the neck, and two ends that blow in the wind.</summary>
     public static void Scarf(ModelBuilder model, string colour, string dark)
     {
         static float Loose(Vector3 p) => (-p.X - 0.2f) * 0.12f;

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A little tower with the light left on.</summary>
+/// <summary>A little tower with a light on top, and a shield.</summary>
 static class Zuvod
 {
     const string Body = "#3F7DF2", Deep = "#2850B0", Cream = "#FFE9C4", Light = "#6CA4FF", Sole = "#1C3A86";

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>In evening dress, with five aces on the head and three more in the hand.</summary>
+/// <summary>Diz in evening dress, with five aces on the head and three more in the hand.</summary>
 static class CardSharpDiz
 {
     const string Coat = "#35305A", Deep = "#221E3E", Card = "#FFF8EC", Red = "#F0304E", Gold = "#FFC940";

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>The cup that everybody plays for: gold, with laurels, a medal and white wings.</summary>
+/// <summary>Zovodo as a champion's gold cup, with laurels, a medal and white wings.</summary>
 static class ChampionZovodo
 {
     const string Gold = "#FFCB38", Bronze = "#D0801C", White = "#FFF8EC", Shade = "#C8C4E8", Blue = "#3F6CF0", Navy = "#28408F";

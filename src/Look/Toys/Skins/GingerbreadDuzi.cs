@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>Baked in its own oven: icing on top, and candy canes for pipes.</summary>
+/// <summary>Duzi made of gingerbread, with icing on top and candy canes for pipes.</summary>
 static class GingerbreadDuzi
 {
     const string Dough = "#CF8442", Crust = "#96522A", Icing = "#FFF8F0", Red = "#F0344E", Green = "#3FCF7A";

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A lacquered cabinet with a record on top, and two brass horns.</summary>
+/// <summary>Duzi as a gramophone: a lacquered cabinet with a record on top, and two brass horns.</summary>
 static class GramophoneDuzi
 {
     const string Wood = "#23866C", Deep = "#16504C", Brass = "#FFC548", Tarnish = "#C9821E", Wax = "#2C2748", Red = "#E83A4E";

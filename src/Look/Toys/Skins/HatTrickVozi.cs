@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A white rabbit that sprang from a top hat, and took the wand along.</summary>
+/// <summary>Vozi as a white rabbit that jumps out of a top hat, with a magic wand.</summary>
 static class HatTrickVozi
 {
     const string Fur = "#FFF8F4", Shade = "#D8CCE8", Pink = "#FF9CC0", Silk = "#35305A", Deep = "#221E3E", Red = "#F0304E";

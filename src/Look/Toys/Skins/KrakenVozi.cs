@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A kraken in a treasure chest. Its arms curl where Vozi's hood has points.</summary>
+/// <summary>Vozi as a kraken in a treasure chest. Its arms curl where Vozi's hood has points.</summary>
 static class KrakenVozi
 {
     const string Skin = "#FF6A6E", Deep = "#C03468", Pale = "#FFD8C0", Wood = "#8E4E2C", Dark = "#5A2E20", Gold = "#FFC940";

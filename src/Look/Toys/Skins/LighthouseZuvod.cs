@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>Red and white, with the lamp lit on top and a lifebuoy for a shield.</summary>
+/// <summary>Zuvod as a red and white lighthouse, with a lit lamp on top and a lifebuoy for a shield.</summary>
 static class LighthouseZuvod
 {
     const string White = "#FFF8EC", Red = "#EE3A44", Navy = "#2E3C78", Deep = "#1E2652", Yellow = "#FFD23C";

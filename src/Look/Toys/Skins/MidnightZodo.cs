@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>Masked, with a blade on the back and a fire that burns blue.</summary>
+/// <summary>Zodo with a mask, a blade on the back and a blue fire.</summary>
 static class MidnightZodo
 {
     const string Cloth = "#38386A", Deep = "#22224A", Red = "#F0344E", Wine = "#A8203E", Steel = "#C8D4F0", Blue = "#3FB0FF";

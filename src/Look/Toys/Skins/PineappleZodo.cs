@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>On holiday: leaves for flames, dark glasses and a garland.</summary>
+/// <summary>Zodo as a pineapple on holiday, with leaves for flames, dark glasses and a garland.</summary>
 static class PineappleZodo
 {
     const string Fruit = "#FFC22E", Ripe = "#E8861C", Green = "#62D84E", Moss = "#1F8A48", Shirt = "#24C0D8", Deep = "#1780A8";

@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>Popped to overflowing, in a striped tub, between horns of caramel.</summary>
+/// <summary>Ridadez as popcorn that overflows a striped tub, with horns of caramel.</summary>
 static class PopcornRidadez
 {
     const string Corn = "#FFF8DC", Butter = "#FFD060", Red = "#EE3A44", White = "#FFFFFF", Caramel = "#D9832E", Toffee = "#FFC070";

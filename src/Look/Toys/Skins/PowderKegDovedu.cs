@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A ship's barrel of bombs, with an eye patch and a flag of its own.</summary>
+/// <summary>Dovedu as a ship's barrel of bombs, with an eye patch and a flag.</summary>
 static class PowderKegDovedu
 {
     const string Wood = "#B87440", Deep = "#7A4428", Iron = "#4A4668", Red = "#E8344A", Sail = "#FFF4DC", Black = "#241F3E";

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A carved pumpkin with green fire inside, and vines for handles.</summary>
+/// <summary>Dovedu as a carved pumpkin with green fire inside, and vines for handles.</summary>
 static class PumpkinDovedu
 {
     const string Rind = "#FF8A1E", Deep = "#C9501A", Vine = "#4FA83A", Moss = "#2C6A34", Cloak = "#5A3590", Night = "#35205E";

@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>Turned out of a bucket, with four turrets, a flag, and a scallop for a shield.</summary>
+/// <summary>Zuvod as a sandcastle with four turrets, a flag, and a scallop for a shield.</summary>
 static class SandcastleZuvod
 {
     const string Sand = "#F5CF88", Wet = "#C9964E", Sea = "#24B8D8", Deep = "#1780A8", Coral = "#FF6A5A", Shell = "#FFD8DC";

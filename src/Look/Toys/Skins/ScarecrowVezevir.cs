@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A sack under a straw hat, with a crow that is not scared at all.</summary>
+/// <summary>Vezevir as a scarecrow: a sack under a straw hat, with a crow on the brim.</summary>
 static class ScarecrowVezevir
 {
     const string Straw = "#F5C858", Hay = "#C98E2E", Sack = "#E0B88A", Denim = "#4A7CB8", Deep = "#2E4C84";

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>The full moon in a nightcap of stars, with a planet in its hand.</summary>
+/// <summary>Vezevir as the full moon in a nightcap of stars, with a planet in its hand.</summary>
 static class StargazerVezevir
 {
     const string Night = "#3444A8", Deep = "#1E2260", Moon = "#FFF4C8", Crater = "#F0D488", Gold = "#FFD23C", Cloud = "#F0ECFF";

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>Three scoops in a glass, with wafers for ears and a cherry on top.</summary>
+/// <summary>Zovodo as a sundae: three scoops in a glass, with wafers for ears and a cherry on top.</summary>
 static class SundaeZovodo
 {
     const string Glass = "#B8FFEA", Mint = "#4FC8B8", Berry = "#FF8FB8", Cream = "#FFF4DC", Cocoa = "#7A4430", Wafer = "#F0B860";

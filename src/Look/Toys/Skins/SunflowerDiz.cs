@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>Grown in a flowerpot: petals for feathers, and leaves for a fan.</summary>
+/// <summary>Diz as a sunflower in a flowerpot, with petals for feathers and leaves for a fan.</summary>
 static class SunflowerDiz
 {
     const string Petal = "#FFD92E", Amber = "#F5921E", Seed = "#7A4424", Clay = "#E0703C", Burnt = "#A8482A";

@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// <summary>A storm cloud in rubber boots, with golden horns and lightning to spare.</summary>
+/// <summary>Ridadez as a storm cloud in rubber boots, with golden horns and flashes of lightning.</summary>
 static class ThunderRidadez
 {
     const string Cloud = "#7470A8", Dark = "#3A3668", Gold = "#FFC22E", Bright = "#FFF0A0", Rain = "#5FD0FF";
