@@ -57,8 +57,8 @@ public static class RelayProtocol
     public const int MaxFragments = 10;
 
     /// <summary>
-    /// How long a connection may be silent before the match that its player searches or prepares goes on without them.
-    /// In all other cases `LongestSilence` applies.
+    /// How long a connection may be silent before the match that its player searches or prepares goes on without them. It also applies to
+    /// chat; everywhere else it is `LongestSilence`.
     /// </summary>
     public static readonly TimeSpan ShortSilence = TimeSpan.FromSeconds(5);
 
