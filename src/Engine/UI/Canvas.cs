@@ -1,8 +1,8 @@
 namespace Gorvash.Engine.UI;
 
 /// <summary>
-/// Everything below it is UI. Canvases, nested or not, are drawn by layer and then by order; what one holds, in hierarchy order.
-/// Disabling a canvas hides what it holds and leaves it running.
+/// Makes its node and everything below it UI. Canvases, nested or not, are drawn in order of `Layer`, then `Order`.
+/// The parts of one canvas are drawn in hierarchy order. Disabling a canvas hides its parts, but they keep running.
 /// </summary>
 public sealed class Canvas(int order = 0, int layer = 0) : Component
 {
@@ -11,18 +11,18 @@ public sealed class Canvas(int order = 0, int layer = 0) : Component
     public int Layer { get; set; } = layer;
     public int Order { get; set; } = order;
 
-    /// <summary>Breaks ties between canvases that have no common one above them: the later made is in front.</summary>
+    /// <summary>Number of canvases made before. Of root canvases with equal layer and order, the newest is drawn in front.</summary>
     internal int Seniority { get; private set; }
 
     protected override void OnCreated() => Seniority = _stage.NextSeniority++;
 }
 
-/// <summary>Fades, or takes out of reach, everything on and below its node.</summary>
+/// <summary>Sets the opacity of everything on and below its node, and whether the player can use it.</summary>
 public sealed class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
 
-    /// <summary>When false, controls still stop the pointer but do not answer it. A scroll view around the group goes on scrolling.</summary>
+    /// <summary>If false, controls don't react but still block the pointer. A scroll view around the group still scrolls.</summary>
     public bool Interactable { get; set; } = true;
 
     /// <summary>When false, the pointer goes through to what is behind.</summary>
@@ -30,7 +30,7 @@ public sealed class CanvasGroup : Component
 
     public bool IgnoresParents { get; set; }
 
-    /// <summary>Whether no group keeps the node's controls from answering.</summary>
+    /// <summary>Returns false if a group on or above the node keeps its controls from reacting to input.</summary>
     internal static bool LetsAnswer(Node? node)
     {
         for (; node is not null; node = node.Parent)
@@ -43,11 +43,11 @@ public sealed class CanvasGroup : Component
     }
 }
 
-/// <summary>What lies below this node is neither seen nor touched outside its rectangle.</summary>
+/// <summary>Clips everything below its node to the node's rectangle, for drawing and for the pointer.</summary>
 public sealed class Clipping : Component;
 
 /// <summary>
-/// Declares that the graphics after it on its node cover the whole window. Nothing behind it can be touched,
-/// and while no group fades it, nothing behind it is drawn: neither UI nor world.
+/// Declares that the graphics that follow it on its node cover the whole window. What is behind it can't be touched.
+/// Unless a `CanvasGroup` fades it, what is behind it isn't drawn either, neither UI nor world.
 /// </summary>
 public sealed class Curtain : Component, IPointerTarget;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>A text as the player sees it. `Ink` holds its letters, in window pixels; `Clip` is the part of the window that it may show in.</summary>
+/// <summary>A text that the player can see, with the box around its letters and the area it is clipped to, in window pixels.</summary>
 public readonly record struct SeenText(Label Label, Box Ink, Box Clip);
 
-/// <summary>Something that answers the finger, and a pixel at which it does.</summary>
+/// <summary>A control that the player can use, and a window pixel at which it reacts to the pointer.</summary>
 public readonly record struct Reachable(Component Control, Vector2 Point);
 
 /// <summary>What a player could read and touch after the last step, back to front. For tests and for programs that play.</summary>
@@ -13,12 +13,12 @@ public static class Sight
 {
     const float Faintest = .1f;
 
-    /// <summary>Where a finger tries, as shares of a rectangle: others may lie over a part of it.</summary>
+    /// <summary>Points at which a control is tried, as shares of its rectangle: others may cover a part of it.</summary>
     static readonly Vector2[] Tries = [new(.5f, .5f), new(.15f, .85f), new(.85f, .15f), new(.15f, .15f), new(.85f, .85f), new(.02f, .5f)];
 
     extension(UIStage stage)
     {
-        /// <summary>Without those behind a popup's veil, or clipped away.</summary>
+        /// <summary>Returns the visible texts, without those that are clipped away or behind the shield of a popup.</summary>
         public List<SeenText> TextsInSight()
         {
             var texts = new List<SeenText>();
@@ -36,7 +36,7 @@ public static class Sight
             return texts;
         }
 
-        /// <summary>All that takes a press, and the scroll views that take a drag.</summary>
+        /// <summary>Returns the controls that can be pressed and the scroll views that can be dragged.</summary>
         public List<Reachable> ControlsInReach()
         {
             var controls = new List<Reachable>();

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Gorvash.Engine.UI;
 
 /// <summary>
-/// The UI of a tree. At the end of each step it lays the canvases out and notes what stands where, back to front;
-/// drawing, and the pointer of the next step, both go by those notes.
+/// The UI of a tree. At the end of each step it lays out all canvases and lists their parts from back to front.
+/// Drawing, and the pointer events of the next step, use that list.
 /// </summary>
 public sealed class UIStage : TreeService
 {
@@ -22,7 +22,7 @@ public sealed class UIStage : TreeService
 
     public FilteredInputModule Filter { get; } = new();
 
-    /// <summary>The field that takes the keyboard. Keys mean nothing else meanwhile.</summary>
+    /// <summary>The field that the player types into, or null. While there is one, key handlers receive no keys.</summary>
     public InputField? Focus
     {
         get;
@@ -45,7 +45,7 @@ public sealed class UIStage : TreeService
         Pointer.Dispatch(Tree.Input);
         if (Tree.Input.WasPressed(Key.Escape)) Escape();
 
-        // A handler may switch handlers on and off.
+        // Copied, because a handler may enable or disable others.
         _takenKeys.Clear();
         _keyHandlers.Clear();
         _keyHandlers.AddRange(Tree.Running<IKeyHandler>());
@@ -87,7 +87,7 @@ public sealed class UIStage : TreeService
         }
     }
 
-    /// <summary>The frontmost node at a pixel that has to do with the pointer, whether it answers or not.</summary>
+    /// <summary>Returns the frontmost node that the pointer hits at a window pixel, or null. It needn't react at the moment.</summary>
     public Node? TargetAt(Vector2 pixel)
     {
         var all = CollectionsMarshal.AsSpan(_shown);
@@ -102,10 +102,10 @@ public sealed class UIStage : TreeService
         return null;
     }
 
-    /// <summary>A press of a key works one control, however many would answer. False if it has done so.</summary>
+    /// <summary>Claims a key press, so that only one control reacts to it. Returns false if another one has claimed it.</summary>
     internal bool TakeKey(Key key) => _takenKeys.Add(key);
 
-    /// <summary>The key may be meant for the field, or for something that is under way, before it leads anywhere.</summary>
+    /// <summary>Lets Escape cancel an action in progress, or leave a field that passes the key on, before anything else gets it.</summary>
     void Escape()
     {
         if (Focus is null && EndsSomething()) Tree.Input.Swallow(Key.Escape);

@@ -12,10 +12,13 @@ sealed class Atlas : IDisposable
     public const int PageSize = 2048;
     const int PagesBeforeStartingOver = 4;
 
-    /// <summary>What is higher goes on other pages. Letters and icons then stay together, and a change of page costs a draw call.</summary>
+    /// <summary>
+    /// Height in pixels up to which pictures share pages with the letters. Higher ones go on other pages.
+    /// Icons and letters then stay together, and each change of page costs a draw call.
+    /// </summary>
     const int HighestSmall = 300;
 
-    /// <summary>About a millisecond's work.</summary>
+    /// <summary>Letters painted for one picture of the window while the others can wait. They take about a millisecond.</summary>
     const int GlyphsPerPicture = 16;
 
     readonly Dictionary<(Sprite, int, int), Region> _sprites = [];
@@ -27,15 +30,15 @@ sealed class Atlas : IDisposable
     bool _hasStartedOver;
     float _scale;
 
-    /// <summary>What has been painted and is not on the graphics card yet; each has a clear margin of one pixel.</summary>
+    /// <summary>Bitmaps that are painted but not uploaded to the graphics card yet. Each has a transparent margin of one pixel.</summary>
     public List<(int Page, int X, int Y, SKBitmap Pixels)> Fresh { get; } = [];
 
-    /// <summary>Between two pictures: forgets everything when the window's size has changed or old screens have piled up.</summary>
+    /// <summary>Called before each picture. Empties the atlas if the window's size has changed or old screens have filled it.</summary>
     public void Prepare(float scale)
     {
         _glyphsPainted = 0;
 
-        // A fresh atlas holds only what is in use, so the limit grows with it; else it would start over in every picture.
+        // After starting over, the atlas holds only what is in use. The limit grows with that, or each picture would start over.
         if (_hasStartedOver) _pageLimit = Math.Max(PagesBeforeStartingOver, _page + 2);
         _hasStartedOver = scale != _scale || _page >= _pageLimit;
         if (!_hasStartedOver) return;
@@ -57,7 +60,7 @@ sealed class Atlas : IDisposable
         Fresh.Clear();
     }
 
-    /// <summary>The sprite with its bleed, painted with about that many pixels.</summary>
+    /// <summary>Returns the sprite with its bleed, painted at about the given size in pixels.</summary>
     public Region Of(Sprite sprite, Vector2 pixels)
     {
         var key = KeyOf(sprite, pixels);
@@ -65,12 +68,12 @@ sealed class Atlas : IDisposable
 
         region = Place(_underway.Remove(key, out var painting) ? painting.Value : Paint(sprite, key.Width, key.Height));
 
-        // A picture that is shown enlarged would fade into its margin.
+        // Cuts off half a pixel at each edge. Otherwise a picture that is shown enlarged would fade into its transparent margin.
         var enlarged = Math.Max(key.Width, key.Height) == sprite.MaxPixels;
         return _sprites[key] = enlarged ? region with { Uv = region.Uv.Grown(new Vector2(-.5f, .5f) / PageSize) } : region;
     }
 
-    /// <summary>None until another thread has painted it. An illustration takes as long as several pictures.</summary>
+    /// <summary>Returns null until another thread has painted the sprite. For an illustration, that takes several pictures.</summary>
     public Region? WhenReady(Sprite sprite, Vector2 pixels)
     {
         var key = KeyOf(sprite, pixels);
@@ -80,7 +83,7 @@ sealed class Atlas : IDisposable
         return painting.IsValueCreated ? Of(sprite, pixels) : null;
     }
 
-    /// <summary>A new screen brings hundreds. One that can wait is empty once this picture has painted its share.</summary>
+    /// <summary>Returns a painted letter. A new screen has hundreds, so if `canWait` is true, it may be empty for a few pictures.</summary>
     public GlyphPicture Of(in GlyphKey key, bool canWait)
     {
         if (_glyphs.TryGetValue(key, out var picture) || (canWait && _glyphsPainted >= GlyphsPerPicture)) return picture;
@@ -96,7 +99,7 @@ sealed class Atlas : IDisposable
     static (Sprite Sprite, int Width, int Height) KeyOf(Sprite sprite, Vector2 pixels) =>
         (sprite, Math.Clamp((int)pixels.X, 1, sprite.MaxPixels), Math.Clamp((int)pixels.Y, 1, sprite.MaxPixels));
 
-    /// <summary>Whoever needs it before the other thread has begun paints it at once.</summary>
+    /// <summary>Starts painting on another thread. Code that needs the value before that has begun paints it itself.</summary>
     static Lazy<SKBitmap> BeginPainting(Sprite sprite, int width, int height)
     {
         var painting = new Lazy<SKBitmap>(() => Paint(sprite, width, height));
@@ -148,7 +151,7 @@ sealed class Atlas : IDisposable
         return (shelf.Page, shelf.Used - width, shelf.Y);
     }
 
-    /// <summary>`Uv.Min` is the picture's lower left corner.</summary>
+    /// <summary>Where a picture is in the atlas. `Uv.Min` is its lower left corner.</summary>
     public readonly record struct Region(int Page, Box Uv, Vector2 Pixels);
 
     sealed record Shelf(int Page, int Y, int Height)

@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>The triangles of one picture's UI, in window pixels, y up. Clipping happens here, so only a change of texture costs a draw call.</summary>
+/// <summary>
+/// The UI of one picture as triangles, in window pixels, y up.
+/// They are already clipped, so only a change of texture costs a draw call.
+/// </summary>
 sealed class DrawList : IDisposable
 {
     readonly List<Vertex> _vertices = new(8192);
@@ -14,16 +17,16 @@ sealed class DrawList : IDisposable
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(_batches);
 
-    /// <summary>Pixels to a unit of layout.</summary>
+    /// <summary>Window pixels per unit of the layout.</summary>
     public float Scale { get; private set; }
 
     /// <summary>Whether new letters and sprites of a screen that is still fading in may be spread over a few pictures.</summary>
     public bool SpreadsPainting { get; set; }
 
-    /// <summary>Of the graphic being drawn.</summary>
+    /// <summary>Whether letters and sprites of the current graphic may be painted in a later picture.</summary>
     public bool CanWait => SpreadsPainting && _alpha < 1;
 
-    /// <summary>From the pixels of the graphic being drawn, as they would be if it were neither scaled nor turned, to the window's.</summary>
+    /// <summary>Transforms from the current graphic's pixels, as if it were neither scaled nor rotated, to window pixels.</summary>
     Matrix3x2 _transform;
     Box _clip;
     float _alpha;
@@ -48,7 +51,10 @@ sealed class DrawList : IDisposable
 
     public void UseMaterial(UIMaterial material) => _material = new Colour(material.Grey, material.Flash, material.Glow, 0).ToBytes();
 
-    /// <summary>A point of the graphic in pixels. While the graphic stands upright at its own size, that is a corner of a window pixel.</summary>
+    /// <summary>
+    /// Converts a point of the current graphic from units to pixels.
+    /// If the graphic is neither scaled nor rotated, the point is moved to the nearest corner of a window pixel.
+    /// </summary>
     public Vector2 ToPixels(Vector2 units) =>
         _onGrid ? Vector2.Round(units * Scale + _transform.Translation) - _transform.Translation : units * Scale;
 
@@ -79,7 +85,7 @@ sealed class DrawList : IDisposable
         ]);
     }
 
-    /// <summary>A convex part of a picture; its corners are shares of the picture.</summary>
+    /// <summary>Draws a convex part of a picture. The corners are shares of the picture's width and height.</summary>
     public void Cutout(Box pixels, Box uv, Colour colour, ReadOnlySpan<Vector2> shares)
     {
         Span<Corner> corners = stackalloc Corner[shares.Length];
@@ -125,7 +131,7 @@ sealed class DrawList : IDisposable
         }
     }
 
-    /// <summary>Keeps what lies on one side of an upright or level line.</summary>
+    /// <summary>Clips a shape at a vertical or horizontal line. Returns the number of corners in `kept`.</summary>
     static int Cut(ReadOnlySpan<Corner> shape, Span<Corner> kept, int axis, float line, float side)
     {
         var count = 0;
@@ -148,7 +154,7 @@ sealed class DrawList : IDisposable
     /// <summary>The colour is premultiplied.</summary>
     public readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Colour, uint Material);
 
-    /// <summary>The vertices from `First` to the next batch come from a page of the atlas, or from a live picture.</summary>
+    /// <summary>The vertices from `First` to the next batch. Their texture is a page of the atlas or a live picture.</summary>
     public readonly record struct Batch(int Page, ILivePicture? Live, int First);
 
     readonly record struct Corner(Vector2 At, Vector2 Uv, Vector4 Colour);

@@ -1,4 +1,4 @@
-// Everything on a screen. Colours are premultiplied.
+// Draws the UI. Colours are premultiplied.
 
 noperspective between vec2 texel;
 noperspective between vec4 tint;

@@ -17,6 +17,6 @@ public enum Align { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bot
 
 static class Alignment
 {
-    /// <summary>The share of the spare room that goes to the left, or above.</summary>
+    /// <summary>Returns the share of the spare room that stays free to the left of the content, or above it.</summary>
     public static float Before(this Align align, Axis axis) => (axis == Axis.Horizontal ? (int)align % 3 : (int)align / 3) / 2f;
 }

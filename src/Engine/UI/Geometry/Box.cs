@@ -15,7 +15,7 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
 
     public static Box Around(Vector2 centre, Vector2 size) => new(centre - size / 2, centre + size / 2);
 
-    /// <summary>The point that lies the given share of the way across and up.</summary>
+    /// <summary>Returns the point at a share of the box's width and height: (0, 0) is `Min` and (1, 1) is `Max`.</summary>
     public Vector2 At(Vector2 share) => Min + Size * share;
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Gorvash.Engine.UI;
 
 /// <summary>
-/// Where a rectangle sits in its parent, in units of the 1920 x 1080 layout, y up: `Place.TopLeft(200, 96).Inset(48, 40)`.
-/// Anchors and pivot are shares of the parent and of the rectangle; the size comes on top of what the anchors span.
+/// Where a rectangle is in its parent, in units of the 1920 x 1080 layout, y up: `Place.TopLeft(200, 96).Inset(48, 40)`.
+/// Anchors are shares of the parent, the pivot is a share of the rectangle. `SizeDelta` is added to the size that the anchors span.
 /// </summary>
 public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 SizeDelta)
 {
-    /// <summary>In place of a width or height: as much as the label or the layout on the same object needs.</summary>
+    /// <summary>Given as a width or height, makes the rectangle as large as the label or layout on the same node needs.</summary>
     public const float Hug = float.NegativeInfinity;
 
-    /// <summary>The share of the room left over in a row or column that this rectangle takes.</summary>
+    /// <summary>This rectangle's share of the room that is left over in a row or column. With 0 it keeps its own size.</summary>
     public float Flex { get; init; }
 
     /// <summary>The parent's layout leaves this rectangle where it is.</summary>
@@ -45,7 +45,7 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
     /// <summary>An item of a row, column or grid, which decides where it goes.</summary>
     public static Place Item(float width, float height) => Centre(width, height);
 
-    /// <summary>Moved away from the sides it is pinned to; along an axis on which it is centred, to the right and up.</summary>
+    /// <summary>Moves the rectangle away from the sides that it is pinned to, or right and up on an axis where it is centred.</summary>
     public Place Inset(float x, float y) => Moved(AnchorMin.X == 1 ? -x : x, AnchorMin.Y == 1 ? -y : y);
 
     public Place Moved(float right, float up) => this with { Position = Position + new Vector2(right, up) };

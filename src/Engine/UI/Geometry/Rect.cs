@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Gorvash.Engine.UI;
 
 /// <summary>
-/// A node's rectangle; see `Place` for its terms. The node's own scale and turn act around the pivot, and its local position
-/// is an offset on top, free for animation even while a layout places the rectangle.
+/// A node's rectangle; `Place` explains the terms. The node's scale and rotation act around the pivot.
+/// The node's local position is added on top, so it can be animated even while a layout places the rectangle.
 /// </summary>
 public sealed class Rect
 {
@@ -23,7 +23,7 @@ public sealed class Rect
     public Vector2 AnchorMax { get; set; }
     public Vector2 Pivot { get; set; }
 
-    /// <summary>Of the pivot, from its place between the anchors.</summary>
+    /// <summary>Offset of the pivot from its point between the anchors, in units.</summary>
     public Vector2 Position { get; set; }
 
     public Vector2 SizeDelta { get; set; }
@@ -41,12 +41,12 @@ public sealed class Rect
     /// <summary>The rectangle in its own space, whose origin is the pivot.</summary>
     public Box Area => AreaOf(Size);
 
-    /// <summary>From its own space to window pixels, y up.</summary>
+    /// <summary>Transforms from the rectangle's own space to window pixels, y up.</summary>
     public Matrix3x2 ToWindow => _node.Parent is { } parent
         ? ToParent(parent.Rect.Area) * parent.Rect.ToWindow
         : ToParent(new Box(Vector2.Zero, ParentSize)) * Matrix3x2.CreateScale(Scaler.ScaleFor(Window));
 
-    /// <summary>The pixels it covers, y up.</summary>
+    /// <summary>The window pixels that the rectangle covers, y up.</summary>
     public Box InWindow => Area.Transformed(ToWindow);
 
     Vector2 Window => _node.Tree?.ScreenSize ?? Scaler.Reference;
@@ -66,7 +66,7 @@ public sealed class Rect
         _placedSpan = place.AnchorMax - place.AnchorMin;
     }
 
-    /// <summary>A window pixel (y up) in the rectangle's own space.</summary>
+    /// <summary>Converts a window pixel (y up) to the rectangle's own space.</summary>
     public Vector2 ToLocal(Vector2 pixel) => Matrix3x2.Invert(ToWindow, out var back) ? Vector2.Transform(pixel, back) : Vector2.Zero;
 
     internal Box AreaIn(Box parent) => AreaOf(parent.Size * (AnchorMax - AnchorMin) + SizeDelta);
@@ -87,7 +87,7 @@ public sealed class Rect
 
     internal void Resize(Axis axis, float length) => Size = Size.With(axis, length);
 
-    /// <summary>Puts it so far from the parent's left or top edge.</summary>
+    /// <summary>Places the rectangle at a distance from the parent's left or top edge.</summary>
     internal void Put(Axis axis, float distance, float length)
     {
         var (anchor, start) = axis == Axis.Horizontal ? (0, distance) : (1, -distance - length);

@@ -8,10 +8,10 @@ public sealed class GridLayout(float cellWidth, float cellHeight, float gap = 0)
     public Vector2 Cell { get; set; } = new(cellWidth, cellHeight);
     public Vector2 Gap { get; set; } = new(gap);
 
-    /// <summary>Without a number, a row takes as many as fit.</summary>
+    /// <summary>Number of cells in a row. If null, as many as fit.</summary>
     public int? Columns { get; set; }
 
-    /// <summary>Fills column by column instead, each this many high: for grids that scroll sideways.</summary>
+    /// <summary>If set, the grid is filled column by column, with this many cells in each. For grids that scroll sideways.</summary>
     public int? Rows { get; set; }
 
     private protected override float Needed(List<Rect> items, Axis axis)

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.UI;
 
-/// <summary>Places its node's active children. Disabled, it leaves them where they are, free to be moved.</summary>
+/// <summary>Places its node's active children. While it is disabled, they stay where they are and can be moved.</summary>
 public abstract class LayoutGroup : Component, IContentSize
 {
     readonly List<Rect> _items = [];
@@ -28,7 +28,7 @@ public abstract class LayoutGroup : Component, IContentSize
     }
 }
 
-/// <summary>What a hugging rectangle asks for its size. Widths are settled before any height is asked for.</summary>
+/// <summary>Measures the content of a rectangle that hugs it. All widths are set before any height is measured.</summary>
 interface IContentSize
 {
     float Measure(Axis axis);

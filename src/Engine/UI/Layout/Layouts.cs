@@ -2,24 +2,27 @@ namespace Gorvash.Engine.UI;
 
 public static class Layouts
 {
-    /// <summary>Lays a branch out now. The end of each step does so anyway; this is for code that needs the sizes before that.</summary>
+    /// <summary>Lays out a node and everything below it now. Each step ends with that; call this if you need sizes earlier.</summary>
     public static void Rebuild(Node node) => Rebuild(node, []);
 
-    /// <summary>The same, after the layouts above it that may have a say in its size.</summary>
+    /// <summary>Lays out a node now, but first the layouts above it, which can change its size.</summary>
     public static void RebuildAround(Node node)
     {
         if (node.Parent?.GetInParents<LayoutGroup>() is { } outer) RebuildAround(outer.Node);
         Rebuild(node);
     }
 
-    /// <summary>`room` is working space. Few of a screen's nodes have a say in its layout, so they are sought once and then asked four times.</summary>
+    /// <summary>
+    /// Lays out a node and everything below it. `room` is a list to reuse for the few nodes that matter for the layout:
+    /// they are searched for once and then visited four times.
+    /// </summary>
     internal static void Rebuild(Node node, List<Node> room)
     {
         room.Clear();
         Gather(node, room);
         for (var axis = Axis.Horizontal; axis <= Axis.Vertical; axis++)
         {
-            // Those below come after those above them.
+            // Goes backwards, since nodes must be measured before those above them.
             for (var i = room.Count - 1; i >= 0; i--) Measure(room[i], axis);
             foreach (var arranged in room)
                 if (arranged.Get<LayoutGroup>() is { Enabled: true } group) group.Arrange(axis);

@@ -11,7 +11,7 @@ public abstract class LineLayout(Axis direction, float gap) : LayoutGroup
 {
     public float Gap { get; set; } = gap;
 
-    /// <summary>Makes the children as broad as the line. One whose place spans its parent, like `Place.Top`, is so anyway.</summary>
+    /// <summary>Whether all children are as broad as the line. A child whose place spans its parent, like `Place.Top`, always is.</summary>
     public bool StretchesItems { get; set; }
 
     private protected override float Needed(List<Rect> items, Axis axis)

@@ -1,18 +1,18 @@
 namespace Gorvash.Engine.UI;
 
-/// <summary>Narrows what the finger and the keys can work: to nothing while a menu moves, and to nodes of certain names while a tutorial points.</summary>
+/// <summary>Limits which nodes react to pointer and keys: none while a menu moves, only certain ones during a tutorial.</summary>
 public sealed class FilteredInputModule
 {
-    /// <summary>A click was delivered, unless to a node that is only in `ClickableWithoutCallbackObjects`.</summary>
+    /// <summary>Raised after a click. While the filter is on, only clicks on `ClickableObject` count.</summary>
     public event Action? Handled;
 
-    /// <summary>The finger lifted over something that the filter keeps from it.</summary>
+    /// <summary>Raised when the finger is lifted at a point where the filter lets no control react.</summary>
     public event Action? Unhandled;
 
-    /// <summary>Nothing answers. It is apart from `Only`, so that menus and tutorials can't undo one another's wishes.</summary>
+    /// <summary>Whether no node reacts. Menus set this and tutorials `ClickableObject`, so neither undoes the other's setting.</summary>
     public bool IsShut { get; set; }
 
-    /// <summary>The name of the one node that answers. Null or empty, all do.</summary>
+    /// <summary>Name of the only node that reacts. If null or empty, all nodes do.</summary>
     public string? ClickableObject
     {
         get;
@@ -23,10 +23,10 @@ public sealed class FilteredInputModule
         }
     }
 
-    /// <summary>Which one, where several controls have that name.</summary>
+    /// <summary>The node that reacts if several have the name in `ClickableObject`. Null lets all of them react.</summary>
     public Node? Meant { get; set; }
 
-    /// <summary>The names of further nodes that answer meanwhile.</summary>
+    /// <summary>Names of further nodes that react while `ClickableObject` is set.</summary>
     public IReadOnlyList<string> ClickableWithoutCallbackObjects { get; set; } = [];
 
     public bool IsOn => IsShut || IsNarrowed;
@@ -37,10 +37,10 @@ public sealed class FilteredInputModule
         && (!IsNarrowed || IsTheOne(node) || ClickableWithoutCallbackObjects.Contains(node.Name)
             || node.GetInParents<Unfiltered>() is { Enabled: true });
 
-    /// <summary>The same for a key that stands in for the control of that name.</summary>
+    /// <summary>Returns whether a key may do what the control of that name does.</summary>
     public bool Lets(string name) => !IsShut && (!IsNarrowed || name == ClickableObject || ClickableWithoutCallbackObjects.Contains(name));
 
-    /// <summary>Ends the narrowing, and forgets who listened to it.</summary>
+    /// <summary>Lets all nodes react again unless `IsShut` is true, and removes all subscribers of the events.</summary>
     public void Unfilter()
     {
         ClickableObject = null;
@@ -49,7 +49,7 @@ public sealed class FilteredInputModule
         Unhandled = null;
     }
 
-    /// <summary>Whether it counts is settled before the click, which may well change the filter.</summary>
+    /// <summary>Clicks a control and raises `Handled` if that counts. The click may change the filter, so this is checked first.</summary>
     internal void Click(IPressHandler handler, PointerEvent pointer)
     {
         var counts = !IsOn || IsTheOne(((Component)handler).Node);
@@ -62,5 +62,5 @@ public sealed class FilteredInputModule
     bool IsTheOne(Node node) => node.Name == ClickableObject && (Meant is null || node == Meant);
 }
 
-/// <summary>What lies below this node answers whatever a tutorial asks for: an error has to be answerable.</summary>
+/// <summary>Lets everything on and below its node react during any tutorial: the player must be able to answer an error.</summary>
 public sealed class Unfiltered : Component;

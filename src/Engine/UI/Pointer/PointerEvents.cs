@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>Turns the mouse into one finger: nothing happens on hover, and what a press hits keeps the finger until it lifts or drags.</summary>
+/// <summary>Turns the mouse into a finger: hovering does nothing, and a pressed control keeps the finger until it lifts or drags.</summary>
 sealed class PointerEvents
 {
     readonly UIStage _stage;
@@ -32,7 +32,7 @@ sealed class PointerEvents
         if (input.Wheel != 0) Turn(position, input.Wheel);
     }
 
-    /// <summary>What a finger at the pixel would press.</summary>
+    /// <summary>Returns the handler that a press at the pixel would go to, or null.</summary>
     internal IPressHandler? PressedAt(Vector2 position) =>
         Nearest<IPressHandler>(TargetAt(position)) is var found && Answers(found) && IsLet(found) ? found : null;
 
@@ -87,14 +87,14 @@ sealed class PointerEvents
         {
             if (IsKeptFrom(pointer.Position)) _stage.Filter.Refuse();
 
-            // What was pressed may have moved away, or been covered, under a finger that kept still.
+            // The pressed control may have moved away or been covered while the finger stayed still.
             if (!IsOverPressed(pointer)) Leave(pointer);
             Living(_pressed)?.OnPointerUp(pointer);
             if (_inside && _dragged is null && Answers(_pressed)) _stage.Filter.Click(_pressed!, pointer);
         }
         finally
         {
-            // Whatever a click sets off may fail. The finger has lifted all the same, or the mouse would go on dragging.
+            // A click handler may throw. The finger has been lifted anyway, and without this the mouse would go on dragging.
             var pressed = _inside ? _pressed : null;
             (_hit, _pressed) = (null, null);
             Living(pressed)?.OnPointerExit(pointer);
