@@ -7,7 +7,7 @@ public class Button : Component, IPressHandler
 
     public bool Interactable { get; set; } = true;
 
-    /// <summary>A finger is down on it.</summary>
+    /// <summary>Whether a finger is down on the button.</summary>
     public bool IsPressed { get; private set; }
 
     void IPressHandler.OnPointerEnter(PointerEvent pointer) => IsPressed = Interactable;

@@ -4,13 +4,16 @@ using System.Text;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>One line of text to be typed. It builds its own label, hint and caret inside the padding; a plate goes on the same node.</summary>
+/// <summary>
+/// A field for one line of text. It builds its label, hint and caret inside the padding.
+/// For a background, add an image to the same node.
+/// </summary>
 public sealed class InputField : Component, IPressHandler
 {
     const float BlinkSeconds = 1, CaretWidth = 3;
     const int LongestPaste = 2000;
 
-    /// <summary>How many letters before the end of a long text the field begins to count them.</summary>
+    /// <summary>The field shows how many letters can still be typed once they are no more than this.</summary>
     const int CountedLetters = 20;
 
     [Inject] readonly UIStage _stage = null!;
@@ -45,13 +48,16 @@ public sealed class InputField : Component, IPressHandler
     public bool Interactable { get; set; } = true;
     public int MaxLength { get; set; } = int.MaxValue;
 
-    /// <summary>Which characters may be typed, besides that none may be a control character.</summary>
+    /// <summary>Returns whether a character may be typed. Null allows all. Control characters are never allowed.</summary>
     public Predicate<char>? Allows { get; set; }
 
-    /// <summary>With which text Escape goes on to the screen, as where there is little to do but type. Else it only gives up the keyboard.</summary>
+    /// <summary>
+    /// Returns whether Escape also goes to the screen, given the current text. For screens on which there is little to do but type.
+    /// Otherwise Escape only ends the typing.
+    /// </summary>
     public Predicate<string>? PassesEscape { get; set; }
 
-    /// <summary>Whether a finger could get at it.</summary>
+    /// <summary>Whether nothing covers the field, so that a finger could touch it.</summary>
     public bool IsInReach => IsRunning && _stage.TargetAt(Node.Rect.InWindow.Centre) == Node;
 
     /// <summary>Shown while the field is empty.</summary>
@@ -63,7 +69,7 @@ public sealed class InputField : Component, IPressHandler
         set => (_label.Text, Caret, _isAllSelected) = (value, value.Length, false);
     }
 
-    /// <summary>How many characters stand before it.</summary>
+    /// <summary>Number of characters before the caret.</summary>
     public int Caret { get; private set; }
 
     public bool IsEditing => IsRunning && _stage.Focus == this;
@@ -110,7 +116,7 @@ public sealed class InputField : Component, IPressHandler
         _selection.Active = IsEditing && _isAllSelected;
         _caretMark.Active = IsEditing && !_isAllSelected && _sinceLastKey % BlinkSeconds < BlinkSeconds * .6f;
 
-        // A text wider than the field slides, as little as keeps the caret in sight.
+        // A text that is wider than the field slides just far enough to keep the caret visible.
         var (caret, room) = (_label.OffsetOf(Caret), MathF.Max(0, _view.Rect.Size.X - CaretWidth));
         var width = MathF.Max(_label.OffsetOf(0), _label.OffsetOf(Text.Length));
         var hidden = MathF.Min(-_line.Rect.Position.X, MathF.Max(0, width - room));
@@ -120,7 +126,7 @@ public sealed class InputField : Component, IPressHandler
 
     protected override void OnDisabled() => StopEditing();
 
-    /// <summary>The caret steps over whole letters, however many characters make one.</summary>
+    /// <summary>Index after the letter that follows the caret. A letter can consist of several characters.</summary>
     int Next => Caret + StringInfo.GetNextTextElementLength(Text, Caret);
 
     int Previous => Caret == 0 ? 0 : StringInfo.ParseCombiningCharacters(Text[..Caret])[^1];
@@ -138,7 +144,7 @@ public sealed class InputField : Component, IPressHandler
                 StopEditing();
                 if (stroke.Key != Key.Escape) Submitted?.Invoke(Text);
 
-                // A chat goes on at once with the next message.
+                // A chat starts editing again at once, for the next message.
                 if (!IsEditing) return;
                 text = Text;
             }
@@ -171,14 +177,14 @@ public sealed class InputField : Component, IPressHandler
         _isAllSelected = false;
     }
 
-    /// <summary>Puts the letters that are allowed at the caret, or in the place of what is selected.</summary>
+    /// <summary>Inserts letters at the caret or in place of the selected text, except those that aren't allowed.</summary>
     void Replace(ReadOnlySpan<char> letters)
     {
         if (_isAllSelected) Text = "";
         foreach (var letter in letters.EnumerateRunes()) Insert(letter.ToString());
     }
 
-    /// <summary>As one line, and no more of it than anybody would have typed.</summary>
+    /// <summary>Returns the clipboard's text as one line of at most `LongestPaste` characters.</summary>
     ReadOnlySpan<char> Pasted()
     {
         var line = _clipboard.Text.Trim().ReplaceLineEndings(" ");

@@ -2,7 +2,7 @@ using Gorvash.Engine.Motion;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>Fills the scroll view on its node with a list of any length, from only as many cells as are in sight.</summary>
+/// <summary>Shows a list of any length in the scroll view on its node. Only the visible entries have cells, which are reused.</summary>
 public sealed class ReusingList(float gap = 0) : Component
 {
     readonly List<float> _starts = [], _ends = [];
@@ -13,17 +13,17 @@ public sealed class ReusingList(float gap = 0) : Component
 
     public ScrollView View => field ??= Node.Require<ScrollView>();
 
-    /// <summary>The first entry that is at least partly in the view.</summary>
+    /// <summary>Index of the first entry that is at least partly visible.</summary>
     public int FirstInSight => CountUpTo(_ends, View.Offset);
 
-    /// <summary>The last one; less than the first when there is none.</summary>
+    /// <summary>Index of the last entry that is at least partly visible. Less than `FirstInSight` if there is none.</summary>
     public int LastInSight => CountUpTo(_starts, View.Offset + View.ViewLength) - 1;
 
-    /// <summary>In the order of their entries.</summary>
+    /// <summary>Index and cell of each visible entry, in ascending order.</summary>
     public IEnumerable<(int Index, Node Cell)> CellsInSight =>
         from cell in _cells where cell.Index is not null orderby cell.Index select (cell.Index!.Value, cell.Node);
 
-    /// <summary>Reads the entries anew, and stays where it is as far as the new length allows.</summary>
+    /// <summary>Reads all entries again. Keeps the scroll position as far as the new length allows.</summary>
     public void Reload(IListSource source)
     {
         Clear();
@@ -49,13 +49,13 @@ public sealed class ReusingList(float gap = 0) : Component
         _ends.Clear();
     }
 
-    /// <summary>Scrolls an entry to a place in the view: 0 at its start, 1 at its end.</summary>
+    /// <summary>Scrolls to an entry at once. `place` is the entry's place in the view: 0 for the start, 1 for the end.</summary>
     public void JumpTo(int index, float place = 0) => View.Offset = OffsetOf(index, place);
 
-    /// <summary>The same, over a set time; see `ScrollView.GlideTo`.</summary>
+    /// <summary>Scrolls to an entry within a set time. For `place` see `JumpTo`, for the tween `ScrollView.GlideTo`.</summary>
     public Tween GlideTo(int index, float seconds, float place = 0) => View.GlideTo(OffsetOf(index, place), seconds);
 
-    /// <summary>The cell that shows an entry, if that is in sight.</summary>
+    /// <summary>Returns the cell that shows an entry, or null if the entry isn't visible.</summary>
     public Node? CellOf(int index)
     {
         foreach (var cell in _cells)
@@ -129,15 +129,21 @@ public interface IListSource
 {
     int Count { get; }
 
-    /// <summary>Along the list, in units.</summary>
+    /// <summary>Returns the length of an entry along the list, in units.</summary>
     float LengthOf(int index);
 
-    /// <summary>Builds a cell for the entry. Cells are reused among entries with the same template, so keep each in one delegate.</summary>
+    /// <summary>
+    /// Returns a function that builds a cell for the entry.
+    /// Cells are reused among entries with the same delegate, so don't create a new one for each call.
+    /// </summary>
     Func<Node> TemplateOf(int index);
 
     /// <summary>Fills a cell, which may have shown another entry before.</summary>
     void Show(int index, Node cell);
 
-    /// <summary>The cell is about to be freed, since its entry leaves the view or the list is reloaded or cleared. It is still active.</summary>
+    /// <summary>
+    /// Called before a cell is freed, because its entry leaves the view or the list is reloaded or cleared.
+    /// The cell is still active.
+    /// </summary>
     void Hide(int index, Node cell) { }
 }

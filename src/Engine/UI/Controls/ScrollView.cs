@@ -26,10 +26,10 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
     public Node Content => content;
     public bool IsDragged { get; private set; }
 
-    /// <summary>A timed glide moves it, or is about to.</summary>
+    /// <summary>Whether a timed glide moves the content, or is about to.</summary>
     public bool IsGliding => _glide is { IsActive: true, IsAtEnd: false };
 
-    /// <summary>In units a second.</summary>
+    /// <summary>Speed at which `Offset` changes, in units per second.</summary>
     public float Velocity { get; private set; }
 
     public float ViewLength => Node.Rect.Size.Along(axis);
@@ -67,7 +67,7 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
         _glide = null;
     }
 
-    /// <summary>Softly, as the wheel moves it.</summary>
+    /// <summary>Scrolls softly to an offset, as the wheel does.</summary>
     public void GlideTo(float offset)
     {
         Stop();
@@ -75,8 +75,9 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
     }
 
     /// <summary>
-    /// Over a set time. A finger or a later move takes the content from the tween, which then runs out idly:
-    /// whoever waits for its end is never left waiting.
+    /// Scrolls to an offset within a set time.
+    /// If a finger or a later call moves the content meanwhile, the tween no longer moves it but still runs to its end,
+    /// so code that waits for that goes on.
     /// </summary>
     public Tween GlideTo(float offset, float seconds)
     {
@@ -99,8 +100,8 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
     }
 
     /// <summary>
-    /// The offset that brings a node of the content to a place in the view, as near as the ends allow:
-    /// 0 start to start, 0.5 into the middle, 1 end to end. The margin is kept from the view's edges.
+    /// Returns the offset that shows a node of the content at a place in the view, as far as the ends allow:
+    /// 0 puts it at the start, 0.5 in the middle, 1 at the end. `margin` is kept free around it.
     /// </summary>
     public float OffsetOf(Node node, float place = .5f, float margin = 0)
     {
@@ -119,7 +120,7 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
 
     internal float OffsetOf(float start, float end, float place) => Limit(float.Lerp(start, end, place) - ViewLength * place);
 
-    /// <summary>After the content has changed its length. Whatever moves it goes on, unless it is beyond an end now.</summary>
+    /// <summary>Moves the content back between its ends after its length has changed. Doesn't stop a movement in progress.</summary>
     internal void KeepWithinContent()
     {
         Layouts.RebuildAround(Node);

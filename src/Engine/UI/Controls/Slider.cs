@@ -11,13 +11,13 @@ public sealed class Slider : Component, IPressHandler, IDragHandler
 
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Is filled as far as the value says.</summary>
+    /// <summary>Image that is filled up to the value.</summary>
     public Image? Fill { get; init; }
 
-    /// <summary>Is anchored where the value says.</summary>
+    /// <summary>Node that is moved to the value's place.</summary>
     public Node? Handle { get; init; }
 
-    /// <summary>Above 0, the value moves in so many equal steps.</summary>
+    /// <summary>Number of equal steps in which the value moves. With 0 it moves freely.</summary>
     public int Steps { get; init; }
 
     public float Value

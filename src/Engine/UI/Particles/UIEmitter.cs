@@ -3,8 +3,9 @@ using Gorvash.Engine.World;
 namespace Gorvash.Engine.UI;
 
 /// <summary>
-/// One kind of particle on a screen. Distances are in units of the layout, times in seconds, angles in degrees from the right, upwards.
-/// `Picture` is a name under content/pictures; the white ones in particles/ are made to be tinted.
+/// One kind of particle on a screen. Distances are in units of the layout, times in seconds.
+/// Angles are in degrees: 0 is to the right, 90 is up.
+/// `Picture` is a name under content/pictures. The white ones in particles/ are made to be tinted.
 /// </summary>
 public sealed record UIEmitter(string Picture)
 {
@@ -12,10 +13,10 @@ public sealed record UIEmitter(string Picture)
 
     public float Delay { get; init; }
 
-    /// <summary>So many at once.</summary>
+    /// <summary>Number of particles emitted at once at the start.</summary>
     public int Burst { get; init; }
 
-    /// <summary>So many a second, for `Duration`: until stopped, unless that is given.</summary>
+    /// <summary>Number of particles emitted per second, for `Duration` seconds or, if that isn't set, until `Stop` is called.</summary>
     public float Rate { get; init; }
     public float Duration { get; init; } = float.PositiveInfinity;
 
@@ -23,12 +24,12 @@ public sealed record UIEmitter(string Picture)
 
     // ---- where
 
-    /// <summary>They are born anywhere in the node's rectangle, and not around its middle.</summary>
+    /// <summary>Whether particles start anywhere in the node's rectangle. Otherwise they start around its centre.</summary>
     public bool FillsArea { get; init; }
 
     public Between Radius { get; init; }
 
-    /// <summary>They leave within `Spread` around this direction.</summary>
+    /// <summary>Particles start in this direction, or up to half of `Spread` to either side of it.</summary>
     public float Direction { get; init; } = 90;
     public float Spread { get; init; } = 360;
 
@@ -36,23 +37,23 @@ public sealed record UIEmitter(string Picture)
     public float Gravity { get; init; }
     public float Drag { get; init; }
 
-    /// <summary>They stay with their node when it moves. Else they stay where they were born, and make a trail.</summary>
+    /// <summary>Whether particles move with their node. Otherwise they stay where they started, and form a trail.</summary>
     public bool Follows { get; init; }
 
-    /// <summary>Over a life, the share of its way that a particle has gone. One that ends at 0 gathers a swarm in again.</summary>
+    /// <summary>Factor for a particle's distance from its start, over its life. If it ends at 0, all particles return there.</summary>
     public Curve Scatter { get; init; } = Curve.One;
 
     // ---- what
 
-    /// <summary>The picture's longer side.</summary>
+    /// <summary>Length of the picture's longer side.</summary>
     public Between Size { get; init; } = 32;
     public Curve Growth { get; init; } = Curve.One;
     public Gradient Colours { get; init; } = Colour.White;
 
-    /// <summary>0 covers what is behind it, 1 only adds light.</summary>
+    /// <summary>0 draws particles over what is behind them, 1 only adds their light to it.</summary>
     public float Glow { get; init; }
 
-    /// <summary>At birth, and a second.</summary>
+    /// <summary>Rotation of a particle at its start. `Spin` is added to it each second.</summary>
     public Between Turn { get; init; }
     public Between Spin { get; init; }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>Particles on a screen. Plays its emitters together, drawn in their order, and says once when the last particle is gone.</summary>
+/// <summary>Plays particle emitters together, drawn in the given order. Raises `Finished` when the last particle is gone.</summary>
 public sealed class UIParticles(params UIEmitter[] emitters) : Graphic
 {
     [Inject] readonly SpriteBook _pictures = null!;
@@ -14,7 +14,7 @@ public sealed class UIParticles(params UIEmitter[] emitters) : Graphic
 
     public event Action? Finished;
 
-    /// <summary>Starts afresh whenever it is enabled.</summary>
+    /// <summary>Whether the particles start anew each time the component is enabled.</summary>
     public bool PlaysAtOnce { get; init; }
 
     public bool IsPlaying { get; private set; }
@@ -31,10 +31,10 @@ public sealed class UIParticles(params UIEmitter[] emitters) : Graphic
         foreach (var swarm in _swarms) swarm.Rewind();
     }
 
-    /// <summary>No more are born; those that live play out.</summary>
+    /// <summary>Stops emitting. The particles that are there live on to their end.</summary>
     public void Stop() => _emitting = false;
 
-    /// <summary>Ends it now, without the notice.</summary>
+    /// <summary>Removes all particles at once, without raising `Finished`.</summary>
     public void Clear()
     {
         _emitting = false;

@@ -15,7 +15,7 @@ sealed class UISwarm(UIEmitter emitter)
 
     public void Clear() => _particles.Clear();
 
-    /// <summary>Gives birth to all that are due so long after the start. False when no more will come.</summary>
+    /// <summary>Emits all particles that are due `time` seconds after the start. Returns false when no more will follow.</summary>
     public bool Emit(float time, Rect rect, Random random)
     {
         var age = time - emitter.Delay;
@@ -43,7 +43,7 @@ sealed class UISwarm(UIEmitter emitter)
     {
         if (Count == 0) return;
 
-        // One painting serves all sizes.
+        // Painted once, in the largest size, for particles of all sizes.
         var sprite = pictures.Get(emitter.Picture);
         var shape = sprite.Size / MathF.Max(sprite.Size.X, sprite.Size.Y) * list.Scale;
         var region = list.Atlas.Of(sprite, Vector2.Round(shape * emitter.Size.High));
@@ -81,7 +81,7 @@ sealed class UISwarm(UIEmitter emitter)
 
     struct Particle
     {
-        /// <summary>Where it was born: in the node's own space if it follows the node, else in window pixels.</summary>
+        /// <summary>Where the particle started: in the node's own space if it follows the node, otherwise in window pixels.</summary>
         public Vector2 Home;
 
         public Vector2 Way, Velocity;

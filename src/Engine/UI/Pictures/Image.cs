@@ -6,8 +6,8 @@ namespace Gorvash.Engine.UI;
 public enum FillMethod { Horizontal, Vertical, Radial }
 
 /// <summary>
-/// Shows a sprite, tinted by the colour; nothing while it has none. A sprite with a border is stretched between its borders;
-/// any other is fitted into the rectangle in its own shape, unless it is told to stretch or to tile.
+/// Shows a sprite, tinted with `Colour`, or nothing if the sprite is null. A sprite with a border is stretched between its borders.
+/// Any other keeps its aspect ratio and is fitted into the rectangle, unless `Stretches` or `TileOffset` is set.
 /// </summary>
 public sealed class Image(Sprite? sprite = null) : Graphic
 {
@@ -25,7 +25,7 @@ public sealed class Image(Sprite? sprite = null) : Graphic
     /// <summary>Repeats the sprite at its own size, moved by this share of a tile.</summary>
     public Vector2? TileOffset { get; set; }
 
-    /// <summary>Between the tiles.</summary>
+    /// <summary>Space between the tiles, in units.</summary>
     public Vector2 TileGap { get; set; }
 
     public FillMethod FillMethod { get; set; }
@@ -43,7 +43,10 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
     Vector2 Filled => FillMethod == FillMethod.Vertical ? new Vector2(1, FillAmount) : new Vector2(FillAmount, 1);
 
-    /// <summary>What is only fading in may come a few pictures late. What has been seen must not blink.</summary>
+    /// <summary>
+    /// Returns the painted sprite. On a screen that is fading in, it may be null for a few pictures, until another thread has painted it.
+    /// A sprite that this image has already shown is painted at once instead, so that it doesn't blink.
+    /// </summary>
     Atlas.Region? Painting(DrawList list, Sprite sprite, Vector2 pixels)
     {
         var region = list.CanWait && _drawn != sprite ? list.Atlas.WhenReady(sprite, pixels) : list.Atlas.Of(sprite, pixels);
@@ -93,7 +96,7 @@ public sealed class Image(Sprite? sprite = null) : Graphic
         var high = Vector2.Round((sprite.Border.Max + bleed) * list.Scale);
         var outer = new Box(list.ToPixels(area.Min - bleed), list.ToPixels(area.Max + bleed));
 
-        // In a rectangle too small for the borders, they share what there is.
+        // If the rectangle is too small for the borders, they are scaled down to fit.
         var squeeze = Vector2.Min(Vector2.One, outer.Size / Vector2.Max(Vector2.One, low + high));
         ReadOnlySpan<Vector2> at = [outer.Min, outer.Min + low * squeeze, outer.Max - high * squeeze, outer.Max];
         ReadOnlySpan<Vector2> uv =

@@ -9,7 +9,7 @@ public sealed class LiveImage(ILivePicture? source = null) : Graphic
 
     public ILivePicture? Source { get; set; } = source;
 
-    /// <summary>Rounds the corners off. The cut is not smoothed, so it belongs under a frame.</summary>
+    /// <summary>Radius of the rounded corners, in units. Their edges aren't smooth, so cover them with a frame.</summary>
     public float Radius { get; set; }
 
     internal override void Draw(DrawList list, Box area)

@@ -7,7 +7,7 @@ namespace Gorvash.Engine.UI;
 
 /// <summary>
 /// A vector picture. It is painted anew for every size it is shown at, so it is sharp in any window.
-/// `paint` draws from (0, 0) at the upper left to `size`, on any thread.
+/// `Paint` draws from (0, 0) at the upper left to `Size`, on any thread.
 /// </summary>
 public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
 {
@@ -16,13 +16,13 @@ public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
     /// <summary>The margins that keep their size when the picture is stretched. Without any, it is stretched as a whole.</summary>
     public Edges Border { get; init; }
 
-    /// <summary>How far it paints beyond its rectangle: outlines, shadows.</summary>
+    /// <summary>How far outlines and shadows are painted beyond the sprite's rectangle, in units.</summary>
     public float Bleed { get; init; }
 
-    /// <summary>The most pixels it is painted with along a side. Soft pictures look the same with few.</summary>
+    /// <summary>Largest width and height at which the sprite is painted, in pixels. Blurred pictures look the same with few.</summary>
     public int MaxPixels { get; init; } = Atlas.PageSize - 2;
 
-    /// <summary>The SVG library makes no promise about two threads.</summary>
+    /// <summary>Lets only one thread at a time use the SVG library, which may not be thread-safe.</summary>
     static readonly Lock Reading = new();
 
     public static Sprite FromSvg(string name, string file) => FromSvg(name, File.ReadAllBytes(file));
@@ -31,10 +31,10 @@ public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
     {
         using var turn = Reading.EnterScope();
 
-        // Left to itself, the library fetches any file or address that a picture names, and pictures can come from a server.
+        // By default, the library loads any file or address that a picture names, and pictures can come from a server.
         SvgDocument.ResolveExternalElements = SvgDocument.ResolveExternalImages = ExternalType.None;
 
-        // The picture belongs to the document, so the document stays alive with it.
+        // `svg` owns the picture, so it must not be disposed while the sprite is in use.
         var svg = new SKSvg();
         var bounds = Read(svg, document)?.CullRect ?? throw new InvalidDataException($"{name} is not an SVG picture that can be drawn.");
         return new Sprite(name, new Vector2(bounds.Width, bounds.Height), canvas => canvas.DrawPicture(svg.Picture));
@@ -48,7 +48,7 @@ public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
         }
         catch (NullReferenceException)
         {
-            // That is how the library fails on XML whose root is something else.
+            // The library throws this if the root element of the XML isn't `svg`.
             return null;
         }
     }

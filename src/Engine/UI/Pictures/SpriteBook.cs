@@ -27,10 +27,13 @@ public sealed class SpriteBook : Catalogue<Sprite>
         }
     }
 
-    /// <summary>Reads them all in the background. Otherwise each is read when it is first shown, which takes a few milliseconds.</summary>
+    /// <summary>Reads all pictures in the background. Otherwise each is read when first shown, which takes a few milliseconds.</summary>
     public void Prepare() => Task.Run(() => _pictures.ForEach(picture => _ = picture.Value));
 
-    /// <summary>Painted with no more than so many pixels along a side. The same one each time, so that all who show it share its painting.</summary>
+    /// <summary>
+    /// Returns a copy of the sprite that is painted with at most `maxPixels` along a side.
+    /// For equal arguments it is always the same copy, so that it is painted only once.
+    /// </summary>
     public Sprite Softened(Sprite sprite, int maxPixels) => _softened.TryGetValue((sprite, maxPixels), out var known)
         ? known
         : _softened[(sprite, maxPixels)] = sprite with { MaxPixels = maxPixels };

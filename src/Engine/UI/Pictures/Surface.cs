@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Gorvash.Engine.UI;
 
 /// <summary>
-/// A rounded plate that stretches to any size: what panels, buttons and bars are made of.
-/// From the back: shadow, ring, outline, lip, face, light edge, gloss.
+/// A rounded plate that stretches to any size, for panels, buttons and bars.
+/// It is painted in this order: shadow, outline, ring, lip, light edge, face, gloss.
 /// </summary>
 public sealed record Surface(float Radius, Colour Top, Colour Bottom)
 {
-    /// <summary>The height of face that is painted between the borders, and then pulled to the real one.</summary>
+    /// <summary>Height of the face between the borders as it is painted. It is then stretched to the real height.</summary>
     const float Middle = 48;
 
     public Surface(float radius, Colour face) : this(radius, face, face) { }
@@ -18,7 +18,7 @@ public sealed record Surface(float Radius, Colour Top, Colour Bottom)
     public Band Edge { get; init; }
     public Band Outline { get; init; }
 
-    /// <summary>Around the outline, and outlined itself.</summary>
+    /// <summary>A band around the outline, with an outline of its own.</summary>
     public Band Ring { get; init; }
 
     public (float Down, float Blur, Colour Colour) Shadow { get; init; }
@@ -71,7 +71,7 @@ public sealed record Surface(float Radius, Colour Top, Colour Bottom)
             paint.MaskFilter = null;
         }
 
-        // An opaque face lies on a whole plate of outline, which leaves no seam; a clear one must not show it through.
+        // Under an opaque face, the whole plate gets the outline's colour, which leaves no gap. Under a transparent one, only the rim does.
         if (Top.A < 1) Frame(0, Outline with { Width = Rim });
         else if (Rim > 0) Fill(plate, Rim, Outline.Colour);
         Frame(Outline.Width, Ring);

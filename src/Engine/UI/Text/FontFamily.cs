@@ -3,13 +3,19 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>The machine's fonts in order of preference. Each letter comes from the first that has it, and failing those from any that does.</summary>
+/// <summary>
+/// Fonts by name, in order of preference. Each letter comes from the first installed one that has it.
+/// If none of them has it, any other installed font that does is used.
+/// </summary>
 public sealed class FontFamily(params string[] names)
 {
     readonly ConcurrentDictionary<int, Typeface[]> _installed = new();
     readonly ConcurrentDictionary<(int Letter, int Weight), Typeface> _byLetter = new();
 
-    /// <summary>The mean width of a letter of the first font, in sizes. Screens are laid out for that, so wider stand-ins are narrowed to it.</summary>
+    /// <summary>
+    /// Average width of a letter in the first font, in ems.
+    /// Screens are laid out for this width, so wider fonts that are used instead are narrowed to it.
+    /// </summary>
     public float LetterWidth { get; init; } = float.PositiveInfinity;
 
     internal Typeface Main(int weight) => Installed(weight)[0];

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Gorvash.Engine.UI;
 
 /// <summary>
-/// One shape of a text. `Letter` and `Index` say which character it stands for; `At` is where it sits on its baseline,
-/// from the upper left of the text.
+/// One shape of a text. `Letter` and `Index` are the character that it shows and the place of that in the text.
+/// `At` is the shape's position on the baseline, from the upper left of the text.
 /// </summary>
 record struct Glyph(Typeface Face, TextLook Look, int Index, bool RightToLeft)
 {
     public ushort Id;
     public char Letter;
 
-    /// <summary>How many letters stand before it. Tags are none, but a picture is one.</summary>
+    /// <summary>Number of letters before this one. Tags don't count, a picture counts as one.</summary>
     public int Ordinal;
 
-    /// <summary>Stands in the line in place of a shape of the font.</summary>
+    /// <summary>A picture that is shown in the text instead of a letter, or null.</summary>
     public Sprite? Picture;
 
     public float Advance;

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>A glyph as it is to be painted, in pixels. `Shift` moves it right by a part of a pixel, which keeps small text evenly spaced.</summary>
+/// <summary>How to paint a glyph, in pixels. `Shift` moves it right by a part of a pixel, so that small text is evenly spaced.</summary>
 readonly record struct GlyphKey(Typeface Face, ushort Id, float Size, bool Italic, float Outline, float Drop, float Shift);
 
-/// <summary>The two white pictures of a glyph: its ink (outline and drop), which goes behind all letters of the text, and its face.</summary>
+/// <summary>The two white pictures of a glyph: the ink (outline and drop), drawn behind all letters of the text, and the face.</summary>
 readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer Face)
 {
     public static GlyphPicture Paint(GlyphKey key, Atlas atlas)
@@ -45,7 +45,7 @@ readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer F
         }
     }
 
-    /// <summary>Filling each contour on its own also fills the holes of a letter, where an outline would leave specks.</summary>
+    /// <summary>Returns a letter's contours. Filled one by one, they fill its holes too, where an outline would leave specks.</summary>
     static IEnumerable<SKPath> Contours(SKPath path)
     {
         using var measure = new SKPathMeasure(path, forceClosed: true);

@@ -4,12 +4,12 @@ using Autofac;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>Shows a text, which never leaves the rectangle's width: too long a one is set smaller, and then cut with an ellipsis.</summary>
+/// <summary>Shows a text. If it doesn't fit, it is set smaller, and if that isn't enough, cut off with an ellipsis.</summary>
 public sealed class Label(TextStyle style, string text = "") : Graphic, IContentSize
 {
     const float ShrinkStep = .05f;
 
-    /// <summary>Letters up to this many pixels are placed to a third of a pixel; larger ones look even without.</summary>
+    /// <summary>Font size in pixels below which letters are placed to a third of a pixel. Larger ones look even without that.</summary>
     const float SmallText = 40;
 
     readonly List<char> _letters = [.. text];
@@ -34,25 +34,28 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
     public Align Align { get; set; } = Align.Centre;
     public bool Wraps { get; set; }
 
-    /// <summary>Whether tags count (see `RichText`). Leave it off for anything a player typed.</summary>
+    /// <summary>Whether tags in the text are applied (see `RichText`). Leave it false for anything a player typed.</summary>
     public bool Rich { get; set; }
 
-    /// <summary>Whether its first letter decides from which side the text runs. For what a player wrote, not for a sentence with a name in it.</summary>
+    /// <summary>
+    /// Whether the first letter decides if the text runs from right to left.
+    /// Set it for what a player wrote, but not for a sentence of ours with a player's name in it.
+    /// </summary>
     public bool FindsDirection { get; set; }
 
-    /// <summary>How far it may shrink before it is cut.</summary>
+    /// <summary>Smallest scale to which a long text shrinks before it is cut off.</summary>
     public float MinScale { get; set; } = .7f;
 
-    /// <summary>The limit for a rectangle that hugs the text.</summary>
+    /// <summary>Largest width of a rectangle that hugs the text, in units.</summary>
     public float MaxWidth { get; set; } = float.PositiveInfinity;
 
-    /// <summary>From the top of the capitals to the baseline, multiplied with the colour.</summary>
+    /// <summary>Colours at the top of the capitals and at the baseline. They are multiplied with `Colour`.</summary>
     public (Colour Top, Colour Bottom)? Gradient { get; set; }
 
-    /// <summary>Only so many letters are drawn, each where it stands in the whole text: for a line that is typed out.</summary>
+    /// <summary>Number of letters that are drawn, each at its place in the whole text. For text that appears letter by letter.</summary>
     public int ShownLetters { get; set; } = int.MaxValue;
 
-    /// <summary>Without the tags; a picture counts as one.</summary>
+    /// <summary>Number of letters in the text. Tags don't count, a picture counts as one.</summary>
     public int LetterCount
     {
         get
@@ -62,7 +65,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         }
     }
 
-    /// <summary>The room that the text takes as it is shown.</summary>
+    /// <summary>Size of the text as it is shown, in units.</summary>
     public Vector2 ShownSize => Fit(Node.Rect.Size).Size * _shrink;
 
     public bool IsCut => Fit(Node.Rect.Size).IsCut;
@@ -73,7 +76,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
 
     TextTags? Tags => Rich ? field ??= Node.Scene?.Scope.ResolveOptional<TextTags>() : null;
 
-    /// <summary>How high a plain text is when it is wrapped to a width, for lists that must know before they build a cell.</summary>
+    /// <summary>Returns the height of a plain text that is wrapped to a width. For lists, which need it before they build a cell.</summary>
     public static float HeightOf(string text, TextStyle style, float width)
     {
         var block = new TextBlock();
@@ -99,14 +102,14 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         return MathF.Min(_naturalWidth, MaxWidth);
     }
 
-    /// <summary>How far from the left of a one-line text the gap before a character lies.</summary>
+    /// <summary>Returns the distance from the left of a text with one line to a caret before the character.</summary>
     internal float OffsetOf(int index)
     {
         Shape();
         return _block.OffsetOf(index);
     }
 
-    /// <summary>Around the letters, from their baselines to the tops of the capitals. It has no size when there are none.</summary>
+    /// <summary>Returns the box around the letters, from baseline to top of the capitals. Without letters, it is empty.</summary>
     internal Box InkIn(Box area)
     {
         var origin = OriginIn(area);
@@ -128,7 +131,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         DrawLayer(list, origin, ink: false);
     }
 
-    /// <summary>The upper left corner of the text, which is fitted into the area.</summary>
+    /// <summary>Fits the text into the area and returns its upper left corner.</summary>
     Vector2 OriginIn(Box area)
     {
         var spare = area.Size.Y - Fit(area.Size).Size.Y * _shrink;
@@ -168,7 +171,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         else list.Quad(pixels, region.Uv, Shade(glyph, corner.Y / capitals), Shade(glyph, (corner.Y + region.Pixels.Y) / capitals));
     }
 
-    /// <summary>In its own colours, and level with the middle of the capitals.</summary>
+    /// <summary>Draws a picture in the text in its own colours, centred on the height of the capitals.</summary>
     void DrawPicture(DrawList list, Vector2 start, in Glyph glyph, Sprite picture)
     {
         var scale = _shrink * list.Scale;

@@ -42,7 +42,7 @@ sealed class RichText
         return end + 1;
     }
 
-    /// <summary>What follows the equals sign, in quotes or not, and up to any further attribute.</summary>
+    /// <summary>Returns what follows the equals sign, with or without quotes, up to the next attribute.</summary>
     static string NameIn(ReadOnlySpan<char> tag)
     {
         var value = tag[(tag.IndexOf('=') + 1)..].TrimStart('"');

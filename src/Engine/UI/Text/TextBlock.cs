@@ -7,30 +7,30 @@ namespace Gorvash.Engine.UI;
 /// <summary>A text turned into glyphs and set in lines. Works without a window, and without allocating once its lists have grown.</summary>
 sealed class TextBlock
 {
-    /// <summary>A text that is too wide by less than this fits: measuring and setting must not disagree over a rounding.</summary>
+    /// <summary>How much wider than its room a text may be and still fit, since measuring and setting can round differently.</summary>
     const float Slack = .01f;
 
     const char Unknown = '\uFFFD';
 
-    /// <summary>In pairs.</summary>
+    /// <summary>Pairs of an opening and a closing bracket.</summary>
     const string Brackets = "()[]{}<>«»";
 
     readonly List<Glyph> _shaped = [], _set = [], _ellipsis = [];
     readonly RichText _tags = new();
     TextStyle _style = null!;
 
-    /// <summary>The glyphs as last set, in the order in which they stand.</summary>
+    /// <summary>The glyphs as `Set` has placed them, line by line and from left to right.</summary>
     public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(_set);
 
     public Vector2 Size { get; private set; }
 
-    /// <summary>Whether an ellipsis stands for a part of the text.</summary>
+    /// <summary>Whether a part of the text was replaced by an ellipsis.</summary>
     public bool IsCut { get; private set; }
 
-    /// <summary>Without the tags; a picture counts as one.</summary>
+    /// <summary>Number of letters in the text. Tags don't count, a picture counts as one.</summary>
     public int LetterCount { get; private set; }
 
-    /// <summary>Whether the lines run from the right. Otherwise only the words that are written that way do.</summary>
+    /// <summary>Whether whole lines run from right to left. Otherwise only the words in such a script do.</summary>
     public bool IsRightToLeft { get; private set; }
 
     /// <summary>The size of a picture in a line of text. It is a little higher than the capitals.</summary>
@@ -53,7 +53,7 @@ sealed class TextBlock
 
         IsRightToLeft = findsDirection && _shaped.Find(static glyph => char.IsLetter(glyph.Letter)).RightToLeft;
 
-        // An outline eats into the gaps between words, so they get some of it back.
+        // An outline narrows the gaps between words, so they are widened a little.
         foreach (ref var glyph in CollectionsMarshal.AsSpan(_shaped))
         {
             if (glyph.Letter == ' ') glyph.Advance += style.Outline / 2;
@@ -61,7 +61,7 @@ sealed class TextBlock
         }
     }
 
-    /// <summary>Sets the text in lines no wider than the room, aligned within it (0 left, 1 right), and as many as fit, but at least one.</summary>
+    /// <summary>Sets the text in as many lines as fit into the room, but at least one. `align` is 0 for left and 1 for right.</summary>
     public void Set(Vector2 room, bool wraps, float align)
     {
         _set.Clear();
@@ -90,7 +90,7 @@ sealed class TextBlock
         if (IsRightToLeft && align == 0) AlignRight(size.X);
     }
 
-    /// <summary>How far from the left the gap before a character lies, in a text of one line and one direction.</summary>
+    /// <summary>Returns the distance from the left to a caret before the character. The text must have one line and direction.</summary>
     public float OffsetOf(int index)
     {
         var width = 0f;
@@ -99,7 +99,7 @@ sealed class TextBlock
         return width;
     }
 
-    /// <summary>Shapes as much as has one font, one look and one direction, and returns its length.</summary>
+    /// <summary>Shapes the text from `start` on, while font, look and direction stay the same. Returns the length of that part.</summary>
     int ShapeRun(ReadOnlySpan<char> text, int start)
     {
         var look = _tags.Look;
@@ -122,7 +122,7 @@ sealed class TextBlock
         return end - start;
     }
 
-    /// <summary>A font's own sign for what it lacks can look like a letter, and put words into a player's mouth.</summary>
+    /// <summary>Replaces letters that no font has with U+FFFD. A font's own sign for them can look like a real letter.</summary>
     void MarkMissing(Span<Glyph> glyphs)
     {
         foreach (ref var glyph in glyphs)
@@ -145,7 +145,10 @@ sealed class TextBlock
         });
     }
 
-    /// <summary>How many glyphs make the first line, and where the next begins. A word is only broken when it fills a line by itself.</summary>
+    /// <summary>
+    /// Returns how many glyphs make the first line, and where the next one begins.
+    /// A word is only broken if it is too long for a line of its own.
+    /// </summary>
     (int Length, int Next) FirstLine(ReadOnlySpan<Glyph> glyphs, float room)
     {
         var (width, lastBreak) = (-_style.Spacing, (Length: 0, Next: 0));
@@ -200,7 +203,7 @@ sealed class TextBlock
         return width;
     }
 
-    /// <summary>Lines end together on the right, and the text as a whole stays where it is.</summary>
+    /// <summary>Aligns the lines of a right-to-left text on the right, without moving the text as a whole.</summary>
     void AlignRight(float width)
     {
         var glyphs = CollectionsMarshal.AsSpan(_set);
@@ -213,7 +216,7 @@ sealed class TextBlock
         }
     }
 
-    /// <summary>Turns each stretch that is read against the line's direction, with the blanks and marks inside it.</summary>
+    /// <summary>Reverses each part that is read against the line's direction, including the spaces and punctuation inside it.</summary>
     static void TurnRunsAgainst(Span<Glyph> line, bool lineIsRightToLeft)
     {
         for (var start = 0; start < line.Length; start++)
@@ -227,11 +230,11 @@ sealed class TextBlock
         }
     }
 
-    /// <summary>Blanks and marks have no direction of their own.</summary>
+    /// <summary>Returns whether a glyph is read in that direction. Spaces and punctuation have none, so they return false.</summary>
     static bool Reads(in Glyph glyph, bool rightToLeft) =>
         rightToLeft ? glyph.RightToLeft : !glyph.RightToLeft && char.IsLetterOrDigit(glyph.Letter);
 
-    /// <summary>Brackets turn too, so that they still face what they hold.</summary>
+    /// <summary>Reverses the glyphs. Brackets are mirrored, so that they still enclose their text.</summary>
     static void Turn(Span<Glyph> line)
     {
         line.Reverse();

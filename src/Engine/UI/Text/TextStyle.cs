@@ -6,15 +6,15 @@ public sealed record TextStyle(FontFamily Font, float Size, int Weight)
     /// <summary>The full width of the stroke around the letters; half of it shows.</summary>
     public float Outline { get; init; }
 
-    /// <summary>How far below the letters a hard copy of them lies.</summary>
+    /// <summary>How far below the letters their hard shadow is, in units.</summary>
     public float Drop { get; init; }
 
     /// <summary>The colour of outline and drop.</summary>
     public Colour Ink { get; init; } = Colour.Black;
 
-    /// <summary>Added between letters.</summary>
+    /// <summary>Extra space between letters, in units.</summary>
     public float Spacing { get; init; }
 
-    /// <summary>From one line to the next, in sizes.</summary>
+    /// <summary>Distance from one line to the next, as a multiple of `Size`.</summary>
     public float LineHeight { get; init; } = 1.2f;
 }

@@ -1,7 +1,7 @@
 namespace Gorvash.Engine.UI;
 
 /// <summary>
-/// What the names in sprite and style tags stand for, from content/texts/tags.json.
+/// Looks up the names in sprite and style tags in content/texts/tags.json.
 /// A sprite that isn't listed there is the picture of that name.
 /// </summary>
 sealed class TextTags(ContentFiles files, SpriteBook pictures)
@@ -10,7 +10,7 @@ sealed class TextTags(ContentFiles files, SpriteBook pictures)
 
     public Sprite SpriteOf(string name) => pictures.Get(_entries.GetValueOrDefault(name)?.Picture ?? name);
 
-    /// <summary>None for a style that isn't listed: its text then looks like the rest.</summary>
+    /// <summary>Returns null for a style that isn't listed. Its text then looks like the rest.</summary>
     public Colour? ColourOf(string name) => Colour.TryParse(_entries.GetValueOrDefault(name)?.Colour, out var colour) ? colour : null;
 
     sealed record Entry(string? Picture, string? Colour);

@@ -6,7 +6,7 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Gorvash.Engine.UI;
 
-/// <summary>One font file, ready to shape and to outline. Kept for the life of the program. Measures are in sizes (ems).</summary>
+/// <summary>One font, which shapes texts and returns the outlines of letters. Kept until the program ends. Measures are in ems.</summary>
 sealed class Typeface
 {
     const int Resolution = 2048;
@@ -39,7 +39,7 @@ sealed class Typeface
 
     public float CapHeight { get; }
 
-    /// <summary>A font whose letters are wider than that in the mean is narrowed.</summary>
+    /// <summary>Returns the typeface for a font. It is narrowed if its letters are wider on average than `letterWidth`, in ems.</summary>
     public static Typeface Of(SKTypeface source, float letterWidth = float.PositiveInfinity) =>
         Loaded.GetOrAdd((source.FamilyName, source.FontWeight, letterWidth), _ => new Typeface(source, letterWidth));
 
@@ -49,7 +49,7 @@ sealed class Typeface
 
     public float AdvanceOf(char letter) => WidthOf(letter) * _narrowing;
 
-    /// <summary>Adds the glyphs of a stretch of text in reading order, each a copy of `like` with its own shape, source and measures.</summary>
+    /// <summary>Adds the glyphs of a text in reading order. Each is a copy of `like` with its own letter, shape and width.</summary>
     public void Shape(ReadOnlySpan<char> text, in Glyph like, List<Glyph> glyphs)
     {
         var buffer = _buffer ??= new Buffer();
