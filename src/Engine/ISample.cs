@@ -7,10 +7,10 @@ public interface ISample
 {
     string Name { get; }
 
-    /// <summary>How long it runs before its picture is taken, unless told otherwise.</summary>
+    /// <summary>Seconds that the sample runs before its picture is taken, unless the command line says otherwise.</summary>
     float ShotAfter => 1;
 
-    /// <summary>After that time, and for a while at most, the picture waits for a moment of which this says yes.</summary>
+    /// <summary>Whether the picture may be taken now. Asked from `ShotAfter` on, until it is true or the wait gets too long.</summary>
     bool IsGoodMoment(NodeTree tree) => true;
 
     /// <summary>Binds the services of its scene.</summary>

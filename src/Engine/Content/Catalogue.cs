@@ -16,7 +16,7 @@ public class Catalogue<T>(string kind, Func<T> placeholder)
 
     public bool Has(string name) => _makers.ContainsKey(name);
 
-    /// <summary>The function that makes it, for a pool.</summary>
+    /// <summary>Returns the function that makes the asset, for a pool.</summary>
     public Func<T> Template(string name)
     {
         if (_makers.TryGetValue(name, out var make)) return make;
@@ -24,9 +24,9 @@ public class Catalogue<T>(string kind, Func<T> placeholder)
         return placeholder;
     }
 
-    /// <summary>A new one each time.</summary>
+    /// <summary>Returns a new asset each time.</summary>
     public T Make(string name) => Template(name)();
 
-    /// <summary>The same one each time.</summary>
+    /// <summary>Returns the same asset each time.</summary>
     public T Get(string name) => _shared.TryGetValue(name, out var known) ? known : _shared[name] = Make(name);
 }

@@ -8,20 +8,20 @@ public sealed class ContentFiles(string root)
     static readonly JsonSerializerSettings Strict =
         new() { MissingMemberHandling = MissingMemberHandling.Error, DateParseHandling = DateParseHandling.None };
 
-    /// <summary>Absolute, so that a path that begins with it can be asked for again.</summary>
+    /// <summary>Absolute path of the folder. Since it is absolute, `PathOf` also takes paths that already begin with it.</summary>
     public string Root { get; } = Path.GetFullPath(root);
 
     public string PathOf(string relative) => Path.Combine(Root, relative);
 
-    /// <summary>In the order of their names; none if the folder is missing.</summary>
+    /// <summary>Returns the paths of the matching files in a folder, sorted by name. Empty if the folder is missing.</summary>
     public IEnumerable<string> In(string folder, string pattern) =>
         Directory.Exists(PathOf(folder)) ? Directory.GetFiles(PathOf(folder), pattern).Order(StringComparer.Ordinal) : [];
 
-    /// <summary>The same, in the folders that lie in it.</summary>
+    /// <summary>Returns the paths of the matching files in the direct subfolders of a folder, sorted by subfolder and name.</summary>
     public IEnumerable<string> Below(string folder, string pattern) => !Directory.Exists(PathOf(folder)) ? [] :
         Directory.GetDirectories(PathOf(folder)).Order(StringComparer.Ordinal).SelectMany(below => In(below, pattern));
 
-    /// <summary>A file of named entries. One that can't be read is logged and has none.</summary>
+    /// <summary>Reads a file of named entries. If that fails, logs the error and returns no entries.</summary>
     public static Dictionary<string, T> ReadEntries<T>(string path)
     {
         try
@@ -35,7 +35,7 @@ public sealed class ContentFiles(string root)
         }
     }
 
-    /// <summary>A file of several tables of named entries.</summary>
+    /// <summary>Reads a file that holds several tables of named entries.</summary>
     public static Dictionary<string, Dictionary<string, T>> ReadTables<T>(string path) =>
         ReadEntries<Dictionary<string, T>>(path).ToDictionary(table => table.Key, table => WithoutGaps(table.Value, path));
 

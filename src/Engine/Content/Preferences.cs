@@ -5,12 +5,12 @@ using Newtonsoft.Json;
 namespace Gorvash.Engine;
 
 /// <summary>
-/// Something that the preferences remember: the key that it is stored under, and what it is until something is stored.
-/// Whoever it belongs to declares it once, as a static field, or as a method where there is one for each hero or skin.
+/// A value in the preferences: the key that it is stored under, and its default while nothing is stored.
+/// Declare it once, in the class that it belongs to: as a static field, or as a method if there is one for each hero or skin.
 /// </summary>
 public sealed record Setting<T>(string Key, T Default);
 
-/// <summary>Small values that outlive the program, in one file. Without a path they live in memory alone.</summary>
+/// <summary>Small values that are kept in a file after the program ends. Without a path, they are only kept in memory.</summary>
 public sealed class Preferences : IDisposable
 {
     readonly Dictionary<string, string> _values = [];
@@ -34,7 +34,7 @@ public sealed class Preferences : IDisposable
         }
     }
 
-    /// <summary>With the setting's key, each time that something is stored.</summary>
+    /// <summary>Raised with the setting's key each time a value is stored.</summary>
     public event Action<string>? Stored;
 
     public bool Has<T>(Setting<T> setting) => _values.ContainsKey(setting.Key);
@@ -56,7 +56,7 @@ public sealed class Preferences : IDisposable
 
     public void Delete<T>(Setting<T> setting) => _changed |= _values.Remove(setting.Key);
 
-    /// <summary>For settings that there is one of for each passing thing: deletes those whose key begins so, but for the ones given.</summary>
+    /// <summary>Deletes all values with a key prefix, except `kept`. For settings of things that come and go, like offers.</summary>
     public void DeleteOthers<T>(string keyPrefix, IEnumerable<Setting<T>> kept)
     {
         var keptKeys = kept.Select(setting => setting.Key).ToHashSet();
@@ -65,8 +65,9 @@ public sealed class Preferences : IDisposable
     }
 
     /// <summary>
-    /// The file is on the disk when this returns, and at every moment either the old one or the new one, whole.
-    /// It may hold an account's key, so only its owner may read it.
+    /// Writes the file, if a value has changed, and returns when it is on the disk.
+    /// If the program is killed meanwhile, the file is either the old or the new one, and complete.
+    /// Only its owner may read it, since it may hold an account's key.
     /// </summary>
     public void Save()
     {
@@ -87,7 +88,7 @@ public sealed class Preferences : IDisposable
         _changed = false;
     }
 
-    /// <summary>For what can be done without: a failure is logged, and the values stay in memory.</summary>
+    /// <summary>Saves values that aren't essential. If that fails, logs the error and returns false; the values stay in memory.</summary>
     public bool TrySave()
     {
         try

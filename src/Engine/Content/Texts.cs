@@ -4,8 +4,9 @@ using System.Text.RegularExpressions;
 namespace Gorvash.Engine;
 
 /// <summary>
-/// What the player reads, by key. A table is the files texts/&lt;language>/&lt;TABLE>.json and &lt;TABLE>.&lt;anything>.json, and what the files
-/// in the folders beside them hold under its name. `&lt;key=W>` stands for what the player's key in the place of the W types.
+/// The texts that the player reads, by key. A table has the entries of the files texts/&lt;language>/&lt;TABLE>.json and
+/// &lt;TABLE>.&lt;anything>.json, and the entries under its name in the files of the subfolders there.
+/// In a text, `&lt;key=W>` is replaced by the letter that the player's keyboard has in the place of the W.
 /// </summary>
 public sealed class Texts
 {
@@ -27,14 +28,14 @@ public sealed class Texts
 
     public string Language { get; private set; } = HomeLanguage;
 
-    /// <summary>Those that have texts of their own.</summary>
+    /// <summary>The languages that have a folder of texts.</summary>
     public IReadOnlyList<string> Languages =>
         [.. Directory.GetDirectories(_files.PathOf("texts")).Select(Path.GetFileName).OfType<string>().Order(StringComparer.Ordinal)];
 
-    /// <summary>What the language lacks is taken from the home language. False if there are no texts at all.</summary>
+    /// <summary>Loads a language. Texts that it lacks stay in the home language. Returns false if there are no texts at all.</summary>
     public bool SwitchTo(string language)
     {
-        // The boot asks for the language of the player, which mostly is there already.
+        // The boot asks for the player's language, which is usually loaded already.
         if (_hasTexts && language == Language) return true;
 
         Language = language;
@@ -51,12 +52,12 @@ public sealed class Texts
     public TextTable In(string table) =>
         _tables.TryGetValue(table, out var known) ? known : _tables[table] = new TextTable($"table {table}", _keyboard);
 
-    /// <summary>In any table.</summary>
+    /// <summary>The keys of all tables.</summary>
     public IReadOnlyCollection<string> Keys => _all.Keys;
 
     public bool Has(string key) => _all.Has(key);
 
-    /// <summary>From whichever table has the key.</summary>
+    /// <summary>Returns a text by its key, whichever table has it.</summary>
     public string Get(string key, params ReadOnlySpan<object?> arguments) => _all.Get(key, arguments);
 
     void Add(string table, Dictionary<string, string> texts)
@@ -78,7 +79,7 @@ public sealed partial class TextTable(string description, Keyboard keyboard)
 
     public bool Has(string key) => _texts.ContainsKey(key);
 
-    /// <summary>The arguments take the places {0}, {1}… A missing text is logged once and shows as its key.</summary>
+    /// <summary>Returns a text with the arguments in the places {0}, {1}… If it is missing, logs that once and returns the key.</summary>
     public string Get(string key, params ReadOnlySpan<object?> arguments)
     {
         if (!_texts.TryGetValue(key, out var text))

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-/// <summary>The desktop's clipboard while the tree has a window, and one of its own while it has none.</summary>
+/// <summary>The desktop's clipboard, or one of the tree's own if it has no window.</summary>
 public sealed class Clipboard : TreeService
 {
     Func<string?>? _read;
@@ -8,7 +8,7 @@ public sealed class Clipboard : TreeService
 
     public string Text
     {
-        // The desktop's may hold a picture, which is no text at all.
+        // The desktop's clipboard returns null if it holds a picture.
         get => _read is null ? field : _read() ?? "";
         set
         {

@@ -13,19 +13,19 @@ public sealed class DesktopNotifier : TreeService
     readonly List<Notice> _shown = [];
 
     /// <summary>
-    /// The program that talks to the service. It runs for as long as its notice is up, and prints the action that was chosen.
-    /// None where the machine lacks it.
+    /// The program that talks to the notification service, or null if it isn't installed.
+    /// It runs for as long as its notice is visible, and prints the action that the player has chosen.
     /// </summary>
     public string? Program { get; set; }
 
-    /// <summary>None where the desktop can't run a program at a later time.</summary>
+    /// <summary>Null if the desktop can't run a program at a later time.</summary>
     public DesktopTimers? Timers { get; set; }
 
     public bool CanShow => Program is not null;
 
     public bool CanShowLater => CanShow && Timers is not null;
 
-    /// <summary>Takes what this machine has.</summary>
+    /// <summary>Finds out which of the desktop's services this machine has.</summary>
     internal void Connect()
     {
         var folders = Environment.GetEnvironmentVariable("PATH")?.Split(Path.PathSeparator) ?? [];
@@ -33,7 +33,7 @@ public sealed class DesktopNotifier : TreeService
         Timers = DesktopTimers.OfThisDesktop();
     }
 
-    /// <summary>The icon is a file.</summary>
+    /// <summary>Shows a notice now. `icon` is the path of a file.</summary>
     public void Show(string title, string text, string icon = "", Action? onClick = null)
     {
         string[] arguments = ["--app-name=Gorvash", $"--icon={icon}", $"--action={ClickAction}=Open", "--", title, text];
@@ -41,7 +41,10 @@ public sealed class DesktopNotifier : TreeService
         else WriteToLog(title, text);
     }
 
-    /// <summary>Comes even if this program has ended by then, unless it is withdrawn or the player has left the desktop.</summary>
+    /// <summary>
+    /// Shows a notice at a later time, even if this program has ended by then.
+    /// It doesn't appear if it is withdrawn, or if the player has logged out.
+    /// </summary>
     public void ShowLater(string name, DateTime localTime, string title, string text, string icon = "")
     {
         if (CanShowLater) Timers!.Set(name, localTime, Program!, "--app-name=Gorvash", $"--icon={icon}", "--", title, text);
@@ -56,7 +59,7 @@ public sealed class DesktopNotifier : TreeService
     {
         foreach (var notice in _shown)
         {
-            // Interrupted, the program takes its notice down; killed, it would leave it.
+            // On an interrupt, the program removes its notice. If it were killed, the notice would stay.
             if (!notice.Process.HasExited) _ = kill(notice.Process.Id, Interrupt);
         }
     }

@@ -4,31 +4,34 @@ using System.Globalization;
 
 namespace Gorvash.Engine;
 
-/// <summary>Has the desktop's service manager run a program at a later time, whether we still run or not. The two programs are the manager's own.</summary>
+/// <summary>
+/// Lets the desktop's service manager run a program at a later time, even if this one has ended by then.
+/// `Run` and `Control` are the service manager's own programs.
+/// </summary>
 public sealed record DesktopTimers(string Run = "systemd-run", string Control = "systemctl")
 {
     const int PatienceMs = 2000;
 
-    /// <summary>None where no service manager looks after the player's programs.</summary>
+    /// <summary>Returns null if the player's session has no service manager.</summary>
     public static DesktopTimers? OfThisDesktop() =>
         Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } folder && File.Exists($"{folder}/systemd/private")
             ? new()
             : null;
 
-    /// <summary>The name is made of letters, digits and dashes.</summary>
+    /// <summary>Runs a program at a later time. The name may have letters, digits and dashes.</summary>
     public void Set(string name, DateTime localTime, string program, params ReadOnlySpan<string> arguments)
     {
         var time = localTime.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         List<string> command = ["--user", "--quiet", "--collect", $"--unit={name}", $"--on-calendar={time}", "--", program];
 
-        // A single dollar would begin the name of a variable.
+        // The service manager takes a single dollar sign for the start of a variable.
         foreach (var argument in arguments) command.Add(argument.Replace("$", "$$"));
         using var process = Start(Run, command);
         if (process is not null && process.WaitForExit(PatienceMs) && process.ExitCode != 0)
             Log.Info($"#Notice# {Run} refuses a reminder: {process.StandardError.ReadToEnd().Trim()}");
     }
 
-    /// <summary>Nobody waits for it: a timer that is gone already is as good.</summary>
+    /// <summary>Cancels timers. Doesn't wait for the result, since it doesn't matter if one no longer exists.</summary>
     public void Stop(IEnumerable<string> names) =>
         Start(Control, ["--user", "--quiet", "stop", .. names.Select(name => $"{name}.timer")])?.Dispose();
 

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine;
 
-/// <summary>Asks the desktop what the keys type. Where it can't be asked, as on macOS, nothing is known.</summary>
+/// <summary>Asks the desktop which letter each key types. Where that isn't possible, as on macOS, every letter is null.</summary>
 sealed class KeyboardLayout
 {
-    /// <summary>The player may switch to another one at any time.</summary>
+    /// <summary>How long the letters are kept before they are read again, since the player may switch to another layout.</summary>
     static readonly TimeSpan LongestMemory = TimeSpan.FromSeconds(1L);
 
-    /// <summary>By row, with the number of the first key: those of a PC's keyboard, which Windows and Linux share.</summary>
+    /// <summary>The rows of a PC's keyboard, each with the scan code of its first key. Windows and Linux use the same codes.</summary>
     static readonly (int FirstScanCode, Key[] Keys)[] Rows =
     [
         (12, [Key.Minus, Key.Equal]),
@@ -41,7 +41,8 @@ sealed class KeyboardLayout
             foreach (var (index, key) in keys.Index())
                 if (charOf(first + index) is >= FirstVisible and <= LastLatin and var letter) letters[key] = char.ToUpperInvariant((char)letter);
 
-        // A keyboard of another script types a few Latin signs too, but what it bears beside its own letters is English.
+        // Layouts for other scripts also type a few Latin signs, but no A. On such keyboards, the Latin letters are the English ones,
+        // which `Keyboard` uses by default.
         return letters.ContainsValue('A') ? letters : [];
     }
 
@@ -52,7 +53,7 @@ sealed class KeyboardLayout
         return MapVirtualKeyW(MapVirtualKeyW((uint)scanCode, ScanCodeToKey), KeyToChar) & ~IsDead;
     }
 
-    /// <summary>A connection of our own is the only one that surely knows the newest layout.</summary>
+    /// <summary>Reads the letters from the X server, on a new connection: an older one may not know the current layout.</summary>
     static Dictionary<Key, char> ReadFromX()
     {
         const uint UsualKeyboard = 0x100;
@@ -63,7 +64,7 @@ sealed class KeyboardLayout
 
         try
         {
-            // What X calls a keysym is the letter's own number, for all that are Latin.
+            // For Latin letters, X's keysym is the same number as the character.
             XkbGetState(display, UsualKeyboard, out var state);
             return ReadWith(scanCode => (uint)XkbKeycodeToKeysym(display, (byte)(scanCode + OffsetInX), state.Group, level: 0));
         }
@@ -88,7 +89,7 @@ sealed class KeyboardLayout
     [DllImport("libX11.so.6")]
     static extern nuint XkbKeycodeToKeysym(nint display, byte keycode, int group, int level);
 
-    /// <summary>Of which only the beginning matters here.</summary>
+    /// <summary>X's record of the keyboard's state. Only its first field is needed here.</summary>
     [StructLayout(LayoutKind.Sequential, Size = 32)]
     struct XkbState
     {

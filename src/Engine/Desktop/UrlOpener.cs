@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Gorvash.Engine;
 
-/// <summary>Shows web pages in the player's browser. A tree without a window only says what it would show.</summary>
+/// <summary>Opens web pages in the player's browser. A tree without a window only raises `Opened`.</summary>
 public sealed class UrlOpener : TreeService
 {
     public event Action<Uri>? Opened;
@@ -11,8 +11,8 @@ public sealed class UrlOpener : TreeService
     internal bool HasBrowser { get; set; }
 
     /// <summary>
-    /// Addresses come from the server, and the desktop would just as well run a file for us: so http and https only.
-    /// False, with a line in the log, if the page can't be shown.
+    /// Opens a page if its address is http or https. Addresses come from the server, and the desktop would also run a file.
+    /// Returns false, and logs the reason, if the page can't be opened.
     /// </summary>
     public bool Open(string? url)
     {

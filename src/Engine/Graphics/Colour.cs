@@ -5,7 +5,7 @@ using System.Runtime.Intrinsics;
 
 namespace Gorvash.Engine;
 
-/// <summary>Red, green, blue and opacity, each from 0 to 1, as they are written in a picture file.</summary>
+/// <summary>Red, green, blue and opacity, each from 0 to 1. The numbers are the same as in a picture file (sRGB).</summary>
 public readonly record struct Colour(float R, float G, float B, float A = 1)
 {
     public static Colour White => new(1, 1, 1);
@@ -34,14 +34,14 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
 
     public static Colour operator *(Colour a, Colour b) => From(a.ToVector4() * b.ToVector4());
 
-    /// <summary>Darker or brighter, and as opaque as before.</summary>
+    /// <summary>Makes the colour darker or brighter. The opacity stays the same.</summary>
     public static Colour operator *(Colour colour, float factor) => new(colour.R * factor, colour.G * factor, colour.B * factor, colour.A);
 
     public Colour WithAlpha(float alpha) => this with { A = alpha };
 
     public Vector4 ToVector4() => new(R, G, B, A);
 
-    /// <summary>As the graphics card reads it: red in the lowest byte.</summary>
+    /// <summary>Returns the colour as the graphics card reads it, with red in the lowest byte.</summary>
     internal uint ToBytes()
     {
         var bytes = Vector4.ClampNative(ToVector4(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);

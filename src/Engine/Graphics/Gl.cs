@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// <summary>The few things that the renderers need and the graphics library has no short word for.</summary>
+/// <summary>Short forms of calls to the graphics library that the renderers need often.</summary>
 static unsafe class Gl
 {
     public const int Byte = 0x1400, UnsignedByte = 0x1401, Float = 0x1406;
@@ -11,8 +11,8 @@ static unsafe class Gl
     const int Linear = 0x2601, LinearInNearestSize = 0x2701, ClampToEdge = 0x812F;
 
     /// <summary>
-    /// Smoothly filtered, four bytes a point; empty when no points are given. Of several `sizes`, each is half as large as the one before
-    /// and follows it.
+    /// Makes a smoothly filtered texture with four bytes per pixel. Without `points`, it is empty.
+    /// `sizes` is the number of mipmaps in `points`, one after the other. Each is half as large as the one before.
     /// </summary>
     public static uint Texture(int width, int height, ReadOnlySpan<byte> points = default, int sizes = 1)
     {
@@ -45,14 +45,14 @@ static unsafe class Gl
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Premultiplied colours over what is there.</summary>
+    /// <summary>Draws premultiplied colours over what is there.</summary>
     public static void BlendOver()
     {
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
-    /// <summary>What is there gets brighter by a share of itself, as under a lamp.</summary>
+    /// <summary>Brightens what is there, as a lamp does: multiplies it with the colour that is drawn, and adds the result to it.</summary>
     public static void BlendLight()
     {
         const int zero = 0, one = 1, destinationColour = 0x0306, add = 0x8006;
@@ -61,7 +61,7 @@ static unsafe class Gl
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
-    /// <summary>As the graphics library expects to find things.</summary>
+    /// <summary>Restores the state that the graphics library expects.</summary>
     public static void Tidy()
     {
         Rlgl.DisableVertexArray();

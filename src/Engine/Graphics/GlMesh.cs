@@ -7,7 +7,10 @@ sealed unsafe class GlMesh : IDisposable
 {
     readonly uint _array, _corners, _indices;
 
-    /// <summary>Leaves the mesh bound, so that the caller can declare its attributes. Without corners, it is a buffer to be refilled.</summary>
+    /// <summary>
+    /// Leaves the mesh bound, so that the caller can declare its attributes.
+    /// If `cornerData` is null, the mesh starts without data and is refilled with `Fill`.
+    /// </summary>
     public GlMesh(void* cornerData, int cornerBytes, ReadOnlySpan<ushort> indexData)
     {
         _array = Rlgl.LoadVertexArray();

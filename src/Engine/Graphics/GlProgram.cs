@@ -3,7 +3,10 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// <summary>A .glsl file of this project, compiled. Each holds both stages, told apart by VERTEX, and variants told apart by other names.</summary>
+/// <summary>
+/// A compiled .glsl file of this project. Each file holds both stages, separated by `#ifdef VERTEX`.
+/// A file's variants are separated by other names in the same way.
+/// </summary>
 sealed unsafe class GlProgram : IDisposable
 {
     readonly Dictionary<string, int> _places = [];
@@ -11,7 +14,7 @@ sealed unsafe class GlProgram : IDisposable
 
     public GlProgram(string file, params string[] variant) : this(file, variant, "") { }
 
-    /// <summary>With more text at the end of the file.</summary>
+    /// <summary>`ending` is text that is added at the end of the file.</summary>
     public GlProgram(string file, string[] variant, string ending)
     {
         using var source = new StreamReader(typeof(GlProgram).Assembly.GetManifestResourceStream($"{file}.glsl")!);

@@ -8,7 +8,7 @@ sealed class GlTarget : IDisposable
     readonly uint _frame = Rlgl.LoadFramebuffer();
     uint _coloursAlone;
 
-    /// <summary>`parts` adds a second sheet that remembers which part of a toy each point shows, for the ink along the seams.</summary>
+    /// <summary>`parts` adds a second texture with the number of the toy's part at each pixel, for the ink along the seams.</summary>
     public GlTarget(int width, int height, bool depth = false, bool parts = false)
     {
         Width = width;
@@ -52,10 +52,10 @@ sealed class GlTarget : IDisposable
         Rlgl.EnableFramebuffer(_coloursAlone);
     }
 
-    /// <summary>Whether the next drawing also writes to the texture of part numbers.</summary>
+    /// <summary>Sets whether drawing also writes to the texture of part numbers.</summary>
     public void NumberParts(bool on) => Rlgl.ActiveDrawBuffers(on && Parts != 0 ? 2 : 1);
 
-    /// <summary>Gives up all but the colours, which are the caller's from now on.</summary>
+    /// <summary>Releases everything but the texture of colours and returns that. The caller has to unload it.</summary>
     public uint KeepColours()
     {
         if (Parts != 0) Rlgl.UnloadTexture(Parts);

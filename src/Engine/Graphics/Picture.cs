@@ -15,7 +15,7 @@ public sealed class Picture
     /// <summary>It is written to a file, so nothing of it may be put off until the next.</summary>
     public bool IsShot { get; set; }
 
-    /// <summary>Each renderer adds its own.</summary>
+    /// <summary>Number of draw calls. Each renderer adds its own.</summary>
     public int DrawCalls { get; set; }
 }
 
@@ -25,7 +25,7 @@ public sealed class Picture
 /// </summary>
 public interface IRenderer : IDisposable
 {
-    /// <summary>Our own work: walking, culling, sorting, filling arrays.</summary>
+    /// <summary>Does the work that needs no graphics driver: walking, culling, sorting, filling arrays.</summary>
     void Prepare(Picture picture);
 
     /// <summary>Hands what was prepared to the graphics driver.</summary>

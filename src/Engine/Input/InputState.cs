@@ -4,10 +4,13 @@ using System.Text;
 
 namespace Gorvash.Engine;
 
-/// <summary>A letter that was typed, or else a key that went down or was repeated. With Control the key goes by its letter, and not by its place.</summary>
+/// <summary>
+/// A typed letter or, if `Letter` is null, a key that was pressed or repeated.
+/// While Control is down, `Key` is the letter on the player's key, and not the place of the key.
+/// </summary>
 public readonly record struct Stroke(Key Key, Rune? Letter, bool WithControl, bool WithShift);
 
-/// <summary>Pointer and keys as they stand in this picture. The window, or a test, feeds it; what is fed shows in the next step.</summary>
+/// <summary>The pointer and keys in the current step. The window or a test feeds it, and the next step sees the changes.</summary>
 public sealed class InputState
 {
     [Flags]
@@ -20,22 +23,28 @@ public sealed class InputState
     float _nextWheel;
     bool _isInterrupted;
 
-    /// <summary>In pixels from the top left.</summary>
+    /// <summary>Position of the pointer, in window pixels from the top left.</summary>
     public Vector2 Pointer { get; private set; }
 
-    /// <summary>The keyboard is this window's. Without a window it always is.</summary>
+    /// <summary>Whether the window has the keyboard focus. Always true without a window.</summary>
     public bool HasFocus { get; set; } = true;
 
-    /// <summary>The window has just lost the keyboard, and with it whatever was held. The player didn't let go of that, so it clicks and fires nothing.</summary>
+    /// <summary>
+    /// Whether the window has just lost the keyboard focus. All keys and buttons count as up then, but the player didn't release them,
+    /// so nothing that was held may click or fire.
+    /// </summary>
     public bool WasInterrupted { get; private set; }
 
-    /// <summary>Notches, positive away from the player.</summary>
+    /// <summary>How far the mouse wheel has turned, in notches. Positive is away from the player.</summary>
     public float Wheel { get; private set; }
 
     /// <summary>What was typed since the last picture, letters and keys in their order.</summary>
     public ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(_strokes);
 
-    /// <summary>The keyboard belongs to a text, which wants all of it at once: on a slow machine, letters come faster than pictures.</summary>
+    /// <summary>
+    /// Whether the player types into a field. Then all keys pressed since the last step arrive in one step:
+    /// on a slow machine, letters are typed faster than pictures are drawn.
+    /// </summary>
     public bool IsWriting { get; set; }
 
     public Keyboard Keyboard { get; } = new();
@@ -61,7 +70,7 @@ public sealed class InputState
 
     public void Repeat(Key key) => _changes.Add(new(key, KeyState.Repeated, _nextPointer));
 
-    /// <summary>The window has lost the keyboard.</summary>
+    /// <summary>Call this when the window has lost the keyboard focus. Releases all keys and buttons in the next step.</summary>
     public void Interrupt()
     {
         _changes.Clear();
@@ -75,7 +84,7 @@ public sealed class InputState
         foreach (var letter in text.EnumerateRunes()) _changes.Add(new(default, default, _nextPointer, letter));
     }
 
-    /// <summary>For the rest of this picture, nobody hears that the key was pressed.</summary>
+    /// <summary>Makes `WasPressed` return false for the key for the rest of this step.</summary>
     internal void Swallow(Key key) => _keys[(int)key] &= ~KeyState.Pressed;
 
     internal void Advance()
@@ -93,7 +102,7 @@ public sealed class InputState
         _changes.RemoveRange(0, taken);
     }
 
-    /// <summary>A key goes down or up once in a picture; what follows waits, so that no quick tap is lost.</summary>
+    /// <summary>Whether a change is left for the next step. A key goes down or up once in a step, so that no quick tap is lost.</summary>
     bool HasToWait(Change change) =>
         change is { Letter: null, State: not KeyState.Repeated }
         && Has(change.Key, KeyState.Pressed | KeyState.Released)

@@ -3,10 +3,10 @@ namespace Gorvash.Engine;
 /// <summary>Lowers the detail when pictures take too long, and now and then tries the step above again.</summary>
 sealed class DetailGovernor
 {
-    /// <summary>The milliseconds a picture may take at each detail. Only a very slow machine is worth the blur of the last.</summary>
+    /// <summary>Milliseconds that a picture may take at each detail. The last one is blurred, so only very slow machines get it.</summary>
     static readonly float[] Limits = [19, 22, 45, float.MaxValue];
 
-    /// <summary>Between two pictures of the screens for which the limits are made.</summary>
+    /// <summary>Milliseconds from one picture to the next on a 60 Hz screen, for which the limits are made.</summary>
     const float UsualPace = 1000f / 60;
 
     const int Window = 30;
@@ -18,10 +18,13 @@ sealed class DetailGovernor
 
     public Detail Detail => (Detail)_step;
 
-    /// <summary>Pictures a second that the screen shows; 0 if it doesn't say. A slow screen makes each picture wait, and that is not lateness.</summary>
+    /// <summary>
+    /// Returns the screen's pictures per second, or 0 if that is unknown.
+    /// On a slow screen each picture waits for it, which doesn't count as taking long.
+    /// </summary>
     public Func<int> ScreenRate { get; init; } = () => 0;
 
-    /// <summary>Takes the time from one picture to the next. Judging by the median, it is not moved by a hitch while something loads.</summary>
+    /// <summary>Takes the milliseconds since the last picture. Only the median counts, so a hitch while something loads doesn't.</summary>
     public void Note(float pictureMs)
     {
         _recent[_count++] = pictureMs;

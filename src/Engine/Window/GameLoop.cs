@@ -3,21 +3,21 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// <summary>Input, a step of the tree, drawing; and again. It owns the renderers.</summary>
+/// <summary>Repeats three things: feeding the input, stepping the tree and drawing. Owns the renderers.</summary>
 public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRenderer> renderers) : IDisposable
 {
     public const float SteadyStep = 1f / 60;
 
-    /// <summary>The time that passes in `Shoot`.</summary>
+    /// <summary>Seconds that pass in the tree during `Shoot`.</summary>
     public const float ShotSeconds = PicturesPerShot * SteadyStep;
 
-    /// <summary>Some things are drawn from what an earlier picture left, so a shot is the last of a few.</summary>
+    /// <summary>Number of pictures drawn for a shot; the last is saved. Some things are drawn from what an earlier picture left.</summary>
     const int PicturesPerShot = 3;
 
-    /// <summary>The first pictures send meshes, glyphs and shaders to the driver, which says nothing about the ones that follow.</summary>
+    /// <summary>Pictures drawn before measuring. They take longer, since they send meshes, letters and shaders to the driver.</summary>
     const int WarmUpPictures = 10;
 
-    /// <summary>Whoever asks for fewer pictures a second has them late on purpose, which says nothing about the machine.</summary>
+    /// <summary>Pictures per second. If the tree asks for fewer, its pictures are late on purpose and don't count for the detail.</summary>
     const int FullPace = 60;
 
     readonly Picture _picture = new();
@@ -26,7 +26,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// <summary>Null leaves the choice to the loop, which lowers it when pictures take too long.</summary>
     public Detail? Detail { get; set; }
 
-    /// <summary>Hands the player's desktop to the tree. What starts in it may use that at once, so this comes first.</summary>
+    /// <summary>Gives the tree access to clipboard, keyboard layout, browser and notices. Call it before anything uses them.</summary>
     public void ConnectDesktop()
     {
         tree.Service<Clipboard>().Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
@@ -35,7 +35,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         tree.Service<DesktopNotifier>().Connect();
     }
 
-    /// <summary>Until the tree asks to quit, as it does when nobody minds that the window is closed.</summary>
+    /// <summary>Runs until the tree asks to quit, as it does when the player closes the window and `NodeTree.Closing` allows it.</summary>
     public void Run()
     {
         int? frameRate = null;
@@ -45,20 +45,20 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
             seconds = (window.IsMinimized ? PlayUnseen(seconds) : Play(seconds).PictureMs) / 1000;
             if (!window.CloseRequested) continue;
 
-            // A question has to be seen.
+            // The tree may have opened a question instead, which the player has to see.
             tree.Close();
             if (window.IsMinimized && !tree.QuitRequested) Raylib.RestoreWindow();
         }
     }
 
-    /// <summary>Writes the picture as a PNG.</summary>
+    /// <summary>Steps the tree through a few pictures and writes the last one as a PNG.</summary>
     public void Shoot(string path)
     {
         Detail ??= Engine.Detail.Best;
         for (var i = 1; i <= PicturesPerShot; i++) Play(SteadyStep, i == PicturesPerShot ? path : null);
     }
 
-    /// <summary>The tree as it stands: no time passes, and the window's mouse and keys stay out of it.</summary>
+    /// <summary>Writes a picture of the tree as it is, as a PNG. No time passes, and no mouse or keys are read.</summary>
     public void ShootStill(string path)
     {
         Detail ??= Engine.Detail.Best;
@@ -76,7 +76,10 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         tree.Run(seconds, SteadyStep);
     }
 
-    /// <summary>Each picture stands for a sixtieth of a second, so that slow and fast machines do the same work.</summary>
+    /// <summary>
+    /// Draws pictures and returns what they cost.
+    /// Each one moves the tree on by a sixtieth of a second, so that slow and fast machines do the same work.
+    /// </summary>
     public Measures Measure(int pictures)
     {
         for (var i = 0; i < WarmUpPictures; i++) Play(SteadyStep);
@@ -127,7 +130,10 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         window.Present();
     }
 
-    /// <summary>A minimised game goes on, since others may be playing with it, but draws nothing and keeps its size. Answers in milliseconds.</summary>
+    /// <summary>
+    /// Steps the tree while the window is minimised, since others may be playing in the same match. Returns the milliseconds it took.
+    /// Nothing is drawn, and the tree's `ScreenSize` stays the same.
+    /// </summary>
     float PlayUnseen(float seconds)
     {
         var start = Stopwatch.GetTimestamp();

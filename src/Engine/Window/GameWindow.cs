@@ -11,7 +11,7 @@ public sealed record WindowOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
-    /// <summary>Whether pictures wait for the screen. Measuring and shooting turn it off.</summary>
+    /// <summary>Whether each picture waits for the screen. Turned off for measuring and for pictures that are written to a file.</summary>
     public bool Paced { get; init; } = true;
 }
 
@@ -24,23 +24,23 @@ public sealed class GameWindow : IDisposable
 
     readonly bool[] _wasDown = new bool[(int)Keys.Max() + 1];
 
-    /// <summary>Mouse buttons that were down when the window lost the keyboard. That they are let go means nothing any more.</summary>
+    /// <summary>For each mouse button, whether it was down when the window lost the keyboard focus. Its release is then ignored.</summary>
     readonly bool[] _isCutOff = new bool[(int)Key.MouseMiddle + 1];
 
-    /// <summary>0 is as fast as can be.</summary>
+    /// <summary>Maximum number of pictures per second while the tree sets none. 0 is unlimited.</summary>
     readonly int _ownPace;
 
     /// <summary>Where the window stood before it filled the screen.</summary>
     Rectangle _windowed;
 
-    /// <summary>Where there can be no window, this says why and ends the program.</summary>
+    /// <summary>Opens the window. If that isn't possible, prints the reason and ends the program.</summary>
     public GameWindow(WindowOptions options)
     {
         WindowLibrary.Open(options);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 240);
 
-        // For drivers that ignore the wish to wait for the screen. A little above its rate, so that the two don't beat.
+        // For drivers that ignore VSync. A little above the screen's rate, so that the two limits don't interfere.
         if (options.Paced) _ownPace = Math.Max(60, ScreenRate) + 2;
         KeepPace(null);
     }
@@ -48,18 +48,18 @@ public sealed class GameWindow : IDisposable
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
-    /// <summary>Pictures a second of the screen that the window is on; 0 if that doesn't say.</summary>
+    /// <summary>Pictures per second of the screen that the window is on, or 0 if unknown.</summary>
     public int ScreenRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
 
     public bool IsMinimized => Raylib.IsWindowMinimized();
 
-    /// <summary>Since the last picture. The library forgets it with the next.</summary>
+    /// <summary>Whether the player has closed the window since the last picture. The library resets it with the next one.</summary>
     public bool CloseRequested => Raylib.WindowShouldClose();
 
-    /// <summary>Pictures a second at most. Without a number, the window's own pace.</summary>
+    /// <summary>Limits the pictures per second. Null restores the window's own limit.</summary>
     public void KeepPace(int? picturesASecond) => Raylib.SetTargetFPS(picturesASecond ?? _ownPace);
 
-    /// <summary>`paint` draws the icon into a square with sides of that length. On any thread.</summary>
+    /// <summary>Paints the window's icon, on any thread. `paint` draws into a square with sides of length `side`.</summary>
     public static SKBitmap PaintIcon(float side, Action<SKCanvas> paint)
     {
         const int Pixels = 128;
@@ -72,7 +72,7 @@ public sealed class GameWindow : IDisposable
         return icon;
     }
 
-    /// <summary>Takes what `PaintIcon` has painted.</summary>
+    /// <summary>Sets the window's icon to one from `PaintIcon`, and disposes it.</summary>
     public unsafe void SetIcon(SKBitmap icon)
     {
         using (icon)
@@ -95,17 +95,17 @@ public sealed class GameWindow : IDisposable
         input.MovePointer(Raylib.GetMousePosition() * new Vector2(pixelsPerPoint));
         input.Scroll(Raylib.GetMouseWheelMove());
 
-        // The queue also holds the taps that were over before this picture began. Letters have one of their own: each goes with its key.
+        // This queue also has keys that are released again already. Typed letters have their own queue, and each is taken with its key.
         for (int code; (code = Raylib.GetKeyPressed()) != 0;)
         {
             if (code < _wasDown.Length)
             {
-                // One that still counts as down was let go and pressed again within this picture.
+                // A key that still counts as down was released and pressed again since the last picture.
                 Change(input, (Key)code, down: false);
                 Change(input, (Key)code, down: true);
             }
 
-            // With Control a key makes no letter, and the next one belongs to another key.
+            // With Control, a key types no letter. The next letter in the queue belongs to another key.
             if (_wasDown[(int)Key.LeftControl] || _wasDown[(int)Key.RightControl]) continue;
             if (code is < (int)Key.Escape or >= FirstKeypadKey and < (int)Key.KeypadEnter) TypeNextLetter(input);
         }
@@ -122,11 +122,14 @@ public sealed class GameWindow : IDisposable
             if (Raylib.IsKeyPressedRepeat((KeyboardKey)key)) input.Repeat(key);
         }
 
-        // Of keys that are held, and of those that take several to make a letter.
+        // What is left comes from keys that are held down, and from letters that take several keys.
         while (TypeNextLetter(input)) { }
     }
 
-    /// <summary>The library lets go of all keys when the window loses the keyboard, as if the player had.</summary>
+    /// <summary>
+    /// Returns whether the window has just lost the keyboard focus, and tells `input`.
+    /// The library then releases all keys, which must not look as if the player had done it.
+    /// </summary>
     bool LosesFocus(InputState input)
     {
         var hadFocus = input.HasFocus;
@@ -139,7 +142,10 @@ public sealed class GameWindow : IDisposable
         return true;
     }
 
-    /// <summary>The window appears only with its first picture, which takes most of a second to make: until then it would stand empty.</summary>
+    /// <summary>
+    /// Shows the picture. The window is hidden until the first one, which takes most of a second:
+    /// it would be empty until then.
+    /// </summary>
     internal void Present()
     {
         if (Raylib.IsWindowHidden())
@@ -151,7 +157,7 @@ public sealed class GameWindow : IDisposable
         Raylib.EndDrawing();
     }
 
-    /// <summary>What has been drawn of this picture so far, as a PNG.</summary>
+    /// <summary>Writes what has been drawn of this picture so far as a PNG.</summary>
     internal void Capture(string path)
     {
         Rlgl.DrawRenderBatchActive();
@@ -170,9 +176,9 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// The library only tells how the mouse buttons stand now, so a tap, down and up within one picture, would be lost. But it also takes
-    /// each button for a finger on the screen, which it lifts when the button is let go. So we lay a finger on every button that is up:
-    /// if the library has lifted it, there was a tap.
+    /// Reads a mouse button. The library only tells whether it is down now, so a tap between two pictures would be lost.
+    /// But it also keeps a touch for each button, and ends that when the button is released.
+    /// So we start a touch for each button that is up. If the library has ended it, there was a tap.
     /// </summary>
     void TakeMouseButton(InputState input, Key key, bool isInterrupted)
     {
@@ -180,7 +186,7 @@ public sealed class GameWindow : IDisposable
         var isDown = _wasDown[(int)key];
         if (Raylib.IsMouseButtonReleased(button))
         {
-            // When the window loses the keyboard the library lets go of the button, and later so does the player. Neither is a tap.
+            // When the window loses the focus, the library releases the button at once, and the player does so later. Neither is a tap.
             if (!_isCutOff[(int)key]) Change(input, key, down: true);
             else if (!isInterrupted) _isCutOff[(int)key] = false;
             isDown = false;
@@ -222,7 +228,10 @@ public sealed class GameWindow : IDisposable
     bool AsksForFullScreen(Key key) =>
         key == Key.F11 || (key is Key.Enter or Key.KeypadEnter && (_wasDown[(int)Key.LeftAlt] || _wasDown[(int)Key.RightAlt]));
 
-    /// <summary>The library would switch the monitor to the window's size, so the window takes the monitor's first.</summary>
+    /// <summary>
+    /// Fills the screen, or goes back to a window.
+    /// The library would set the monitor to the window's resolution, so the window is given the monitor's size first.
+    /// </summary>
     void SwitchFullScreen()
     {
         if (Raylib.IsWindowFullscreen())
@@ -238,7 +247,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         Raylib.ToggleFullscreen();
 
-        // By its size, it may have looked as if it stood on the next one.
+        // Because of its new size, the window may have counted as being on the next monitor.
         Raylib.SetWindowMonitor(monitor);
     }
 }

@@ -1,6 +1,9 @@
 namespace Gorvash.Engine;
 
-/// <summary>Work is ours alone, from input to the last prepared drawing call; the picture includes the driver's time.</summary>
+/// <summary>
+/// What one picture cost. `WorkMs` is our own work, from the input to the last prepared draw call.
+/// `PictureMs` also includes the driver's time.
+/// </summary>
 readonly record struct PictureCost(float WorkMs, float PictureMs, int DrawCalls, long AllocatedBytes);
 
 public readonly record struct Spread(double Median, double WorstOfHundred, double Mean)

@@ -4,28 +4,28 @@ using Raylib_cs;
 
 namespace Gorvash.Engine;
 
-/// <summary>Starts the window library, and listens to its complaints.</summary>
+/// <summary>Starts the window library, and logs its warnings.</summary>
 static unsafe class WindowLibrary
 {
-    /// <summary>The numbers are its errors for: no OpenGL, not that version, no such pixel format.</summary>
+    /// <summary>Parts of messages about missing OpenGL 3.3. The codes mean: no OpenGL, not that version, no such pixel format.</summary>
     static readonly string[] NoDriver = ["Error: 65542", "Error: 65543", "Error: 65545", "Failed to initialize Window"];
 
-    /// <summary>What it says while it opens the window; held back, since a failure is to be one clear line.</summary>
+    /// <summary>The library's warnings while it opens the window, otherwise null. Held back, so that a failure is one clear line.</summary>
     static List<string>? _whileOpening;
 
-    /// <summary>The library crashes after a start that has failed, and no exception can leave it. So a failure ends the program here.</summary>
+    /// <summary>Opens the window. If that fails, ends the program: the library would crash, and no exception can pass through it.</summary>
     public static void Open(WindowOptions options)
     {
         var complaints = _whileOpening = [];
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&OnComplaint);
 
-        // Unless it always runs, the library stops the program while the window is minimised: it could not even be closed.
+        // Without `AlwaysRunWindow`, the library stops the program while the window is minimised. It couldn't even be closed.
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
         Raylib.SetConfigFlags(options.Paced ? flags | ConfigFlags.VSyncHint : flags);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
 
-        // At each F12 it would leave a picture in whatever folder the game was started from.
+        // At each F12, the library would save a picture in the folder that the game was started from.
         Raylib.SetSaveFileDataCallback(&SaveNothing);
 
         _whileOpening = null;
@@ -42,7 +42,7 @@ static unsafe class WindowLibrary
         else _whileOpening.Add(line);
     }
 
-    /// <summary>The game writes its files by itself, and none through the library.</summary>
+    /// <summary>Tells the library that its file is saved, without saving it. The game writes its own files without the library.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static CBool SaveNothing(sbyte* name, void* data, int length) => true;
 
