@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>An empty node that borrows an attack's visual for as long as the attack lives.</summary>
+/// <summary>The view of an attack: an empty node that holds a visual from a pool for as long as the attack exists.</summary>
 sealed class AttackEntityView : GameEntityView<AttackViewData>
 {
     [Inject] readonly IAttackViewDataPoolService _pool = null!;
@@ -25,7 +25,9 @@ sealed class AttackEntityView : GameEntityView<AttackViewData>
         _visual = null;
     }
 
-    /// <summary>The prototype's view names the visual; a skin may have one of its own, called "SKIN_ID.VIEW".</summary>
+    /// <summary>
+    /// Creates the views of attacks. The name of the prototype's `View` is the visual's id. A skin's own visual is called "SKIN_ID.VIEW".
+    /// </summary>
     public sealed class Factory(SimulationRunner runner) : IEntityViewFactory
     {
         readonly Dictionary<(string View, QStringUtf8_27 Skin), string> _visualIds = [];

@@ -12,7 +12,7 @@ sealed class AttackEventsListener(
 {
     (EntityRef Source, Vector2 Target, Vector3 Size) _shown;
 
-    /// <summary>A correction can bring an attack into view in mid-flight, without any announcement.</summary>
+    /// <summary>Shows the attack as it is now. After a correction, an attack can appear in mid-flight without an event.</summary>
     public void OnInitialized(EntityRef entity)
     {
         if (repository.GetAttack(entity) is { } attack) Launch(attack);
@@ -33,7 +33,9 @@ sealed class AttackEventsListener(
         effect.Play();
     }
 
-    /// <summary>An attack may grow, and a correction may give it another aim or owner without any event.</summary>
+    /// <summary>
+    /// Updates the attack's size, owner and target. An attack may grow, and a correction may change the others without an event.
+    /// </summary>
     public void OnUpdate(EntityRef entity)
     {
         if (repository.GetAttack(entity) is not { } attack || _shown == (attack.Source, attack.Target, attack.Size)) return;

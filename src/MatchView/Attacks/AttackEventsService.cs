@@ -9,8 +9,8 @@ sealed class AttackEventModel(EntityRef entity, AttackViewData viewData, AttackE
     : EntityEventModel<AttackEventsListener, AttackViewData>(entity, viewData, listener);
 
 /// <summary>
-/// Routes the events of attacks. A swing or a blast lives for one tick, which a slow picture or a correction may skip;
-/// so every tick is watched for new attacks, and one that is over already gets a view for the length of its events.
+/// Passes events on to the presenters of attacks. A swing or a blast exists for one tick, which a slow picture or a correction may skip.
+/// So every tick is searched for new attacks, and one that is already over gets a view until its events have been delivered.
 /// </summary>
 sealed class AttackEventsService(
     SimulationRunner runner,
@@ -26,7 +26,9 @@ sealed class AttackEventsService(
     /// <summary>The attacks that are new in this picture, as they were in their first tick.</summary>
     readonly Dictionary<EntityRef, AttackSighting> _newborn = [];
 
-    /// <summary>Where each attack was in the last of this picture's ticks that had it. Its view is still where the last picture left it.</summary>
+    /// <summary>
+    /// Each attack's position in this picture's last tick that had it. Its view is still where the previous picture left it.
+    /// </summary>
     readonly Dictionary<EntityRef, Vector3> _lastPlaces = [];
 
     public void Tick()
@@ -93,7 +95,9 @@ sealed class AttackEventsService(
         if (TryGet(created.attack, out var attack)) attack.Listener.OnAttackCreated(views.Find(created.source)?.Node, born);
     }
 
-    /// <summary>On the side of the target that the attack comes from, so that the effect doesn't cover its face.</summary>
+    /// <summary>
+    /// Returns a point on the side of the target that the attack comes from, so that the effect doesn't cover the target's face.
+    /// </summary>
     Vector3 ImpactPoint(EntityRef target, Vector3 attack)
     {
         if (EffectPointOf(target) is not { } middle) return attack;
@@ -102,7 +106,10 @@ sealed class AttackEventsService(
         return way.Length() > ImpactOffset ? middle + Vector3.Normalize(way) * ImpactOffset : middle + way;
     }
 
-    /// <summary>Also for a target that has just been defeated: its view is there until the picture's events are over.</summary>
+    /// <summary>
+    /// Returns the position for effects on the target, or null if it has no view.
+    /// A defeated target keeps its view until the events are over.
+    /// </summary>
     Vector3? EffectPointOf(EntityRef target) =>
         enemies.TryGet(target, out var enemy) ? enemy.ParticlesSpawnPosition
         : heroes.TryGet(target, out var hero) ? hero.ParticlesSpawnPosition

@@ -5,8 +5,9 @@ using Gorvash.Engine.World;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// What an attack looks like, by the name that its prototype gives. That of one skin alone is called "SKIN_ID.NAME".
-/// `Start`, `Impact` and `End` become the effects with those words after its id. `Fit` gives the start effect its scale.
+/// The look of an attack. `Id` is the name in the attack's prototype, or "SKIN_ID.NAME" for the look of one skin.
+/// `Start`, `Impact` and `End` become effects with the ids `Id_START`, `Id_IMPACT` and `Id_END`.
+/// `Fit` turns the attack's size into the scale of the start effect.
 /// </summary>
 sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
 {
@@ -18,7 +19,7 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
 
     public Emitter[]? Start { get; init; }
 
-    /// <summary>In place of the start for every other attack, and for those during the hero's ultimate.</summary>
+    /// <summary>Replaces `Start` for every other attack. `UltimateStart` replaces both during the hero's ultimate.</summary>
     public Emitter[]? LeftStart { get; init; }
     public Emitter[]? UltimateStart { get; init; }
 
@@ -27,10 +28,10 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
     public Func<Vector3, float> Fit { get; init; } = _ => 1;
     public bool StartFollows { get; init; }
 
-    /// <summary>How many of it, and of each of its effects, are built before the match.</summary>
+    /// <summary>Number of visuals, and of each of their effects, that are built before the match.</summary>
     public int Stock { get; init; } = 4;
 
-    /// <summary>Nothing but its effects.</summary>
+    /// <summary>Builds a visual for attacks of which only the effects are seen.</summary>
     public static Node Unseen(AttackLook look) => new(look.Id) { look.Data(0.5f) };
 
     public static IEnumerable<ParticleSetup> Effects()
@@ -51,7 +52,7 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
 
     public Node Visual() => Build(this);
 
-    /// <summary>`radius` is that of the attack for which the visual has the size in which it was made.</summary>
+    /// <summary>Creates the visual's data. `radius` is the radius of an attack that shows the visual at its original size.</summary>
     public AttackViewData Data(float radius, AttackViewVerticalController? flight = null, FloorMarker? side = null,
         LandingMark? mark = null) => new WithDefinitiveAttackViewData
         {
@@ -69,7 +70,9 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
         };
 }
 
-/// <summary>An effect of an attack. `fit` turns the attack's size into the effect's. It may be placed on the floor below the attack.</summary>
+/// <summary>
+/// An effect of an attack. `fit` turns the attack's size into the effect's scale. An effect on the floor is raised to `leastHeight`.
+/// </summary>
 sealed class AttackEffectView(Func<Vector3, float> fit, float leastHeight = 0) : ParticleEffectView
 {
     protected override void PlayInternal()

@@ -5,13 +5,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What an attack's look takes from its creator.</summary>
+/// <summary>The state of an attack's creator that affects how the attack looks.</summary>
 readonly record struct AttackViewDataModel(int AttackAccount, bool IsDefinitiveTechniqueActive);
 
-/// <summary>An attack as one tick had it.</summary>
+/// <summary>The state of an attack in one tick.</summary>
 readonly record struct AttackSighting(View View, Transform2D Transform, EntityRef Source, Vector2 Target, Vector3 Size)
 {
-    /// <summary>For what is lobbed: the radius of the blast where it lands, which is not its own.</summary>
+    /// <summary>Radius of the blast at the end of a lobbed attack. For any other attack, the attack's own radius.</summary>
     public float BlastRadius { get; init; }
 
     public static AttackSighting Of(Frame frame, EntityRef entity)
@@ -38,7 +38,7 @@ interface IAttackModelRepository
 {
     AttackViewDataModel GetAttackViewDataModel(EntityRef creator);
 
-    /// <summary>None for an attack that is over.</summary>
+    /// <summary>Returns null if the attack is over.</summary>
     AttackSighting? GetAttack(EntityRef attack);
 }
 

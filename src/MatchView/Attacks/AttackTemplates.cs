@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Attack visuals by the name that the attack's prototype gives, each with an `AttackViewData` at its root.</summary>
+/// <summary>Templates of attack visuals, by the name in the attack's prototype. Each has an `AttackViewData` at its root.</summary>
 sealed class AttackTemplates : Catalogue<Node>
 {
     public AttackTemplates() : base("attack visual", HeroAttacks.Placeholder.Visual)
@@ -19,13 +19,16 @@ interface IAttackViewDataPoolService
 
     void Dispose();
 
-    /// <summary>The visual of that id, under the container and at its origin.</summary>
+    /// <summary>Takes a visual from its pool, and puts it at the origin of `container`.</summary>
     AttackViewData Spawn(string visualId, Node container);
 
     void Despawn(AttackViewData visual);
 }
 
-/// <summary>Attacks come and go many times a second, so their visuals are kept: one pool for each id, stocked before the match and grown on demand.</summary>
+/// <summary>
+/// Pools the visuals of attacks, which come and go many times a second.
+/// There is one pool for each id, filled before the match and grown on demand.
+/// </summary>
 sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) : IAttackViewDataPoolService
 {
     readonly Dictionary<string, InternalPool<AttackViewData>> _pools = [];

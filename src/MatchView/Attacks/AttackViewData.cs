@@ -5,10 +5,10 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The root of what one sees of an attack, and the ids of the effects at its start, its impacts and its end.</summary>
+/// <summary>The root of an attack's visual, with the ids of the effects at its start, its impacts and its end.</summary>
 class AttackViewData : Component
 {
-    /// <summary>The key of the pool it came from.</summary>
+    /// <summary>The visual's id, which is the key of its pool.</summary>
     public string AttackId { get; set; } = "";
 
     public AttackViewVerticalController? VerticalController { get; init; }
@@ -16,9 +16,9 @@ class AttackViewData : Component
     /// <summary>Multiplies the attack's size, axis by axis.</summary>
     public Vector3 ScaleMask { get; init; } = Vector3.One;
 
-    /// <summary>A mark on the floor that tells whose it is.</summary>
+    /// <summary>A mark on the floor whose colour tells hostile attacks from the player's own.</summary>
     public FloorMarker? SideMarker { get; init; }
-    /// <summary>Whether that mark is left out for the player's own attack.</summary>
+    /// <summary>Whether `SideMarker` is hidden for the player's own attacks.</summary>
     public bool MarksOnlyDanger { get; set; }
 
     public LandingMark? LandingMark { get; init; }
@@ -37,7 +37,9 @@ class AttackViewData : Component
 
     List<Visual> Visuals => field ??= Node.GetAllInChildren<Visual>();
 
-    /// <summary>Both as they were with its owner when the attack was made.</summary>
+    /// <summary>
+    /// Stores the owner's state at the time of the attack: whether its ultimate was active, and the number of its attacks.
+    /// </summary>
     public void SetData(bool isDefinitiveActive, int attackCount) => (IsDefinitiveActive, AttackCount) = (isDefinitiveActive, attackCount);
 
     public void SetSize(Vector3 size)
@@ -59,10 +61,10 @@ class AttackViewData : Component
     public void SetVerticalControllerData(Vector3 spawnPoint, Vector2 targetPoint) =>
         VerticalController?.Begin(new Vector2(spawnPoint.X, spawnPoint.Z), targetPoint);
 
-    /// <summary>Where something lobbed will land, and how far its blast reaches.</summary>
+    /// <summary>Shows where a lobbed attack will land, and how far its blast reaches.</summary>
     public void ShowTarget(Vector2 point, float radius) => LandingMark?.Show(point, radius);
 
-    /// <summary>So that a reused visual shows nothing of its last flight.</summary>
+    /// <summary>Clears particles and trails, so that a reused visual shows nothing of its last flight.</summary>
     public void TryClearParticlesAndTrail()
     {
         foreach (var visual in Visuals)
@@ -75,7 +77,7 @@ class AttackViewData : Component
     }
 }
 
-/// <summary>Starts with other effects while its owner's ultimate is active.</summary>
+/// <summary>An attack's visual that has other start effects while its owner's ultimate is active.</summary>
 sealed class WithDefinitiveAttackViewData : AttackViewData
 {
     public string StartWithDefinitiveParticles { get; init; } = ParticleUtils.NONE;

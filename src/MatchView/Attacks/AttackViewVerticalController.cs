@@ -12,7 +12,7 @@ abstract class AttackViewVerticalController : Component
     public bool ShouldAnimate { get; init; }
     public bool IsAnimating { get; private set; }
 
-    /// <summary>From 0 at the start to 1 at the target.</summary>
+    /// <summary>Share of the way that the attack has covered, from 0 at the start to 1 at the target.</summary>
     public float Travelled { get; private set; }
 
     public void Begin(Vector2 from, Vector2 to)
@@ -35,7 +35,7 @@ abstract class AttackViewVerticalController : Component
 
     protected abstract float CalculateNewY(float travelled);
 
-    /// <summary>A larger attack flies no higher.</summary>
+    /// <summary>Sets the visual's height. Compensates for the parent's scale, so that a larger attack flies no higher.</summary>
     internal void SetPosition(float travelled)
     {
         float height = CalculateNewY(Travelled = travelled) / (Node.Parent?.LocalScale.Y ?? 1);
@@ -53,7 +53,7 @@ sealed class LinealAttackViewVerticalController(float value) : AttackViewVertica
     protected override float CalculateNewY(float travelled) => value;
 }
 
-/// <summary>The ring in which something lobbed will land. It fills up as that comes nearer.</summary>
+/// <summary>The ring on the floor in which a lobbed attack will land. It fills up as the attack comes nearer.</summary>
 sealed class LandingMark(AttackViewVerticalController flight) : Visual
 {
     float _radius;

@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Shows the foes' blows. Whatever is about to hurt is a coral ring.</summary>
+/// <summary>Builds the visuals and effects of foes' attacks. An area that is about to do damage is a coral ring.</summary>
 static class FoeAttackLooks
 {
     public static IEnumerable<FoeBlow> All => FoeToy.All.SelectMany(foe => foe.Blows);
@@ -27,7 +27,7 @@ static class FoeAttackLooks
 }
 
 /// <summary>
-/// A blast that is about to go off: a ring on the floor that fills up, and whatever is going to land in it or burst there.
+/// An area in which a foe's attack is about to do damage: a ring on the floor that fills up, and what lands or bursts in it.
 /// It is made for a radius of 1.
 /// </summary>
 sealed class FuseView : Visual
@@ -41,18 +41,18 @@ sealed class FuseView : Visual
     Vector3 _thrownFrom;
     float _burnt;
 
-    /// <summary>Flies in from the attack's source.</summary>
+    /// <summary>Model that flies in from the attack's source, or null.</summary>
     public Model? Missile { get; init; }
 
-    /// <summary>How high its thrower lets it go.</summary>
+    /// <summary>Height at which the missile leaves its thrower.</summary>
     public float ReleaseHeight { get; init; }
 
-    /// <summary>Lies in the middle and swells.</summary>
+    /// <summary>Model that lies in the middle and swells, or null.</summary>
     public Model? Charge { get; init; }
 
     protected override void OnLateUpdate()
     {
-        // The match is stopped behind its ranking, with whatever was burning then.
+        // The match stops behind its ranking. An attack that was still burning then stays as it is.
         if (!_runner.IsSimRunning) return;
 
         var frame = _runner.CurrentPredictedFrame;
@@ -91,7 +91,7 @@ sealed class FuseView : Visual
         sketch.Add(missile, Matrix4x4.CreateFromYawPitchRoll(_burnt * 3, _burnt * 9, 0) * Matrix4x4.CreateTranslation(at), _material);
     }
 
-    /// <summary>It throbs faster and faster, and faces the camera.</summary>
+    /// <summary>Draws the charge, which faces the camera and pulses faster and faster.</summary>
     void DrawSwelling(Sketch sketch, Model charge, Vector3 place)
     {
         float throb = MathF.Sin(_burnt * _burnt * 30), size = 1.1f + 0.55f * _burnt;

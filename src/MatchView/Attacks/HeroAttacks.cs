@@ -8,8 +8,8 @@ using static Gorvash.Look.Palette;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// What one hero throws, and what shows on it meanwhile: large shapes cut from paper, in the colour of the hero.
-/// Each has a file in `Heroes` that bears its name, and is found there. A radius is that of the attack in the game data.
+/// The looks of one hero's attacks, and the effects on the hero meanwhile: large shapes cut from paper, in the hero's colour.
+/// Each hero has a subclass in the folder `Heroes`, which `All` finds by itself. Radii are those of the attacks in the game data.
 /// </summary>
 abstract class HeroAttacks(string name)
 {
@@ -30,20 +30,20 @@ abstract class HeroAttacks(string name)
             End = null,
         };
 
-    /// <summary>That of the hero's toy.</summary>
+    /// <summary>Name of the hero's toy.</summary>
     public string Name => name;
 
-    /// <summary>What its basic attack and its ultimate put into the arena.</summary>
+    /// <summary>Looks of the attacks that the hero's basic attack and ultimate create in the arena.</summary>
     public abstract AttackLook[] Attacks { get; }
 
-    /// <summary>What shows on the hero itself, beside its movements.</summary>
+    /// <summary>Effects on the hero itself during its basic attack.</summary>
     public virtual TechniqueLook Basic { get; } = new();
     public abstract TechniqueLook Ultimate { get; }
 
-    /// <summary>Its basic attack, for the samples.</summary>
+    /// <summary>The hero's basic attack, for the samples.</summary>
     public abstract SampleShot Sample { get; }
 
-    /// <summary>What is solid among all that paper, to be built before the match.</summary>
+    /// <summary>The 3D models that the attacks use, to be built before the match.</summary>
     public virtual Model[] Models => [];
 
     (string Id, TechniqueLook Look)[] Techniques =>
@@ -51,7 +51,7 @@ abstract class HeroAttacks(string name)
 
     public static HeroAttacks Of(HeroToy hero) => All.Single(attacks => attacks.Name == hero.Name);
 
-    /// <summary>By the name of the technique's prototype.</summary>
+    /// <summary>Returns the effect ids of a technique, by the name in its prototype. A technique without a look has no effects.</summary>
     public static TechniqueViewData ViewDataOf(string technique)
     {
         var (id, look) = All.SelectMany(hero => hero.Techniques).FirstOrDefault(known => known.Id == technique);
@@ -61,7 +61,7 @@ abstract class HeroAttacks(string name)
     public static IEnumerable<ParticleSetup> Effects() =>
         All.SelectMany(hero => hero.Techniques).SelectMany(technique => technique.Look.Effects(technique.Id));
 
-    /// <summary>A shot. Its trail says where it comes from, and the mark below it whose it is.</summary>
+    /// <summary>Creates the look of a shot. Its trail shows where it comes from, and the mark below it whether it is hostile.</summary>
     protected static AttackLook PaperShot(string id, float radius, Colour colour, Func<Node> head, Emitter splash, Emitter? wake = null) =>
         new(id, look =>
         {
@@ -83,11 +83,14 @@ abstract class HeroAttacks(string name)
     protected static Node Fireball(float size, Colour colour, (Motif, float, Colour, float)? core = null) =>
         Head(new(Motif.Fireball, size, colour) { Behind = size * 0.4f, Flutter = 0.07f, Inlay = core });
 
-    /// <summary>It turns by so many degrees a second about each axis.</summary>
+    /// <summary>Creates a node with a rotating model. `spin` is in degrees per second about each axis.</summary>
     protected static Node Solid(Model model, Vector3 spin) =>
         new("Model") { new ModelRenderer(model) { Material = { Outline = 3 } }, new Spinner(spin) };
 
-    /// <summary>It is over in a tick, so all that one sees is its start effect, made for a reach of 1. The stroke goes along with a running hero.</summary>
+    /// <summary>
+    /// Creates the look of an attack that lasts one tick. Only its effects are seen.
+    /// The start effect is made for a reach of 1, and moves along with a running hero.
+    /// </summary>
     protected static AttackLook Swing(string id, Motif motif, Colour colour, Emitter wake) => new(id, AttackLook.Unseen)
     {
         Fit = size => size.Z / 2,
@@ -105,7 +108,7 @@ abstract class HeroAttacks(string name)
         Impact = [Sparks(colour, 4, 8), Bang(colour, 0.52f)],
     };
 
-    /// <summary>A round area, made for a radius of 1. Its rim says whose it is.</summary>
+    /// <summary>Creates the look of a round area, made for a radius of 1. The colour of its rim shows whether it is hostile.</summary>
     protected static AttackLook Aura(string id, Colour ground, Func<Figure> figure) => new(id, look =>
     {
         var floor = new AuraGround(ground);
@@ -116,7 +119,7 @@ abstract class HeroAttacks(string name)
         Stock = 1,
     };
 
-    /// <summary>A ring that closes in on the hero: something is coming.</summary>
+    /// <summary>A ring that closes in on the hero, as a sign that its ultimate is coming.</summary>
     protected static Emitter Closing(Colour colour, float seconds) => Wave(colour, 2.1f, seconds) with
     {
         Follows = true,
@@ -124,14 +127,14 @@ abstract class HeroAttacks(string name)
         Colours = new Gradient((0, colour.WithAlpha(0)), (0.3f, colour)),
     };
 
-    /// <summary>Things that the hero draws in.</summary>
+    /// <summary>Shapes that fly towards the hero.</summary>
     protected static Emitter Gathering(Motif motif, Colour colour, int count, float seconds) => new()
     {
         Burst = count, Life = seconds, Radius = 2, Height = 1, Speed = -1.4f / seconds, Follows = true,
         Motif = motif, Form = ParticleForm.Streak, Size = 0.22f, Growth = new((0, 0.2f), (0.3f, 1), (1, 0.5f)), Colours = colour,
     };
 
-    /// <summary>Things that are thrown out ahead.</summary>
+    /// <summary>Shapes that fly out in front of the hero.</summary>
     protected static Emitter Muzzle(Motif motif, Colour colour, int count, float spread) => new()
     {
         Burst = count, Life = (0.3f, 0.5f), Spread = spread, Radius = 0.9f, Height = 0.8f, Speed = (4, 8), Drag = 6,
@@ -155,10 +158,14 @@ abstract class HeroAttacks(string name)
     }
 }
 
-/// <summary>An attack as a match would make it. Without speed it stays where it is made.</summary>
+/// <summary>
+/// An attack for the samples, with the values it would have in a match. At speed 0 it stays in place. `Then` are the attacks after it.
+/// </summary>
 sealed record SampleShot(string Attack, float Radius, float Speed, float Reach, params SampleShot[] Then);
 
-/// <summary>Colours the floor of an aura. It clears towards the middle, or the hero would stand on its own colour.</summary>
+/// <summary>
+/// Colours the floor of an aura. The colour fades towards the middle, so that the hero doesn't stand on a floor of its own colour.
+/// </summary>
 sealed class AuraGround(Colour colour) : Visual
 {
     const int Slices = 40;

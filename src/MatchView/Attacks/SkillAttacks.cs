@@ -5,7 +5,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The attacks that relics make. Those that cover an area are made for a radius of 1.</summary>
+/// <summary>The looks of relics' attacks. Those that cover an area are made for a radius of 1.</summary>
 static class SkillAttacks
 {
     public static readonly AttackLook[] All =
@@ -45,11 +45,14 @@ static class SkillAttacks
         new("SKILL_LIGHTNING", Lightning) { Impact = [Light(Gold, 2.6f), Scatter(Motif.Bolt, Gold, 3, 4) with { Size = (0.2f, 0.3f) }] },
     ];
 
-    /// <summary>A blast of one tick.</summary>
+    /// <summary>Creates the look of a blast, which lasts one tick.</summary>
     static AttackLook Blast(string id, Colour colour, params Emitter[] debris) =>
         new(id, AttackLook.Unseen) { Fit = size => size.X / 2, Start = [Wave(colour, 1.1f), Light(colour, 2, 0.35f), .. debris] };
 
-    /// <summary>Something that stays, with a red edge if it hurts the player. A trail of the player's own would be a tangle of rings.</summary>
+    /// <summary>
+    /// Creates the look of an area that stays for a while. It has a red edge only if it is hostile:
+    /// a trail of the player's own areas would become a tangle of rings.
+    /// </summary>
     static AttackLook Area(string id, params Emitter[] emitters) => new(id, look =>
     {
         var side = new FloorMarker { Radius = 1, Edge = Coral.WithAlpha(0.6f), EdgeWidth = 0.05f };

@@ -4,8 +4,8 @@ using Gorvash.Engine.World;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// What shows on a hero as it uses a technique, beside its movement. `TechniqueViewData` says when.
-/// An ultimate's lasting effect must have something endless in it: the listener ends it.
+/// The effects on a hero that uses a technique. `TechniqueViewData` says when each of them plays.
+/// An ultimate's `Perform` needs an emitter that never ends by itself, because the effect is stopped when the ultimate ends.
 /// </summary>
 sealed record TechniqueLook
 {
@@ -14,7 +14,7 @@ sealed record TechniqueLook
     public TechniqueEffect? Start { get; init; }
     public TechniqueEffect? Finish { get; init; }
 
-    /// <summary>What shows during the ultimate stays where the hero stood.</summary>
+    /// <summary>Whether the effect during the ultimate stays where the hero stood, instead of following the hero.</summary>
     public bool PerformStays { get; init; }
 
     public TechniqueViewData ToViewData(string id) => new()
@@ -47,16 +47,21 @@ sealed record TechniqueEffect(params Emitter[] Emitters)
 /// <summary>The effects of one of a hero's two techniques, by id.</summary>
 sealed class TechniqueViewData : Component
 {
-    /// <summary>At the beginning of the wind-up.</summary>
+    /// <summary>Id of the effect at the beginning of the wind-up.</summary>
     public string TriggerTechniqueParticles { get; init; } = ParticleUtils.NONE;
 
-    /// <summary>When a basic attack leaves; for an ultimate, as long as it is active.</summary>
+    /// <summary>
+    /// Id of the effect when a basic attack is launched. For an ultimate, the effect that lasts as long as the ultimate is active.
+    /// </summary>
     public string PerformTechniqueParticles { get; init; } = ParticleUtils.NONE;
 
-    /// <summary>The ultimate's lasting effect stays where the hero stood.</summary>
+    /// <summary>Whether the ultimate's lasting effect stays where the hero stood, instead of following the hero.</summary>
     public bool NoAttachToCharacter { get; init; }
 
-    /// <summary>An ultimate's first and last moment. Those of a round one are made for a radius of 1.</summary>
+    /// <summary>
+    /// Id of the effect at an ultimate's start, as `FinishParticles` is at its end.
+    /// Both are made for a radius of 1 if the ultimate is round.
+    /// </summary>
     public string StartParticles { get; init; } = ParticleUtils.NONE;
     public string FinishParticles { get; init; } = ParticleUtils.NONE;
 }

@@ -6,7 +6,9 @@ namespace Gorvash.MatchView;
 
 sealed class BoosterSpawnerEventsListener(BoosterSpawnerViewData viewData, SimulationRunner runner) : IEntityEventsListener
 {
-    /// <summary>A spawner that this number of players does not use promises nothing.</summary>
+    /// <summary>
+    /// Shows the spawner as waiting only if it will still spawn a booster. Some spawners are unused at this number of players.
+    /// </summary>
     public void OnInitialized(EntityRef entity)
     {
         var frame = runner.CurrentPredictedFrame;

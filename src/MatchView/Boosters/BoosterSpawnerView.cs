@@ -7,7 +7,10 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.MatchView;
 
-/// <summary>A stone set in the floor, too plain to be taken for a prize. While a booster is still to come, sparks circle over it.</summary>
+/// <summary>
+/// The stone plate on which boosters appear. It is plain, so that nobody takes it for a prize.
+/// Sparks circle above it while a booster is still to come.
+/// </summary>
 sealed class BoosterSpawnerViewData(Node onCooldownFx) : Component
 {
     const string Stone = "#9C866E", Dark = "#6B5A62";

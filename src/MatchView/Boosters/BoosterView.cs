@@ -15,7 +15,7 @@ sealed class BoosterView : GameEntityView
 
     Floating _toy = null!;
 
-    /// <summary>It is gone the moment that its hero is seen to take it.</summary>
+    /// <summary>False, so that the booster disappears as soon as a hero is predicted to take it.</summary>
     public override bool OutlivesPrediction => false;
 
     public static Node Template(BoosterToy booster) => new(booster.Name)
@@ -34,7 +34,7 @@ sealed class BoosterView : GameEntityView
         },
     };
 
-    /// <summary>When it is taken.</summary>
+    /// <summary>The effects that play when a booster is taken.</summary>
     public static IEnumerable<ParticleSetup> Effects() =>
         from booster in BoosterToy.All
         select new ParticleSetup($"{booster.Name}_PICKED", () => new ParticleEffectView().With(Picked(booster)), 1);
@@ -58,7 +58,7 @@ sealed class BoosterView : GameEntityView
         },
     ];
 
-    /// <summary>The prototype's view names the toy.</summary>
+    /// <summary>Creates the view of a booster. The name of the prototype's `View` says which toy it shows.</summary>
     public sealed class Factory : IEntityViewFactory
     {
         readonly Catalogue<Node> _templates = new("booster", () => Template(BoosterToy.All[0]));
@@ -72,7 +72,7 @@ sealed class BoosterView : GameEntityView
             frame.Has<Booster>(entity) ? container.Add(_templates.Make(frame.Get<View>(entity).Name(frame))).Add(new BoosterView()) : null;
     }
 
-    /// <summary>Leans back to show its side to the camera above.</summary>
+    /// <summary>Makes the toy float and sway. It leans back, so that the camera above sees its side.</summary>
     sealed class Floating : Component
     {
         float _age;

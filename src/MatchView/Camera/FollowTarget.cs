@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Keeps its node at a fixed offset from another. When that one is gone it stays where it was.</summary>
+/// <summary>Keeps its node at a fixed offset from `Target`. Once the target is gone, the node stays where it is.</summary>
 sealed class FollowTarget : Component
 {
     [Inject] readonly Followers _followers = null!;
@@ -23,10 +23,12 @@ sealed class FollowTarget : Component
 
     protected override void OnDisabled() => _followers.All.Remove(this);
 
-    /// <summary>Followers move after all that they might follow, and before the labels that are placed by the camera.</summary>
+    /// <summary>
+    /// Moves all followers: after everything that they might follow, and before the labels that are placed by the camera.
+    /// </summary>
     sealed class Followers : TreeService
     {
-        /// <summary>It steps after the match, or a follower would trail by a picture.</summary>
+        /// <summary>Asks for the match's runner only to be updated after it. Otherwise followers would lag one picture behind.</summary>
         public Followers(SimulationRunner _) { }
 
         public List<FollowTarget> All { get; } = [];

@@ -4,12 +4,14 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The match camera of a scene. It looks at the middle of the arena until it is given somebody to follow.</summary>
+/// <summary>The match camera of a scene. It looks at the middle of the arena until `SetCameraTarget` gives it a node to follow.</summary>
 sealed class GameplayCameraService
 {
     const float Pitch = 55, Distance = 21.4f;
 
-    /// <summary>It looks a little beyond the hero, who is tall and would otherwise stand above the middle of the picture.</summary>
+    /// <summary>
+    /// Distance from the hero to the point that the camera looks at. Heroes are tall, and would otherwise appear above the middle.
+    /// </summary>
     static readonly Vector3 Beyond = new(0, 0, 0.4f);
 
     readonly FollowTarget _follower = new();
@@ -33,7 +35,7 @@ sealed class GameplayCameraEventsListener(GameplayCameraService camera)
     public void OnLocalPlayerCreated(Node view) => camera.SetCameraTarget(view);
 }
 
-/// <summary>For whoever needs only to know where on the screen things are.</summary>
+/// <summary>Provides the match camera to code that only converts between world and screen positions.</summary>
 sealed class CameraProviderService(GameplayCameraService camera)
 {
     public Camera GameplayCamera => camera.Camera;
@@ -41,6 +43,8 @@ sealed class CameraProviderService(GameplayCameraService camera)
 
 static class Overhead
 {
-    /// <summary>From the feet of a toy of this height to just above its head, as the match camera shows it, in units of the screen's layout.</summary>
+    /// <summary>
+    /// Returns the offset on screen, in layout units, from a toy's feet to just above its head. `height` is the toy's, in world units.
+    /// </summary>
     public static Vector2 Above(float height) => new(0, 38 + height * 81);
 }

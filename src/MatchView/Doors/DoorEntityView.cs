@@ -13,10 +13,10 @@ sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Component
 
     public DoorAnimations Animations => animations;
 
-    /// <summary>Each raises dust when the door opens.</summary>
+    /// <summary>The pieces of the door, each of which raises dust when the door opens.</summary>
     public IReadOnlyList<Node> Pieces => pieces;
 
-    /// <summary>Enough for all the walls that sink at once when a fight begins.</summary>
+    /// <summary>The dust effect, with enough copies for all the walls that sink at once when a fight begins.</summary>
     internal static ParticleSetup Effect => new(Dust, () => new ParticleEffectView().With(Emitters.Puffs(Palette.Dust, 3, 2, 0.3f)), 72);
 
     internal static Node Template(DoorLook look, StageLayout.Wall wall)
@@ -36,7 +36,7 @@ sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Component
     }
 }
 
-/// <summary>A door or a sinking wall, as long as its collider and in the same place. Its entity needs no transform.</summary>
+/// <summary>The view of a door or a sinking wall. Its place and length come from the collider, so its entity needs no transform.</summary>
 sealed class DoorEntityView : GameEntityView<DoorViewData>
 {
     public sealed class Factory : IEntityViewFactory
@@ -57,7 +57,7 @@ sealed class DoorEntityView : GameEntityView<DoorViewData>
 /// <summary>Sinks the pieces of a door from its middle outwards, each after a small hop; closing plays that backwards.</summary>
 sealed class DoorAnimations(Node[] pieces) : Component
 {
-    /// <summary>The share of the time by which the outermost pieces start later.</summary>
+    /// <summary>Duration in seconds, and the share of it by which the outermost pieces start later.</summary>
     const float Seconds = 0.9f, Ripple = 0.45f;
 
     float _progress;
@@ -78,7 +78,7 @@ sealed class DoorAnimations(Node[] pieces) : Component
             float fromMiddle = MathF.Abs(2 * (i + 0.5f) / pieces.Length - 1);
             float share = Math.Clamp((_progress - fromMiddle * Ripple) / (1 - Ripple), 0, 1);
 
-            // The floor hides nothing, so a piece shrinks to it instead of passing through.
+            // The floor doesn't hide what is below it, so a piece shrinks to floor level instead of moving down.
             pieces[i].LocalScale = pieces[i].LocalScale with { Y = MathF.Max(0.01f, (1 - share) * (1 + 2 * share)) };
             pieces[i].Active = share < 1;
         }

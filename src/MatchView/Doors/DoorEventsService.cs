@@ -13,7 +13,9 @@ sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService 
 
     public void OnDisposed() { }
 
-    /// <summary>Every step on a switch reports its door again, open as it is.</summary>
+    /// <summary>
+    /// Raises dust the first time. The match raises the event at every step on a switch, even if the door is already open.
+    /// </summary>
     public void OnDoorColliderOpened()
     {
         if (_hasRaisedDust) return;
@@ -26,7 +28,7 @@ sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService 
         }
     }
 
-    /// <summary>The pose follows the frame, so that a door which opened on a wrong guess shuts again.</summary>
+    /// <summary>Opens or closes the door as in the predicted frame. So a door that opened by a wrong prediction closes again.</summary>
     public void Show(bool isOpen)
     {
         if (isOpen) viewData.Animations.TriggerOpen();
@@ -55,7 +57,9 @@ sealed class DoorEventsService(SimulationRunner runner, IParticlesEffectsService
     }
 }
 
-/// <summary>Tells the tutorial, if there is one, of each trigger area that a hero enters. The areas themselves are not to be seen.</summary>
+/// <summary>
+/// Sends the tutorial, if there is one, an event for each trigger area that a hero enters. The areas themselves are invisible.
+/// </summary>
 sealed class TriggerAreaEventsService(SimulationRunner runner, IGameplayTutorialService? tutorial = null) : IEntityEventsService
 {
     public void Initialize() => runner.Subscribe<EventTriggerAreaTriggered>(this, entered => tutorial?.SendEvent(entered.triggerEvent));

@@ -2,7 +2,10 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Whatever can open is a row of like pieces, each one unit wide and deep, that sink into the floor one after the other.</summary>
+/// <summary>
+/// The look of a door or sinking wall: a row of equal pieces that sink into the floor one after the other.
+/// `Piece` is one unit wide and deep.
+/// </summary>
 sealed record DoorLook(string Name, Model Piece)
 {
     public static readonly DoorLook[] All =
@@ -13,7 +16,7 @@ sealed record DoorLook(string Name, Model Piece)
         new("Hedge", new Model(Hedge)),
     ];
 
-    /// <summary>Brass like its switch, so that one guesses what belongs together.</summary>
+    /// <summary>Builds bars of brass. The door's switch is of brass too, to show that they belong together.</summary>
     static void Bars(ModelBuilder model)
     {
         foreach (float x in new[] { -0.33f, 0, 0.33f })
@@ -25,7 +28,7 @@ sealed record DoorLook(string Name, Model Piece)
         foreach (float y in new[] { 0.22f, 0.62f }) model.Add(Make.Box(1, 0.13f, 0.42f, 0.03f).Move(0, y, 0).Paint("#E0A02E", 0.1f));
     }
 
-    /// <summary>The brass star on its cap tells it from the walls that stay.</summary>
+    /// <summary>Builds a block of a sinking wall. The brass star on its top tells it from walls that never sink.</summary>
     static void Block(ModelBuilder model, string foot, string side, string cap) => model.Add(
         Make.Box(0.95f, 0.52f, 0.9f, 0.07f).Move(0, 0.22f, 0).Fade(foot, side, 0, 0.4f).Look(1, 0.05f, 40),
         Make.Box(0.97f, 0.2f, 1, 0.07f).Move(0, 0.5f, 0).Paint(cap).Look(1, 0.05f, 40),

@@ -7,7 +7,9 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// <summary>How altered states show. Those that only one hero brings stand in the file of its toy.</summary>
+/// <summary>
+/// The effects and badges of altered states. A state that only one hero causes is defined in the file of that hero's toy.
+/// </summary>
 static class AlteredStateLooks
 {
     static readonly Dictionary<eAlteredStateType, AlteredStateLook> ByState = new AlteredStateLook[]

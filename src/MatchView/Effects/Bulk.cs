@@ -4,10 +4,12 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The room that a foe takes in the picture, upright round its node. A hero behind it may be hidden.</summary>
+/// <summary>The upright space that a foe takes up around its node. Used to find out whether it hides a hero behind it.</summary>
 sealed class Bulk(float radius, float height) : Component
 {
-    /// <summary>Toys are round, so the far side of their heads hides a little less than that of a post would.</summary>
+    /// <summary>
+    /// Share of the radius that counts for the far edge of the top. Toys have round heads, which hide less than a cylinder would.
+    /// </summary>
     const float Roundness = .6f;
 
     public bool Hides(Vector3 place, in Lens lens)

@@ -7,7 +7,9 @@ using static Gorvash.MatchView.ParticleUtils;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What effects and attacks sound like, by the id of their look. Those that aren't here are silent, or sound through their owner.</summary>
+/// <summary>
+/// The sounds of effects and attacks, by the id of their look. Those that aren't listed are silent, or their owner plays the sound.
+/// </summary>
 static class EffectSounds
 {
     public static readonly Dictionary<string, eGameplaySound> ById = new()

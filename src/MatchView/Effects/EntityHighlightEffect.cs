@@ -22,7 +22,7 @@ public sealed class EntityHighlightEffect : Component
         Node.GetAllInChildren(_renderers);
     }
 
-    /// <summary>There and back, from the start if one is under way. A held state is not flashed over.</summary>
+    /// <summary>Flashes once in the state's colour. Restarts a flash that is still running. Does nothing while a colour is held.</summary>
     public void HighlightPingPong(eEntityHightlightState state)
     {
         if (_held != eEntityHightlightState.None) return;
@@ -68,7 +68,9 @@ public enum eEntityHightlightState { None, Damage, Frozen }
 
 public sealed record EntityHighlightSetup(float Duration, Ease Ease, Colour StartColor, Colour EndColor, float TintAmount);
 
-/// <summary>How heroes and foes are tinted in each state. The setup of `None` is how they look at rest, and serves states without their own.</summary>
+/// <summary>
+/// The tints of heroes and foes by state. The default setup is for `None`, which is how they look at rest, and for unlisted states.
+/// </summary>
 public sealed class EntityHighlightSettings(
     EntityHighlightSetup defaultSetup, Dictionary<eEntityHightlightState, EntityHighlightSetup> setups)
 {

@@ -5,19 +5,19 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Rocks its node when its owner is hit, and leaves it upright.</summary>
+/// <summary>Shakes its node when its owner is hit, and sets it upright again afterwards.</summary>
 public sealed class EntityShaker : Component
 {
     float _left;
 
-    /// <summary>Swings a second.</summary>
+    /// <summary>Swings per second.</summary>
     public int Vibrato { get; init; } = 10;
     public float ShakeTime { get; init; } = 0.1f;
 
-    /// <summary>Degrees about each axis.</summary>
+    /// <summary>Largest tilt about each axis, in degrees.</summary>
     public Vector3 Power { get; init; } = new(5, 0, 5);
 
-    /// <summary>Hard enough to be seen from the height of the match camera.</summary>
+    /// <summary>Returns a shaker that is strong enough to be seen from the height of the match camera.</summary>
     public static EntityShaker ForToys() => new() { ShakeTime = 0.22f, Vibrato = 14, Power = new(10, 0, 10) };
 
     public void Shake() => _left = ShakeTime;

@@ -5,25 +5,27 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Puts shapes cut from paper into a picture, each with its top towards a given way.</summary>
+/// <summary>Draws shapes that look cut from paper, each with its top pointing in a given direction.</summary>
 static class Paper
 {
-    /// <summary>A level way of length 1; the turn is clockwise from +z, in radians.</summary>
+    /// <summary>Returns a horizontal unit vector. `turn` is clockwise from +z, in radians.</summary>
     public static Vector3 Way(float turn) => new(MathF.Sin(turn), 0, MathF.Cos(turn));
 
-    /// <summary>0 before `from`, 1 after `from + seconds`, and a little more than 1 on the way.</summary>
+    /// <summary>
+    /// Returns the size of a shape that pops up: 0 before `from`, 1 after `from + seconds`, and a little more than 1 shortly before that.
+    /// </summary>
     public static float Popped(float age, float from, float seconds) => Ease.OutBack.At(Math.Clamp((age - from) / seconds, 0, 1));
 
     extension(Sketch sketch)
     {
-        /// <summary>In the air, and always whole: it looks at the camera.</summary>
+        /// <summary>Draws a shape in the air. It faces the camera, so that all of it is seen.</summary>
         public void Point(Motif motif, Vector3 at, Vector3 way, float radius, Colour colour, float lift = 0, float longer = 1)
         {
             var turn = MathF.Atan2(Vector3.Dot(way, sketch.Lens.Right), Vector3.Dot(way, sketch.Lens.Up));
             sketch.AddFacing(motif, at, radius, colour, solid: 1, turn, lift, longer);
         }
 
-        /// <summary>On the floor, under everything that stands.</summary>
+        /// <summary>Draws a shape flat on the floor, under everything that stands there.</summary>
         public void Lay(Motif motif, Vector3 at, Vector3 way, float radius, Colour colour, float longer = 1)
         {
             var ahead = Vector3.Normalize(way) * radius;
@@ -35,13 +37,13 @@ static class Paper
 /// <summary>A shape cut from paper that points the way its node faces.</summary>
 sealed class Cutout(Motif motif, float radius, Colour colour) : Visual
 {
-    /// <summary>How far its middle lies behind the node, so that its head is where the node is.</summary>
+    /// <summary>Distance from the node back to the centre of the shape, so that the tip of the shape is at the node.</summary>
     public float Behind { get; init; }
 
-    /// <summary>By what share it stretches and shrinks, as flames and drops do.</summary>
+    /// <summary>Share of its size by which the shape stretches and shrinks, as flames and drops do.</summary>
     public float Flutter { get; init; }
 
-    /// <summary>A second piece that is stuck on the first, with its middle so far behind the node.</summary>
+    /// <summary>A second shape on top of the first. Its `Behind` is the distance from the node back to its centre.</summary>
     public (Motif Motif, float Radius, Colour Colour, float Behind)? Inlay { get; init; }
 
     public override void Draw(Sketch sketch)
@@ -54,10 +56,12 @@ sealed class Cutout(Motif motif, float radius, Colour colour) : Visual
     }
 }
 
-/// <summary>A look that is drawn by hand, picture by picture, where particles would be too disorderly. It starts anew whenever it is enabled.</summary>
+/// <summary>
+/// Base of effects that code draws anew for each picture, where particles would be too disorderly. Restarts whenever it is enabled.
+/// </summary>
 abstract class Figure : Visual
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds since the figure was enabled.</summary>
     protected float Age { get; private set; }
 
     protected override void OnEnabled()

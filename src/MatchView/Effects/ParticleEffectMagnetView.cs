@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// <summary>An effect that stands for a number of something.</summary>
+/// <summary>An effect that represents an amount, such as a number of souls.</summary>
 class ParticleEffectAmountView : ParticleEffectView
 {
     public double Amount { get; private set; }
@@ -13,12 +13,12 @@ class ParticleEffectAmountView : ParticleEffectView
     protected override void DisposeInternal() => Amount = 0;
 }
 
-/// <summary>Flies straight to its target, and says when it is there. A target that is gone counts as reached.</summary>
+/// <summary>An effect that flies straight to its target, and reports its arrival. If the target is gone, it counts as reached.</summary>
 sealed class ParticleEffectMagnetView : ParticleEffectAmountView
 {
     const float REACH_THRESHOLD = 0.05f;
 
-    /// <summary>From this far it dwindles, so that it slips into its target instead of covering it.</summary>
+    /// <summary>Distance from the target at which the effect starts to shrink, so that it doesn't cover the target.</summary>
     const float DwindlesFrom = 1.6f;
 
     [Inject] readonly ParticleEffectSoulSettings _soulSettings = null!;

@@ -5,20 +5,20 @@ namespace Gorvash.MatchView;
 /// <summary>An effect: its id, its template with a `ParticleEffectView` at the root, and how many are built before the match.</summary>
 public sealed record ParticleSetup(string Type, Func<Node>? Prefab, int InitialSize = 0);
 
-/// <summary>`DefaultSetup` stands in for any id that is not listed.</summary>
+/// <summary>The setups of all effects. `DefaultSetup` is used for any id that isn't listed.</summary>
 public sealed record ParticleEffectSettings(IReadOnlyList<ParticleSetup> ParticleSetups, ParticleSetup? DefaultSetup);
 
 sealed record ParticleEffectSoulSettings
 {
-    /// <summary>From so many souls on, the light has this colour. Fewer are blue.</summary>
+    /// <summary>Smallest number of souls that is shown as a green light. Fewer are blue.</summary>
     public int SoulsGreen { get; init; } = 5;
     public int SoulsPurple { get; init; } = 20;
     public int SoulsGold { get; init; } = 50;
 
-    /// <summary>Seconds that a soul stays before it flies.</summary>
+    /// <summary>Seconds that a soul waits before it flies.</summary>
     public float HoldingTime { get; init; } = 0.45f;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>World units per second.</summary>
     public int SpeedToTarget { get; init; } = 13;
 
     public float StartingOffsetY { get; init; } = 1;

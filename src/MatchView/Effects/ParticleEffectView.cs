@@ -3,27 +3,29 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The root of an effect. It is free in its pool, then spawned, then playing, until it ends or is stopped.</summary>
+/// <summary>
+/// The root component of an effect. The effect waits in its pool, is spawned, then played, and returns when it ends or is stopped.
+/// </summary>
 public class ParticleEffectView : Component
 {
     readonly FollowTarget _follower = new();
     Particles? _particles;
     IParticlesEffectsEventsListener? _listener;
 
-    /// <summary>The id it was last spawned for.</summary>
+    /// <summary>The effect id that it was last spawned for.</summary>
     public string ParticleType { get; internal set; } = "";
 
-    /// <summary>Its place among the effects that are ticked, or -1.</summary>
+    /// <summary>Index in the service's list of ticked effects, or -1 if it isn't in the list.</summary>
     public int RegisteredIndex { get; internal set; } = -1;
 
     public bool IsRegistered => RegisteredIndex >= 0;
     public bool IsSpawned => _listener is not null && !IsGone;
     public bool IsPlaying => IsSpawned && Node.Active;
 
-    /// <summary>An effect that has ended may be playing again already, on somebody else.</summary>
+    /// <summary>Whether the effect is playing on `target`. After it has ended there, it may have been reused for another target.</summary>
     public bool IsPlayingOn(Node target) => IsPlaying && _follower.Target == target;
 
-    /// <summary>The template of an effect that is shown by this view.</summary>
+    /// <summary>Builds the node of an effect with this view at its root.</summary>
     public Node With(params Emitter[] emitters)
     {
         _particles = new Particles(emitters);
@@ -31,7 +33,7 @@ public class ParticleEffectView : Component
         return new Node("Effect") { this, _follower, _particles };
     }
 
-    /// <summary>Until it goes back to its pool, which it does at the latest when the target is gone.</summary>
+    /// <summary>Makes the effect follow `target` until it returns to its pool. It is stopped when the target is gone.</summary>
     public ParticleEffectView Follow(Node? target)
     {
         _follower.SetTarget(target);
@@ -46,7 +48,7 @@ public class ParticleEffectView : Component
         PlayInternal();
     }
 
-    /// <summary>Does nothing if it is back in its pool already.</summary>
+    /// <summary>Stops the effect and returns it to its pool. Does nothing if it is already there.</summary>
     public void Stop()
     {
         if (IsSpawned) _listener!.OnParticleStopped(this);

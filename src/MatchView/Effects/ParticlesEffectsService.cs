@@ -5,7 +5,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Effects by id, from pools. A spawned effect waits until it is played.</summary>
+/// <summary>Spawns effects from pools, by id. A spawned effect stays hidden until its `Play` is called.</summary>
 public interface IParticlesEffectsService : IDisposable
 {
     void Initialize(IParticlesEffectsEventsListener listener);
@@ -13,10 +13,10 @@ public interface IParticlesEffectsService : IDisposable
 
     ParticleEffectView Spawn(string id);
 
-    /// <summary>The angles are in degrees.</summary>
+    /// <summary>Spawns an effect at a position. The angles are in degrees.</summary>
     ParticleEffectView SpawnAt(string id, Vector3 position, Vector3 angles = default, Vector3? scale = null);
 
-    /// <summary>It goes wherever the parent goes, and back to its pool when the parent is gone.</summary>
+    /// <summary>Spawns an effect that follows `parent`, and returns to its pool when the parent is gone.</summary>
     ParticleEffectView SpawnAsChild(string id, Node parent);
 
     void Despawn(ParticleEffectView view);
@@ -30,7 +30,7 @@ public interface IParticlesEffectsEventsListener
 
 sealed class GameplayParticleEffectEventsListener(IParticlesEffectsService effects) : IParticlesEffectsEventsListener
 {
-    /// <summary>A soul has reached its hero, and is about to go back to its pool.</summary>
+    /// <summary>Raised when a soul has reached its hero, before the soul returns to its pool.</summary>
     public event Action<ParticleEffectView>? Arrived;
 
     public void OnParticleStopped(ParticleEffectView view) => effects.Despawn(view);
@@ -42,7 +42,7 @@ sealed class GameplayParticleEffectEventsListener(IParticlesEffectsService effec
     }
 }
 
-/// <summary>Effects never leave their pool's node: one that hung under a hero would be destroyed with it.</summary>
+/// <summary>Keeps all effects under the nodes of their pools. An effect under a hero's node would be destroyed with the hero.</summary>
 sealed class ParticlesEffectsService(Scene scene, ParticleEffectSettings settings) : IParticlesEffectsService
 {
     readonly Dictionary<string, InternalPool<ParticleEffectView>> _pools = [];

@@ -4,7 +4,10 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The colours of a skin's shield, and what flies off when it is hit or breaks. The suffix ends the ids of its effects.</summary>
+/// <summary>
+/// The colours of a skin's shield, and the shape that flies off when it is hit or breaks.
+/// `Suffix` is how the ids of the skin and of the shield's effects end.
+/// </summary>
 sealed record ShieldLook(string Suffix, Colour Dome, Colour Shine, Motif Chip)
 {
     public const string DefaultSuffix = "DEFAULT";
@@ -17,7 +20,7 @@ sealed record ShieldLook(string Suffix, Colour Dome, Colour Shine, Motif Chip)
         new("POPCORN", Palette.Cream, Palette.Gold, Motif.Puff),
     ];
 
-    /// <summary>Skins without a shield of their own have the usual one.</summary>
+    /// <summary>Returns the suffix of the skin's shield, or `DefaultSuffix` if the skin has no shield of its own.</summary>
     public static string SuffixOf(string skinId) =>
         All.FirstOrDefault(look => skinId.EndsWith($"_{look.Suffix}", StringComparison.Ordinal))?.Suffix ?? DefaultSuffix;
 }

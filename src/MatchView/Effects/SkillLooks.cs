@@ -6,8 +6,8 @@ using static Gorvash.Look.Palette;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// What one sees when a relic or a passive acts, by the ids of gamedata/skills.json. Each is placed from a toy's feet.
-/// A hero may carry six relics, so these are a few shapes each, and keep off the face.
+/// The effects of relics and passive skills, by the ids in gamedata/skills.json. Heights are measured from the toy's feet.
+/// A hero may carry six relics, so each effect is only a few shapes, and leaves the face free.
 /// </summary>
 static class SkillLooks
 {
@@ -78,11 +78,11 @@ static class SkillLooks
 
     static Emitter Updraught(Motif motif, Colour colour, int count) => Rising(motif, colour, 0, 0.36f) with { Burst = count, Radius = 1 };
 
-    /// <summary>Shapes that go round once.</summary>
+    /// <summary>Shapes that circle around the toy for a moment.</summary>
     static Emitter Whirl(Motif motif, Colour colour, float height) =>
         Circling(motif, colour, height) with { Burst = 3, Life = 0.6f, Radius = 1.1f, Orbit = 480, Size = 0.34f, Growth = Swell };
 
-    /// <summary>A short wake at the heels.</summary>
+    /// <summary>A short trail of shapes behind the feet.</summary>
     static Emitter Behind(Motif motif, Colour colour) =>
         Wake(motif, colour, 14, 0.42f) with { Duration = 0.45f, Life = 0.5f, Height = 0.2f, Radius = 0.5f };
 }

@@ -12,7 +12,10 @@ sealed class EnemyEntityView : GameEntityView<EnemyViewData>
 
     public override float TargetIndicatorScale => Node.Require<EnemyViewData>().TargetIndicatorScale;
 
-    /// <summary>The prototype's view names the visual. Foes fall by the hundred, so their views are kept, kind by kind.</summary>
+    /// <summary>
+    /// Creates the views of foes. The name of the prototype's `View` is that of the visual.
+    /// Each kind has a pool, since foes fall by the hundred.
+    /// </summary>
     public sealed class Factory : IEntityViewFactory
     {
         readonly Dictionary<string, NodePool> _pools = [];
@@ -36,7 +39,7 @@ sealed class EnemyEntityView : GameEntityView<EnemyViewData>
     }
 }
 
-/// <summary>A foe in the match. It loads the visual that its suffix names, and passes requests on to it.</summary>
+/// <summary>The root of a foe's view. It creates the visual that `skinSuffix` names, and gives access to the visual's parts.</summary>
 sealed class EnemyViewData(string skinSuffix) : Component
 {
     [Inject] readonly EnemyTemplates _visuals = null!;
@@ -71,16 +74,16 @@ sealed class EnemyViewData(string skinSuffix) : Component
 /// <summary>The root of a foe's visual.</summary>
 sealed class EnemyVisualData : Component
 {
-    /// <summary>From its feet to the widgets above it, in units of the screen's layout.</summary>
+    /// <summary>Offset on screen from the foe's feet to the widgets above it, in layout units.</summary>
     public required Vector2 TopWidgetOffset { get; init; }
     public required EnemyAnimations EnemyAnimations { get; init; }
     public required EntityShaker EntityShaker { get; init; }
     public required Node ParticlesSpawnPosition { get; init; }
 
-    /// <summary>Shown while its shield is up.</summary>
+    /// <summary>The node that is shown while the foe has a shield.</summary>
     public required Node Shield { get; init; }
 
-    /// <summary>The effect of its own end, beside the one that all foes share.</summary>
+    /// <summary>Id of the death effect of this kind of foe. It plays together with the one that all foes share.</summary>
     public required string DeathParticles { get; init; }
 }
 

@@ -28,7 +28,7 @@ sealed class EnemyEventsListener(
         _lasting.Fighter = entity;
         _bar = hud.EnemyHealthBarWidgetsPool.Spawn();
 
-        // An enemy that is not confirmed yet has no health to read, and is unhurt.
+        // An enemy that isn't in the verified frame yet has no health to read, and is unhurt.
         var health = runner.CurrentVerifiedFrame.Exists(_enemy) ? repository.GetHealthBarUIModel(_enemy) : new FillBarUIModel(false, 1, 1);
         _bar.SetData(health, _view, viewData.TopWidgetOffset);
     }
@@ -45,11 +45,11 @@ sealed class EnemyEventsListener(
         while (_lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
         viewData.Shield.Active = ShieldHelpers.HasShield(runner.CurrentPredictedFrame, _enemy);
 
-        // Not at the hit: that is heard of on a guess, before the confirmed health has it.
+        // The bar isn't refreshed at the hit, because that event is predicted: the verified health hasn't changed yet.
         if (runner.CurrentVerifiedFrame.Exists(_enemy)) _bar.Refresh(repository.GetHealthBarUIModel(_enemy));
     }
 
-    /// <summary>It has thrown something, or begun to wind up.</summary>
+    /// <summary>Called when the enemy throws something, or begins to wind up.</summary>
     public void OnEnemyAttacks(string enemyType, Vector3 position)
     {
         viewData.EnemyAnimations.Attack();

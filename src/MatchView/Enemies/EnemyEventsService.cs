@@ -8,11 +8,11 @@ namespace Gorvash.MatchView;
 sealed class EnemyEventModel(EntityRef entity, EnemyViewData viewData, EnemyEventsListener listener)
     : EntityEventModel<EnemyEventsListener, EnemyViewData>(entity, viewData, listener)
 {
-    /// <summary>Where a hit on the enemy shows.</summary>
+    /// <summary>Position at which hits on the enemy show their effects.</summary>
     public Vector3 ParticlesSpawnPosition => ViewData.ParticlesSpawnPosition.Position;
 }
 
-/// <summary>Decides which enemy hears of which event.</summary>
+/// <summary>Passes events on to the presenters of the enemies that they concern.</summary>
 sealed class EnemyEventsService(
     SimulationRunner runner, Func<EnemyViewData, EnemyEventsListener> listenerFactory, GameplayMatchCachedStateService standings)
     : FighterEventsService<EnemyEventsListener, EnemyEventModel, EnemyViewData>(runner)
@@ -28,7 +28,7 @@ sealed class EnemyEventsService(
         Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.enemy, e.DataId.ToSharedString()));
         TryDistribution<EventAttackCreated>(e => e.source, (enemy, e) =>
         {
-            // Its own body is announced as an attack too, when it spawns.
+            // An enemy's own body counts as an attack too, and is announced when the enemy spawns.
             if (e.attack != e.source) enemy.Listener.OnEnemyAttacks(enemy.EntityType, enemy.LastPosition);
         });
         TryDistribution<EventAttackImpact>(e => e.attack, (enemy, _) => enemy.Listener.OnEnemyTouches());

@@ -47,7 +47,7 @@ sealed class EnemyTemplates : Catalogue<Node>
     }
 }
 
-/// <summary>How foes end, and what shows when a shield saves one.</summary>
+/// <summary>The effects of foes' deaths, and of hits that a shield stops.</summary>
 static class FoeEffects
 {
     public const string ShieldHit = "ENEMY_SHIELD_HIT";

@@ -15,7 +15,7 @@ interface IEntityEventsListener
     void OnDisposed();
 }
 
-/// <summary>What the scene's root sees of a kind of entity.</summary>
+/// <summary>The events service of one kind of entity, as the scene's root starts and ends it.</summary>
 interface IEntityEventsService
 {
     void Initialize();
@@ -23,7 +23,7 @@ interface IEntityEventsService
     void Dispose();
 }
 
-/// <summary>What the entity views see of their kind.</summary>
+/// <summary>The events service of one kind of entity, as the entity views use it.</summary>
 interface IEntityEventsService<in TViewData> : IEntityEventsService where TViewData : Component
 {
     void RegisterEntity(EntityRef entity, TViewData viewData);
@@ -39,10 +39,12 @@ class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewDat
     public TListener Listener => listener;
     public Vector3 LastPosition { get; private set; } = viewData.Node.Position;
 
-    /// <summary>Empty until the view is first seen active; then it stays.</summary>
+    /// <summary>
+    /// The type that `GetEntityType` returns. Empty until the view is first active, then constant until the view is reused.
+    /// </summary>
     public string EntityType { get; private set; } = "";
 
-    /// <summary>Its view has come out of a pool again.</summary>
+    /// <summary>Assigns the model to another entity, because its view has been reused from a pool.</summary>
     public void StandFor(EntityRef another)
     {
         EntityRef = another;
@@ -62,16 +64,22 @@ class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewDat
     protected virtual void UpdateCachedValuesInternal() { }
 }
 
-/// <summary>Keeps a model and a presenter for each entity of one kind, and routes the match's events to the one that they name.</summary>
+/// <summary>
+/// Keeps a model and a presenter for each entity of one kind, and passes the match's events to the presenter of the entity concerned.
+/// </summary>
 abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunner runner) : IEntityEventsService<TViewData>
     where TListener : class, IEntityEventsListener
     where TModel : EntityEventModel<TListener, TViewData>
     where TViewData : Component
 {
-    /// <summary>Not an ordered dictionary: that boxes the key of every look-up until the runtime has optimised it, which can take a whole match.</summary>
+    /// <summary>
+    /// Not an `OrderedDictionary`: that boxes the key at each look-up until the runtime has optimised it, which can take a whole match.
+    /// </summary>
     readonly Dictionary<EntityRef, TModel> _models = [];
 
-    /// <summary>Foes and attacks come by the hundred. A view that comes out of its pool again gets its model and presenter back.</summary>
+    /// <summary>
+    /// Models of pooled views, so that a view that is used again keeps its model and presenter. Foes and attacks come by the hundred.
+    /// </summary>
     readonly Dictionary<TViewData, TModel> _resting = [];
 
     public bool Initialized { get; private set; }
@@ -88,7 +96,9 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
         Initialized = true;
     }
 
-    /// <summary>The presenters that are left are not told: their widgets and effects go with the scene.</summary>
+    /// <summary>
+    /// Doesn't call `OnDisposed` on the remaining presenters, since their widgets and effects are destroyed with the scene.
+    /// </summary>
     public void Dispose()
     {
         Initialized = false;
@@ -120,7 +130,7 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
 
     public bool TryGet(EntityRef entity, [MaybeNullWhen(false)] out TModel model) => _models.TryGetValue(entity, out model);
 
-    /// <summary>For kinds that have one entity.</summary>
+    /// <summary>Returns the model of the first entity. For kinds of which a match has only one.</summary>
     public bool TryGetFirstModel([MaybeNullWhen(false)] out TModel model) =>
         TryGet(FirstEntity(), out model);
 
@@ -132,14 +142,18 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
 
     protected virtual void UnsubscribeToEvents() => runner.Unsubscribe(this);
 
-    /// <summary>Once in each picture, for each model, after its cached values were refreshed.</summary>
+    /// <summary>Called once per picture for each model, after its cached values are refreshed.</summary>
     protected virtual void OnUpdateView(TModel model) { }
 
-    /// <summary>Hands each such event to the model of the entity that it names, and drops it if that is not one of this kind.</summary>
+    /// <summary>
+    /// Subscribes to `TEvent`, and delivers each event to the model of the entity that `key` returns. Ignores entities of other kinds.
+    /// </summary>
     protected void TryDistribution<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver) where TEvent : unmanaged, IEvent =>
         runner.Subscribe<TEvent>(this, raised => Distribute(raised, key, deliver));
 
-    /// <summary>The same for what must show exactly once, as money does.</summary>
+    /// <summary>
+    /// Does what `TryDistribution` does, but only for confirmed events. For what must be shown exactly once, such as money.
+    /// </summary>
     protected void TryVerifiedDistribution<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver)
         where TEvent : unmanaged, IEvent =>
         runner.SubscribeVerified<TEvent>(this, raised => Distribute(raised, key, deliver));

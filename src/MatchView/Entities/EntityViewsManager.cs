@@ -8,13 +8,15 @@ namespace Gorvash.MatchView;
 /// <summary>Makes the views of one kind of entity.</summary>
 public interface IEntityViewFactory
 {
-    /// <summary>None if the entity is of another kind, or is not to be shown yet.</summary>
+    /// <summary>Returns null if the entity is of another kind, or shouldn't be shown yet.</summary>
     GameEntityView? Create(Frame frame, EntityRef entity, Node container);
 
     void Destroy(GameEntityView view) => view.Node.Destroy();
 }
 
-/// <summary>Gives each entity that is to be seen a view: before the events of its first tick, and until after those of its last.</summary>
+/// <summary>
+/// Creates and destroys the views of the match's entities. A view exists before its entity's first events and until after its last.
+/// </summary>
 sealed class EntityViewsManager : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
@@ -28,7 +30,7 @@ sealed class EntityViewsManager : Component
 
     public GameEntityView? Find(EntityRef entity) => _views.TryGetValue(entity, out var entry) ? entry.View : null;
 
-    /// <summary>Views register with their events services, so those come first.</summary>
+    /// <summary>Call this after the events services are initialised, since views register with them.</summary>
     public void Initialize()
     {
         _runner.Simulated += CreateAndMove;
@@ -41,7 +43,9 @@ sealed class EntityViewsManager : Component
         _runner.ViewUpdated -= DestroyThoseGone;
     }
 
-    /// <summary>Shows an entity that came and went between two pictures, for as long as its events take.</summary>
+    /// <summary>
+    /// Adds a view for an entity. If the entity is already gone, the view stays until this picture's events have been delivered.
+    /// </summary>
     public void Add(IEntityViewFactory factory, GameEntityView view, EntityRef entity, View what, in Transform2D transform)
     {
         Destroy(entity);

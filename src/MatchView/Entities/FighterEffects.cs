@@ -14,13 +14,13 @@ sealed class FighterEffects(
     readonly OrderedDictionary<eAlteredStateType, ParticleEffectView> _states = [];
     readonly Dictionary<string, ParticleEffectView> _skills = [];
 
-    /// <summary>Autofac builds this function.</summary>
+    /// <summary>Creates the effects of one fighter. Autofac implements this delegate.</summary>
     public delegate FighterEffects Factory(EntityRef fighter, Node view);
 
-    /// <summary>A view from a pool shows one fighter after another.</summary>
+    /// <summary>The fighter that the view shows now. It changes when the view is reused from a pool.</summary>
     public EntityRef Fighter { get; set; } = fighter;
 
-    /// <summary>False if the state is shown already.</summary>
+    /// <summary>Shows the effect of an altered state. Returns false if it is already shown.</summary>
     public bool TryShow(eAlteredStateType type, Node spawnPoint)
     {
         if (_states.ContainsKey(type)) return false;
@@ -31,7 +31,7 @@ sealed class FighterEffects(
         return true;
     }
 
-    /// <summary>False if the state was not shown.</summary>
+    /// <summary>Stops the effect of an altered state. Returns false if it wasn't shown.</summary>
     public bool TryHide(eAlteredStateType type)
     {
         if (!_states.Remove(type, out var effect)) return false;
@@ -39,7 +39,9 @@ sealed class FighterEffects(
         return true;
     }
 
-    /// <summary>A state that is shown but is not there: it was only predicted, so no event will announce its end.</summary>
+    /// <summary>
+    /// Finds a state that is shown although the fighter isn't in it. It was only predicted, so no event announces its end.
+    /// </summary>
     public bool TryFindMistake(out eAlteredStateType type)
     {
         foreach (var shown in _states.Keys)
@@ -51,7 +53,9 @@ sealed class FighterEffects(
         return false;
     }
 
-    /// <summary>A state that is there but is not shown: its end was only predicted, and no event will announce it again.</summary>
+    /// <summary>
+    /// Finds a state that isn't shown although the fighter is in it. Only its end was predicted, so no event announces it again.
+    /// </summary>
     public bool TryFindOversight(out eAlteredStateType type)
     {
         var frame = runner.CurrentPredictedFrame;
@@ -75,7 +79,7 @@ sealed class FighterEffects(
 
     public void OnSkillAppliedTo(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApplyTarget);
 
-    /// <summary>A skill may act several times a second; its effect plays to its end before it plays again.</summary>
+    /// <summary>Plays a skill's effect, unless it is still playing on this view. A skill may act several times a second.</summary>
     void PlayOnView(string? effectId)
     {
         if (effectId is null or "" or ParticleUtils.NONE) return;
@@ -88,7 +92,7 @@ sealed class FighterEffects(
 
 static class FightSounds
 {
-    /// <summary>The sound of a hit is the attacker's, and loudest when that is the local hero.</summary>
+    /// <summary>Plays the attacker's sound of a hit, which is loudest if the attacker is the local hero.</summary>
     public static void PlayImpact(this IGorvashSoundService sounds, SimulationRunner runner, EntityRef attacker, Vector3 position) =>
         sounds.PlaySound(runner.GetCharacterType(attacker), eCharacterSound.AttackImpact, position, runner.SoundSourceOf(attacker));
 

@@ -8,7 +8,7 @@ namespace Gorvash.MatchView;
 /// <summary>What heroes and enemies have in common: skills and altered states.</summary>
 interface IFighterEventsListener : IEntityEventsListener
 {
-    /// <summary>In each picture, after the events.</summary>
+    /// <summary>Called once per picture, after the events.</summary>
     void OnUpdate();
 
     void OnSkillApplied(string skillId);
@@ -42,7 +42,9 @@ abstract class FighterEventsService<TListener, TModel, TViewData>(SimulationRunn
 
     protected override void OnUpdateView(TModel model) => model.Listener.OnUpdate();
 
-    /// <summary>The key for an event that matters only when its actor is the local hero.</summary>
+    /// <summary>
+    /// Returns `key` if the actor is the local hero, otherwise `EntityRef.None`. For events that only matter to the local player.
+    /// </summary>
     protected EntityRef IfLocal(EntityRef actor, EntityRef key) => Runner.IsEntityLocalPlayer(actor) ? key : EntityRef.None;
 
     string? SkillId(EntityRef skill, EntityRef receiver)

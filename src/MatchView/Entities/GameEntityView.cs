@@ -4,7 +4,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The node that stands for an entity of the match, and goes where it goes.</summary>
+/// <summary>Shows one entity of the match, and moves its node to where the entity is.</summary>
 public abstract class GameEntityView : Component
 {
     [Inject] protected readonly SimulationRunner Runner = null!;
@@ -13,19 +13,25 @@ public abstract class GameEntityView : Component
 
     public EntityRef EntityRef { get; private set; }
 
-    /// <summary>A correction may give an entity's number to something else.</summary>
+    /// <summary>
+    /// The prototype of the shown entity. After a correction, the same `EntityRef` may belong to an entity with another prototype.
+    /// </summary>
     internal AssetRef<EntityPrototype> Prototype { get; private set; }
 
-    /// <summary>Whether the view lasts until the entity's end is confirmed. Nobody should be seen to die on a guess.</summary>
+    /// <summary>
+    /// Whether the view stays until the verified frame confirms that the entity is gone. A predicted death may turn out to be wrong.
+    /// </summary>
     public virtual bool OutlivesPrediction => true;
 
-    /// <summary>By how much the mark of the player's target is wider round this body than its collider asks for.</summary>
+    /// <summary>
+    /// Scales the mark that shows this entity as the player's target. At 1, the mark is sized by the entity's collider alone.
+    /// </summary>
     public virtual float TargetIndicatorScale => 1;
 
     /// <summary>Registers with the events service of its kind.</summary>
     protected abstract void Initialize();
 
-    /// <summary>The entity is gone; so is this view, or it waits in a pool for another one.</summary>
+    /// <summary>Called when the entity is gone, before the view is destroyed or returned to a pool.</summary>
     protected abstract void Dispose();
 
     internal void Bind(EntityRef entity, View view, in Transform2D transform)
@@ -53,7 +59,7 @@ public abstract class GameEntityView : Component
     void Stand(Footing footing) => (Node.LocalPosition, Node.Yaw) = footing;
 }
 
-/// <summary>A view with the data that its kind's presenter works on.</summary>
+/// <summary>A view with a `TViewData` component, which the entity's presenter works on.</summary>
 public abstract class GameEntityView<TViewData> : GameEntityView where TViewData : Component
 {
     [Inject] readonly IEntityEventsService<TViewData> _service = null!;
@@ -62,6 +68,8 @@ public abstract class GameEntityView<TViewData> : GameEntityView where TViewData
 
     protected override void Initialize() => _service.RegisterEntity(EntityRef, LoadViewData());
 
-    /// <summary>As a rule an event has unregistered it already. None comes for an entity that was only ever predicted.</summary>
+    /// <summary>
+    /// Unregisters the entity. Usually an event has already done so, but none comes for an entity that was only predicted.
+    /// </summary>
     protected override void Dispose() => _service.UnregisterEntity(EntityRef);
 }

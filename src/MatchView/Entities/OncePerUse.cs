@@ -2,10 +2,12 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// <summary>A correction of the match may announce a moment of an ultimate again, a few ticks off. This lets it through once.</summary>
+/// <summary>
+/// Filters repeated events of an ultimate: a correction of the match may raise the same event again, a few ticks earlier or later.
+/// </summary>
 struct OncePerUse
 {
-    /// <summary>Longer than any correction, and shorter than any cooldown.</summary>
+    /// <summary>Ticks during which a repeated event is ignored. Longer than any correction, and shorter than any cooldown.</summary>
     const int Ticks = Frame.TicksPerSecond * 3 / 4;
 
     int _quietUntil;

@@ -9,7 +9,9 @@ sealed class GameplayMatchViewData(GamePlayHeader header) : Component
     public GamePlayHeader Header => header;
 }
 
-/// <summary>The match itself is the entity that carries its timer. There is nothing to see of it but the HUD.</summary>
+/// <summary>
+/// The view of the entity with the match's timer, which represents the whole match. It shows nothing itself, but gives access to the HUD.
+/// </summary>
 sealed class GameplayMatchEntityView : GameEntityView<GameplayMatchViewData>
 {
     public sealed class Factory(GameplayUISystem hud) : IEntityViewFactory

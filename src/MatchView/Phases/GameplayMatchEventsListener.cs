@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Presents the match's course: the screens between its phases, the clock, who fell, and the end.</summary>
+/// <summary>Presents the course of the match: the screens between its phases, the clock, the defeats, and the end.</summary>
 sealed class GameplayMatchEventsListener(
     GameplayMatchViewData viewData,
     SimulationRunner runner,
@@ -22,18 +22,18 @@ sealed class GameplayMatchEventsListener(
     IGameplayTutorialService? tutorial = null,
     IMatchLines? lines = null) : IGameplayMatchEventsListener
 {
-    /// <summary>The last blow is seen before the ranking covers it.</summary>
+    /// <summary>Seconds between the end of the match and the ranking, so that the last hit is seen.</summary>
     public const float RankingDelay = 1.8f;
 
     const int TicksBetweenCounts = Frame.TicksPerSecond / 2;
 
-    /// <summary>Players of whom nothing is heard.</summary>
+    /// <summary>Indexes of players from whom no input arrives at the moment.</summary>
     readonly HashSet<int> _silent = [];
 
     EntityRef _match;
     int _phaseCount, _countedAt;
 
-    /// <summary>The match goes on without a defeated player, and its clock may run out after a win. Neither may cover the ranking.</summary>
+    /// <summary>Whether the match is over for the local player. What happens in it afterwards must not cover the ranking.</summary>
     bool _isOver;
 
     public void OnInitialized(EntityRef entity)
@@ -116,7 +116,7 @@ sealed class GameplayMatchEventsListener(
 
     public void OnUpdate()
     {
-        // Whoever has just been broken still sees the standings for a moment.
+        // A player who has just been defeated still sees the scores until the ranking appears.
         var scores = _isOver && hud.LeaderboardMenu.Node.Active ? [] : repository.GetScoresModel();
         if (scores.Count > 0) viewData.Header.ScoresWidget.SetData(scores);
         if (_isOver)
@@ -154,7 +154,9 @@ sealed class GameplayMatchEventsListener(
         viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
     }
 
-    /// <summary>The match goes on behind the ranking of whoever has fallen, and in the end everybody has to read the same one.</summary>
+    /// <summary>
+    /// Updates the ranking of a defeated player while the match goes on, so that everybody sees the same ranking in the end.
+    /// </summary>
     void CountOn()
     {
         var frame = runner.CurrentVerifiedFrame;
@@ -164,7 +166,9 @@ sealed class GameplayMatchEventsListener(
         hud.LeaderboardMenu.SetData(repository.GetUILeaderboardMenuModel());
     }
 
-    /// <summary>Who is out of the room altogether is not back: the match is about to say that they have left.</summary>
+    /// <summary>
+    /// Announces that a player's connection is silent, or back. A player who has left the room isn't back: the match will announce that.
+    /// </summary>
     void TellOfLine(int player, string nick)
     {
         var line = lines?.LineOf(player) ?? PlayerLine.Heard;
@@ -172,7 +176,7 @@ sealed class GameplayMatchEventsListener(
         if (line == PlayerLine.Heard && _silent.Remove(player)) Announce("UI_INGAME_NOTIFICATION_PLAYER_BACK", nick);
     }
 
-    /// <summary>Hiding a menu brings the sticks back, so one that is not shown is left alone.</summary>
+    /// <summary>Hides a menu if it is shown. Hiding also brings back the sticks, which a hidden menu must not do.</summary>
     static void Hide(GameplayMenu menu)
     {
         if (menu.IsShown) menu.Hide();

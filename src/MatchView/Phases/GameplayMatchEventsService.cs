@@ -21,7 +21,7 @@ interface IGameplayMatchEventsListener : IEntityEventsListener
 sealed class GameplayMatchEventModel(EntityRef entity, GameplayMatchViewData viewData, IGameplayMatchEventsListener listener)
     : EntityEventModel<IGameplayMatchEventsListener, GameplayMatchViewData>(entity, viewData, listener);
 
-/// <summary>Routes what concerns the whole match to its presenter.</summary>
+/// <summary>Passes events that concern the whole match on to its presenter.</summary>
 sealed class GameplayMatchEventsService(
     SimulationRunner runner,
     Func<GameplayMatchViewData, IGameplayMatchEventsListener> listenerFactory,
@@ -43,7 +43,7 @@ sealed class GameplayMatchEventsService(
 
         Runner.SubscribeVerified<EventEntityDamaged>(this, e => standings.OnDamaged(e.target, e.sourceOfDamage, e.damage.ToFloat()));
 
-        // Raised right before the two that follow.
+        // Raised right before the two events below, whose notification needs the attacker's name.
         Runner.Subscribe<EventEntityDefeated>(this, e => standings.OnDefeated(e.target, e.sourceOfLastDamage));
         Forward<EventPlayerDefeatedByPlayer>((listener, e) => listener.OnPlayerDefeated(Player(e.target)));
         Forward<EventPlayerDefeatedByEnemy>((listener, e) => listener.OnPlayerDefeated(Player(e.target)));
@@ -64,7 +64,7 @@ sealed class GameplayMatchEventsService(
 
     protected override void OnUpdateView(GameplayMatchEventModel model) => model.Listener.OnUpdate();
 
-    /// <summary>After each tick, not each picture: a hero may score and fall between two pictures.</summary>
+    /// <summary>Saves the standings after each verified tick, since a hero may score and be defeated between two pictures.</summary>
     void SaveStandings(Frame frame)
     {
         if (frame.IsVerified) standings.Save();

@@ -16,11 +16,11 @@ interface IGameplayMatchUIModelRepository
 
     UILeaderboardMenuModel GetUILeaderboardMenuModel();
 
-    /// <summary>For every picture: the same list, filled anew.</summary>
+    /// <summary>Returns the current scores. It is called in every picture, so it refills and returns the same list each time.</summary>
     IReadOnlyList<MatchScoreUIModel> GetScoresModel();
 }
 
-/// <summary>Builds what the header and the menus show from the standings.</summary>
+/// <summary>Builds the models for the header and the menus from the standings.</summary>
 sealed class GameplayMatchUIModelRepository(
     SimulationRunner runner,
     GameplayMatchCachedStateService standings,
@@ -73,7 +73,9 @@ sealed class GameplayMatchUIModelRepository(
         return _scores;
     }
 
-    /// <summary>As the server will see it. Bots have no trophies, and a party's own match is played for none.</summary>
+    /// <summary>
+    /// Whether the server will treat the local player as the underdog. Bots don't count, and a party's own match isn't played for trophies.
+    /// </summary>
     bool IsUnderdog()
     {
         if (party is { IsInParty: true } || standings.InfoState.GetLocalPlayerState() is not { } local) return false;

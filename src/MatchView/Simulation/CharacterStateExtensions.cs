@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What the view asks about the heroes of the running match.</summary>
+/// <summary>The view's queries about the heroes of the running match.</summary>
 static class CharacterStateExtensions
 {
     extension(SimulationRunner runner)
@@ -31,15 +31,17 @@ static class CharacterStateExtensions
 
         public bool IsOwnPlayerReadyToFinishShop() => runner.IsPlayerReadyToFinishShop(runner.GetOwnCharacterPlayerRef());
 
-        /// <summary>From the predicted frame, so that the player's own vote shows at once.</summary>
+        /// <summary>Reads the predicted frame, so that the player's own vote shows at once.</summary>
         public bool IsPlayerReadyToFinishShop(PlayerRef player) =>
             runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)
                 && shop.Value.ReadyToFinish[Math.Clamp(player, 0, Input.MAX_COUNT - 1)];
 
-        /// <summary>True with an empty state when the entity could have such a state but has none.</summary>
+        /// <summary>
+        /// Returns false if the entity can't have altered states. If it can, but isn't in this one, returns true and an empty state.
+        /// </summary>
         public bool TryGetAlteredState(EntityRef entity, eAlteredStateType type, out AlteredState state)
         {
-            // States are announced from the predicted frame, and the verified one would show no time left for a while.
+            // Events announce states from the predicted frame. In the verified frame, a new state would have no time left for a while.
             var frame = runner.Game.Predicted;
             state = default;
             if (!frame.TryGet<AlteredStatesController>(entity, out var controller)) return false;
@@ -47,7 +49,7 @@ static class CharacterStateExtensions
             return true;
         }
 
-        /// <summary>None for an attack that is no hero's.</summary>
+        /// <summary>Returns the skin id of the hero that made the attack, or null if it isn't a hero's.</summary>
         public string? GetCharacterSkinSelectedFromAttack(EntityRef attack) =>
             runner.Game.Predicted.TryGet<Attack>(attack, out var found)
                 ? runner.Game.Predicted.GetCharacterData(found.Value.Source)?.SkinId.ToString()
@@ -59,7 +61,7 @@ static class CharacterStateExtensions
         public int GetCurrencyAmount(eGameplayCurrencyType currency, EntityRef hero) =>
             frame.TryGet<CharacterCurrencies>(hero, out var currencies) ? currencies.Value.GetAmount(currency) : 0;
 
-        /// <summary>False if one of them is broken; the list has the others all the same.</summary>
+        /// <summary>Returns false if a relic's entity has no `Relic` component. `relics` then holds the others.</summary>
         public bool TryGetRelicsFromInventory(in Inventory inventory, out List<Relic> relics)
         {
             relics = [];

@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What the view asks about the running match. All of it expects one to run.</summary>
+/// <summary>The view's queries about the running match. Unless they say otherwise, they throw before the first match has started.</summary>
 public static class GameStateExtensions
 {
     extension(SimulationRunner runner)
@@ -26,7 +26,7 @@ public static class GameStateExtensions
         public bool IsEntityLocalPlayer(EntityRef entity) =>
             runner.Game.Verified.TryGet<PlayerLink>(entity, out var link) && runner.IsLocalPlayer(link.Value.PlayerRef);
 
-        /// <summary>None before the hero is there, after its defeat, and without a match.</summary>
+        /// <summary>Returns `EntityRef.None` before the hero appears, after its defeat, and when no match is running.</summary>
         public EntityRef GetOwnCharacterEntityRef()
         {
             if (!runner.IsSimRunning) return EntityRef.None;
@@ -35,7 +35,7 @@ public static class GameStateExtensions
             return EntityRef.None;
         }
 
-        /// <summary>A player without a hero has nothing to ask for.</summary>
+        /// <summary>Sends the local player's command to the match. Does nothing if the player has no hero.</summary>
         public void SendForOwnHero(Command command)
         {
             if (runner.GetOwnCharacterEntityRef().IsValid) runner.Game.SendCommand(runner.Game.LocalPlayers[0], command);
@@ -48,19 +48,21 @@ public static class GameStateExtensions
             : runner.GetCharacterType(entity) is { Length: > 0 } skin ? skin
             : "UNKNOWN";
 
-        /// <summary>The path of the enemy's data. A foe is shown from its first predicted tick on, so that frame is asked too.</summary>
+        /// <summary>
+        /// Returns the id of the enemy's data, or null for another entity. Also asks the predicted frame, since foes are shown from there.
+        /// </summary>
         public string? GetEnemyType(EntityRef entity) =>
             runner.Game.Verified.TryGet<Enemy>(entity, out var enemy) || runner.Game.Predicted.TryGet(entity, out enemy)
                 ? enemy.Value.DataId.ToSharedString()
                 : null;
 
-        /// <summary>The hero's skin id.</summary>
+        /// <summary>Returns the hero's skin id, or null if the entity isn't a hero.</summary>
         public string? GetCharacterType(EntityRef entity) => runner.Game.Verified.GetCharacterData(entity)?.SkinId.ToSharedString();
 
         public string GetWaveSelected() => runner.Game.Verified.Global.WaveSelected;
     }
 
-    /// <summary>None for an entity that is no hero.</summary>
+    /// <summary>Returns null if the entity isn't a hero.</summary>
     public static DefinitiveTechniqueData? GetDefinitiveData(this Frame frame, EntityRef hero) =>
         Character.TryGetDefinitive(frame, hero, out var technique) ? technique.Value.FindData(frame) : null;
 
@@ -74,6 +76,8 @@ static class SharedStrings
 {
     static readonly ConcurrentDictionary<QStringUtf8_27, string> Known = [];
 
-    /// <summary>For the few ids that a fight asks for at every hit: the same string each time, in place of a new one.</summary>
+    /// <summary>
+    /// Returns the same string for the same id each time, without allocating. For the few ids that a fight needs at every hit.
+    /// </summary>
     public static string ToSharedString(this QStringUtf8_27 id) => Known.GetOrAdd(id, static id => id.ToString());
 }

@@ -3,7 +3,9 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// <summary>From the match's fixed-point plane to the world's floats, where (x, y) lies at (x, 0, y).</summary>
+/// <summary>
+/// Converts between the match's fixed-point plane and the world's floats. The match's point (x, y) is (x, 0, y) in the world.
+/// </summary>
 public static class SimulationUnits
 {
     const float One = 65536;
@@ -14,10 +16,10 @@ public static class SimulationUnits
 
     public static Vector3 ToWorld(this FPVector2 point) => new(point.X.ToFloat(), 0, point.Y.ToFloat());
 
-    /// <summary>The match turns against the clock in radians, a node with it in degrees.</summary>
+    /// <summary>Converts a match's rotation, in radians counterclockwise, to a node's yaw, in degrees clockwise.</summary>
     public static float ToYaw(this FP rotation) => -float.RadiansToDegrees(rotation.ToFloat());
 
-    /// <summary>How much of its time has run, from 0 to 1.</summary>
+    /// <summary>Returns the elapsed share of the timer's interval, from 0 to 1.</summary>
     public static float Share(this Sim.Timer timer) =>
         timer.Interval > 0 ? Math.Clamp(1 - timer.TimeLeft.ToFloat() / timer.Interval.ToFloat(), 0, 1) : 0;
 

@@ -13,7 +13,7 @@ public interface IGameplayBotsService
     string GetBotNameForBot(int player);
 }
 
-/// <summary>The bots as the match's configuration has them. One without a name goes by its number.</summary>
+/// <summary>Reads the bots from the match's configuration. A bot without a name is called by its number.</summary>
 sealed class GameplayBotsService(SimulationRunner runner, Texts texts) : IGameplayBotsService
 {
     public bool NeedBots => Config.FillWithBots;

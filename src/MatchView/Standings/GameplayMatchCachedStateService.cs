@@ -13,10 +13,10 @@ public sealed class GameplayMatchCachedStateService(
     readonly Dictionary<string, int> _relicsDiscovered = [], _enemiesDiscovered = [];
     readonly HashSet<string> _enemiesMet = [];
 
-    /// <summary>A foe may be gone by the time that its last blow has broken somebody.</summary>
+    /// <summary>The data ids of all foes so far. A foe may already be gone when its last attack defeats a hero.</summary>
     readonly Dictionary<EntityRef, string> _enemies = [];
 
-    /// <summary>What each fighter has taken off the player's hero.</summary>
+    /// <summary>The damage that each fighter has done to the player's hero.</summary>
     readonly Dictionary<EntityRef, float> _wounds = [];
 
     public GameplayMatchInfoState InfoState { get; private set; } = new();
@@ -55,7 +55,7 @@ public sealed class GameplayMatchCachedStateService(
             var state = states.GetAt(i).Value;
             state.SaveStatistics(frame);
 
-            // Whoever leaves before the match begins has no place in it.
+            // A player who leaves before the match begins isn't ranked.
             if (state.IsDead && !frame.Global.AllPlayersReady) states.RemoveAt(i);
         }
     }
@@ -71,23 +71,25 @@ public sealed class GameplayMatchCachedStateService(
 
     public Dictionary<string, int> GetPlayerStatisticsRaw() => new(_relicsDiscovered.Concat(_enemiesDiscovered));
 
-    /// <summary>The ids end in "_DISCOVERED" already.</summary>
+    /// <summary>Notes the relics that are new to the player. The ids already end in "_DISCOVERED".</summary>
     public void OnRelicsDiscovered(IEnumerable<string> relicIds)
     {
         foreach (var id in relicIds) Discover(_relicsDiscovered, id);
     }
 
-    /// <summary>Remembers who or what has broken a hero.</summary>
+    /// <summary>Stores the name of the player or foe that defeated a hero.</summary>
     public void OnDefeated(EntityRef entity, EntityRef attacker) => FindPlayer(entity)?.BrokenBy = NameOf(attacker);
 
-    /// <summary>The match may have destroyed the hero already, if this was the last blow.</summary>
+    /// <summary>
+    /// Adds up the damage to the player's hero. If this was the last hit, the match may already have destroyed the hero's entity.
+    /// </summary>
     public void OnDamaged(EntityRef entity, EntityRef attacker, float damage)
     {
         if (entity == attacker || FindPlayer(entity) is not { IsPlayerLocal: true }) return;
         _wounds[attacker] = _wounds.GetValueOrDefault(attacker) + damage;
     }
 
-    /// <summary>Who has taken how much off the player's hero: each rival, and each kind of foe. The worst comes first.</summary>
+    /// <summary>Returns how much damage each rival and each kind of foe has done to the player's hero, the largest first.</summary>
     public IEnumerable<Wounds> GetWounds() =>
         from wound in _wounds
         group wound.Value by (Name: NameOf(wound.Key), FindPlayer(wound.Key)?.SkinId, Foe: _enemies.GetValueOrDefault(wound.Key)) into all
@@ -125,7 +127,7 @@ public sealed class GameplayMatchCachedStateService(
     };
 }
 
-/// <summary>What a rival or a kind of foe has taken off the player's hero. It has either a skin or a foe's id.</summary>
+/// <summary>The damage that one rival or one kind of foe has done to the player's hero. A rival has a `SkinId`, a foe a `FoeId`.</summary>
 public sealed record Wounds(string By, string? SkinId, string? FoeId, float Damage);
 
 /// <summary>The relics and enemies that the player has met in earlier matches. Without an account there are none.</summary>
@@ -135,7 +137,7 @@ public interface IDiscoveries
     bool IsDiscovered(string statisticId);
 }
 
-/// <summary>As the player's statistics have them.</summary>
+/// <summary>Looks up discoveries in the player's statistics.</summary>
 sealed class Discoveries(IStatisticsProvider? statistics = null) : IDiscoveries
 {
     public bool IsDiscovered(string statisticId) => statistics?.GetProgressValue(statisticId, 0) > 0;

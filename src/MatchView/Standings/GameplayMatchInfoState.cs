@@ -13,7 +13,7 @@ public sealed class GameplayMatchInfoState
     public CharacterMatchInfoState? GetLocalPlayerState() => CharactersState.Values.FirstOrDefault(state => state.IsPlayerLocal);
 }
 
-/// <summary>One player's standing. It stays as it last was when the hero has fallen, and when the match is gone.</summary>
+/// <summary>One player's standing. After the hero's defeat or the end of the match, it keeps its last values.</summary>
 public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef player)
 {
     public const int BotElo = -1;
@@ -25,13 +25,13 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public int CurrentSouls { get; private set; }
     public int PointsAccumulated { get; private set; }
 
-    /// <summary>The whole seconds that were left on the match's clock when the hero was last seen.</summary>
+    /// <summary>Whole seconds that were left on the match's clock when the hero last existed.</summary>
     public int SurviveTime { get; private set; }
 
-    /// <summary>How long the match's clock had run by then.</summary>
+    /// <summary>Whole seconds that the match's clock had run when the hero last existed.</summary>
     public int SecondsSurvived { get; private set; }
 
-    /// <summary>A new one whenever the inventory has changed; none for a hero without one.</summary>
+    /// <summary>The hero's relics. A new object replaces it whenever the inventory changes. Null if the hero has no inventory.</summary>
     public RelicsUIModel? Relics { get; private set; }
 
     public string CharacterId { get; init; } = "";
@@ -43,13 +43,13 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     /// <summary>The hero is out of the match.</summary>
     public bool IsDead { get; private set; }
 
-    /// <summary>Nobody has broken the hero: its player has gone. Whoever goes after a defeat has fallen all the same.</summary>
+    /// <summary>Whether the hero is out because its player left the match. False if it was defeated before the player left.</summary>
     public bool HasLeft { get; private set; }
 
-    /// <summary>The player or the kind of foe that has dealt the last blow; empty for who lives, or has left.</summary>
+    /// <summary>Name of the player or kind of foe that defeated the hero. Empty if the hero is alive, or its player has left.</summary>
     public string BrokenBy { get; internal set; } = "";
 
-    /// <summary>What rating, nick and season pass were last taken from.</summary>
+    /// <summary>The player's data from which `ELO`, `Nick` and `HasSeasonPass` were last set.</summary>
     internal RuntimePlayer? Data { get; set; }
 
     public Dictionary<string, int> GetStatisticsMax() => new() { [StatisticsConstants.MAX_SCORE] = PointsAccumulated };
@@ -78,7 +78,9 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
         MatchCounters.Save(frame, character, Statistics);
     }
 
-    /// <summary>An inventory only grows, so its relics' levels tell whether it has changed.</summary>
+    /// <summary>
+    /// Whether `Relics` is up to date. Relics are only ever added or levelled up, so comparing their number and levels is enough.
+    /// </summary>
     bool AreRelicsSaved(Frame frame, in Inventory inventory)
     {
         var held = inventory.GetRelics(frame).Span;

@@ -18,7 +18,7 @@ public sealed record MatchResult : MatchOutcome
     public GameplayMatchInfoState Standings { get; }
 }
 
-/// <summary>Keeps the result when the match and its scene are gone, for whoever reports it.</summary>
+/// <summary>Keeps the last match's result after the match and its scene are gone, for the services that report it.</summary>
 public sealed class MatchResultCacheService : IMultiplayerMatchService
 {
     public MatchResult? Last { get; private set; }

@@ -4,12 +4,14 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// <summary>A name comes from its player's own client, which can send any text of up to 8 KB.</summary>
+/// <summary>Cleans up players' names. A name comes from the player's own client, which can send any text of up to 8 KB.</summary>
 public sealed class PlayerNames(Texts texts)
 {
     public const int MaxLength = 24;
 
-    /// <summary>One short line, or the player's number if nothing of it can be seen.</summary>
+    /// <summary>
+    /// Returns the name as one short line. If none of its characters are visible, returns a name with the player's number.
+    /// </summary>
     public string Presentable(string? name, int player)
     {
         var kept = (name ?? "").EnumerateRunes().Where(IsShown).SkipWhile(Rune.IsWhiteSpace).Take(MaxLength);

@@ -6,10 +6,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Works out how far the ultimate's stick must be pushed, for a player who has a mouse or keys instead of a thumb.</summary>
+/// <summary>Computes how to push the ultimate's stick, for players who aim with the mouse or let the space bar find a target.</summary>
 sealed class DefinitiveAimer(SimulationRunner runner, EntityViewsManager views, CameraProviderService camera)
 {
-    /// <summary>At the place on the floor that shows at a point of the window: (0, 0) is its lower left corner, (1, 1) the upper right.</summary>
+    /// <summary>
+    /// Returns the push that aims at the floor under a point of the window.
+    /// (0, 0) is the window's lower left corner, (1, 1) the upper right.
+    /// </summary>
     public Vector2 At(Vector2 viewport)
     {
         var hero = runner.GetOwnCharacterEntityRef();
@@ -20,7 +23,7 @@ sealed class DefinitiveAimer(SimulationRunner runner, EntityViewsManager views, 
         return frame.GetDefinitiveData(hero)?.AimAt(frame, hero, new Vector2(way.X, way.Z).ToFixed()).ToVector2() ?? Vector2.Zero;
     }
 
-    /// <summary>At a rival or a crowd in reach; with nobody there, the way the hero faces.</summary>
+    /// <summary>Returns the push that aims at a rival or a crowd of foes in reach. If there is none, aims where the hero faces.</summary>
     public Vector2 ByItself()
     {
         var hero = runner.GetOwnCharacterEntityRef();

@@ -8,10 +8,10 @@ using static Gorvash.Sim.eDefinitiveTechniqueShape;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The ground that the player's ultimate would cover, shown while it is aimed.</summary>
+/// <summary>Shows the area that the player's ultimate would cover, while the player aims.</summary>
 sealed class DefinitiveIndicatorWidget : Component
 {
-    /// <summary>The hero's own ring stays clear.</summary>
+    /// <summary>Radius around the hero in which nothing is drawn, to leave the hero's own ring visible.</summary>
     const float InnerMask = 0.585f;
 
     readonly FloorMarker _area = new()
@@ -23,7 +23,7 @@ sealed class DefinitiveIndicatorWidget : Component
         Shape = MarkerShape.Rectangle, Fill = Palette.Mint.WithAlpha(0.85f), Width = 0.3f, InnerMask = InnerMask,
     };
 
-    /// <summary>It is hidden until it is shown.</summary>
+    /// <summary>Creates the indicator under `parent`. It is hidden until `Show` is called.</summary>
     public static DefinitiveIndicatorWidget Create(Node parent)
     {
         var indicator = new DefinitiveIndicatorWidget();
@@ -55,7 +55,7 @@ sealed class DefinitiveIndicatorWidget : Component
 
     public void Hide() => Node.Active = false;
 
-    /// <summary>A leap ends in front of the first wall, and so must its mark.</summary>
+    /// <summary>Shortens `distance` so that the mark ends in front of the first wall, as a leap does.</summary>
     float UpToWalls(Frame frame, Vector3 from, float distance)
     {
         var to = from + Node.Forward * distance;

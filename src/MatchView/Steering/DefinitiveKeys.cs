@@ -6,8 +6,8 @@ namespace Gorvash.MatchView;
 
 /// <summary>
 /// Lets the right mouse button and the space bar press, drag and release the ultimate's stick on its node, as a finger would.
-/// The mouse aims at the place that it points to; the key finds a target by itself.
-/// Escape calls the aim off, whatever holds the stick.
+/// The mouse aims at the place under the pointer; the space bar finds a target by itself.
+/// Escape cancels the aim, also when a finger holds the stick.
 /// </summary>
 sealed class DefinitiveKeys : Component, IKeyHandler, IEscapeHandler
 {

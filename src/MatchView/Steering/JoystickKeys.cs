@@ -16,7 +16,7 @@ public sealed class JoystickKeys : Component, IKeyHandler
     JoystickPositionBehaviour _stick = null!;
     bool _isHolding;
 
-    /// <summary>Whether the player steers by keys, since last they dragged the stick.</summary>
+    /// <summary>Whether the player is steering by keys, or did so last. Dragging the stick sets it to false.</summary>
     public bool IsInUse { get; private set; }
 
     void IKeyHandler.OnKeys(InputState keys)

@@ -4,15 +4,17 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The area in which a stick can be taken: the stick jumps under the finger, and back to its place when that lifts.</summary>
+/// <summary>
+/// An area of the screen with a stick. When a finger presses the area, the stick moves there. When it lifts, the stick moves back.
+/// </summary>
 public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDragHandler
 {
     const float AlphaOnPressed = 1;
 
-    /// <summary>How many radii from the centre a finger starts to pull the stick along.</summary>
+    /// <summary>The stick follows a finger that is farther than this from its centre, in radii of the stick.</summary>
     const float FollowThreshold = 1;
 
-    /// <summary>The share of the way to the finger that a following stick covers in each picture.</summary>
+    /// <summary>Share of the distance to the finger by which a following stick moves in each picture.</summary>
     const float FollowShare = .377f;
 
     [Assigned] internal Node Joystick = null!;
@@ -42,7 +44,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         JoystickCanvasGroup.Alpha = AlphaOnReleased;
     }
 
-    /// <summary>It beckons until it is pressed.</summary>
+    /// <summary>Shows or hides the animation that invites the player to press the stick. Pressing the stick hides it.</summary>
     public void SetTutorial(bool beckons) => TutorialLook.Active = beckons;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -66,7 +68,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         Handle.OnDrag(pointer);
     }
 
-    /// <summary>For keys: takes the stick where it stands, unless it is held already, and pushes it so far.</summary>
+    /// <summary>Moves the stick to `push`, for players who use keys. If the stick isn't pressed yet, presses it where it is.</summary>
     public void Push(Vector2 push)
     {
         if (!IsPointerDown) OnPointerDown(FingerAt(Vector2.Zero));
@@ -80,14 +82,18 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         if (_followEndAnchorPos is { } end) Joystick.Rect.Position = Vector2.Lerp(Joystick.Rect.Position, end, FollowShare);
     }
 
-    /// <summary>When the window has lost the keyboard, nobody has let go, and nothing may come of it.</summary>
+    /// <summary>
+    /// Releases the stick. If the window has just lost the keyboard, the player hasn't let go, so the press is cancelled instead.
+    /// </summary>
     public void OnPointerUp(PointerEvent pointer)
     {
         if (Tree.Input.WasInterrupted) CallOff();
         else if (PutBack()) onPointerUp?.Invoke();
     }
 
-    /// <summary>As if it had never been taken. Whoever still holds it has to let go, and take it anew. False if nobody does.</summary>
+    /// <summary>
+    /// Cancels the press, as if it had never happened. The player has to let go and press again. Returns false if nothing was pressed.
+    /// </summary>
     public bool CallOff()
     {
         if (!PutBack()) return false;
@@ -137,7 +143,7 @@ sealed class JoystickHandle : Component
     /// <summary>How far the knob is pushed, y up; never longer than 1.</summary>
     public Vector2 Value { get; private set; }
 
-    /// <summary>The share of its range that the knob is seen to travel.</summary>
+    /// <summary>How far the knob visibly moves when fully pushed, as a share of its range.</summary>
     public float Travel { get; init; } = 1;
 
     public float MovementRange => Base.Size.Y / 2;

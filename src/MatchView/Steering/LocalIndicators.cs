@@ -9,15 +9,15 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// What only the player sees on the floor: where the hero is steered, whom it attacks, and where its ultimate is aimed.
-/// All of it is read anew for each picture, so no correction of the match leaves a mark behind.
+/// Draws the marks on the floor that only the local player sees: the hero's direction, its target, and the aim of its ultimate.
+/// Everything is read anew for each picture, so a correction of the match leaves no mark behind.
 /// </summary>
 sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) : Visual, ILocalInputEventsListener
 {
-    /// <summary>From the middle of the hero to the arrow of a stick that is pushed all the way.</summary>
+    /// <summary>Distance from the hero's centre to the arrow when the stick is fully pushed.</summary>
     const float ArrowDistance = 1.2f;
 
-    /// <summary>The room between a target's body and its mark.</summary>
+    /// <summary>Distance between a target's body and the mark around it.</summary>
     const float TargetMargin = 0.6f;
 
     DefinitiveIndicatorWidget _aimIndicator = null!;
@@ -67,7 +67,9 @@ sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) 
         }
     }
 
-    /// <summary>The first match stops the world while it teaches aiming.</summary>
+    /// <summary>
+    /// Whether the hero can be steered. The first match pauses everything while it teaches aiming, and the marks are needed then.
+    /// </summary>
     static bool CanAct(Frame frame) => !GameHelper.ShouldBePaused(frame)
         || (frame.RuntimeConfig.GameModeSelected == eGameModeType.TUTORIAL && !frame.Global.IsGameOver);
 

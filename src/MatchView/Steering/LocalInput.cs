@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>A stick as the match sees it.</summary>
+/// <summary>The state of a stick, as the match's input reads it.</summary>
 public interface IStick
 {
     /// <summary>No longer than 1, y up.</summary>
@@ -14,11 +14,11 @@ public interface IStick
 
     bool IsPointerDown { get; }
 
-    /// <summary>It was put back without having been let go, and has not been taken since.</summary>
+    /// <summary>Whether the last press was cancelled instead of released. False again after the next press.</summary>
     bool IsCalledOff => false;
 }
 
-/// <summary>Hears what the sticks show, before any inversion.</summary>
+/// <summary>Receives the directions of the sticks, before `InverseControl` is applied.</summary>
 interface ILocalInputEventsListener
 {
     void OnMotionInputChanged(Vector2 direction);
@@ -31,7 +31,9 @@ sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
 
-    /// <summary>Pictures can come faster than ticks, and a quick click must not fall between two of these.</summary>
+    /// <summary>
+    /// The aim since the last tick, or null. There can be several pictures per tick, and a quick click between two ticks must not be lost.
+    /// </summary>
     Vector2? _unpolledAim;
 
     public bool InverseControl { get; init; }
@@ -60,7 +62,7 @@ sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
             DefinitiveActionButton = held is not null,
         };
 
-        // Said for as long as it holds, since the one tick in which the button comes up may reach the others late.
+        // Sent in every tick until the next press, since the one tick in which the button comes up may reach the others late.
         if (aimSpecial is { IsCalledOff: true }) input.CallAimOff();
         return input;
     }
@@ -75,6 +77,8 @@ sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
 
     protected override void OnDisabled() => _runner.PollInput = null;
 
-    /// <summary>The record rounds down to steps of two degrees. One degree more makes that the nearest step, and straight down straight.</summary>
+    /// <summary>
+    /// Adds one degree, because `Input` rounds down to steps of two. This gives the nearest step, and keeps straight down straight.
+    /// </summary>
     static FPVector2 ToNearestStep(Vector2 direction) => FPVector2.Rotate(direction.ToFixed(), FP.Deg2Rad);
 }

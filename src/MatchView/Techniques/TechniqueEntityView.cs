@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>A technique stands nowhere: its effects play on its hero.</summary>
+/// <summary>The view of a technique. It has no place of its own, since its effects play on its hero.</summary>
 sealed class TechniqueEntityView : GameEntityView<TechniqueViewData>
 {
     public sealed class Factory : IEntityViewFactory

@@ -8,8 +8,8 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// Presents one technique. Its moments come as events; whatever lasts follows the predicted frame, since no event ends a use that
-/// was only a guess. A hero that is not on show is null, and shows nothing.
+/// Presents one technique. Events start its short effects. Its lasting effect follows the predicted frame, because no event ends
+/// a use that was only predicted. `hero` is null for a hero without a view, and then nothing is shown.
 /// </summary>
 sealed class TechniqueEventsListener(
     TechniqueViewData viewData, SimulationRunner runner, IParticlesEffectsService effects) : IEntityEventsListener
@@ -49,7 +49,9 @@ sealed class TechniqueEventsListener(
         else Release();
     }
 
-    /// <summary>The effect goes back before the hero's view does. Left to end by itself, it could be stopped later while it serves another.</summary>
+    /// <summary>
+    /// Stops the lasting effect before the hero's view is gone. If the effect ended by itself, a later `Stop` could hit it after its reuse.
+    /// </summary>
     public void Release()
     {
         _currentParticles?.Stop();
@@ -70,7 +72,9 @@ sealed class TechniqueEventsListener(
         if (hero is not null && effectId != ParticleUtils.NONE) effects.SpawnAsChild(effectId, hero).Play();
     }
 
-    /// <summary>An effect that faces the aim and is as large as the ultimate, if that is round.</summary>
+    /// <summary>
+    /// Plays an effect that faces in the direction of the aim. If the ultimate's area is round, the effect is scaled to its radius.
+    /// </summary>
     void Strike(Vector3 place, string effectId)
     {
         if (effectId == ParticleUtils.NONE || !Predicted.TryGet<DefinitiveTechnique>(_technique, out var technique)) return;

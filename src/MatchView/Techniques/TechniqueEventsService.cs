@@ -8,7 +8,7 @@ namespace Gorvash.MatchView;
 sealed class TechniqueEventModel(EntityRef entity, TechniqueViewData viewData, TechniqueEventsListener listener)
     : EntityEventModel<TechniqueEventsListener, TechniqueViewData>(entity, viewData, listener);
 
-/// <summary>Routes the events of techniques whose hero is on show.</summary>
+/// <summary>Passes events on to the presenters of techniques, with the hero's node, or null if the hero has no view.</summary>
 sealed class TechniqueEventsService(
     SimulationRunner runner, CharacterEventsService heroes, Func<TechniqueViewData, TechniqueEventsListener> listenerFactory)
     : EntityEventsService<TechniqueEventsListener, TechniqueEventModel, TechniqueViewData>(runner)

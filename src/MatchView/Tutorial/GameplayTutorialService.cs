@@ -4,7 +4,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What the match's view asks and tells the tutorials.</summary>
+/// <summary>Connects the match's view with the tutorials.</summary>
 public interface IGameplayTutorialService
 {
     const string ShopRefreshed = "ON_SHOP_REFRESHED", ShopClosed = "ON_SHOP_CLOSED";
@@ -15,7 +15,7 @@ public interface IGameplayTutorialService
 
     bool IsTutorialRunning { get; }
 
-    /// <summary>To the dialog script, which may be waiting for it.</summary>
+    /// <summary>Sends an event to the dialog script, which may be waiting for it.</summary>
     void SendEvent(string name);
 
     void SendWhileRunning(string name)
@@ -24,7 +24,9 @@ public interface IGameplayTutorialService
     }
 }
 
-/// <summary>The tutorials live in the lobby's scene, which a match can't see. A quick match has no player, and so none of them.</summary>
+/// <summary>
+/// Reaches the tutorials by events, since they live in the lobby's scene. `state` is null in a quick match, which has no tutorials.
+/// </summary>
 sealed class GameplayTutorialService(UIEventsEmitter events, ITutorialState? state = null) : IGameplayTutorialService
 {
     public bool IsTutorialRunning => state is { IsTutorialRunning: true };

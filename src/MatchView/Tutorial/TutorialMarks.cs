@@ -9,12 +9,12 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// What the first match's hand points at: the next ring to walk into, the switch, and the nearest foe.
-/// The rings are the map's trigger areas. The first shines from the start, and each door that opens lights the next.
+/// Places the targets that the tutorial's hand points at in the first match: the next ring to walk into, the switch, and the nearest foe.
+/// The rings are the map's trigger areas. The first is lit from the start, and each door that opens lights the next.
 /// </summary>
 sealed class TutorialMarks : Component
 {
-    /// <summary>Over one that is nearer, the hand would hide the hero.</summary>
+    /// <summary>The hand only points at a foe that is farther than this from the hero. Otherwise it would hide the hero.</summary>
     const float NearestFoeToPointAt = 3.5f;
 
     [Inject] readonly SimulationRunner _runner = null!;

@@ -17,7 +17,7 @@ sealed class DizAttacks() : HeroAttacks("Diz")
             Start = null, Stock = 10,
         },
 
-        // Petals, and seeds where they strike. Behind an open tail they glitter.
+        // This skin throws petals, which scatter seeds where they hit, and start with a glitter during the ultimate.
         PaperShot("SKIN_DIZ_SUNFLOWER.DIZ_FEATHER", 0.26f, Gold, () => Feather(0.74f, Gold, Seed), Scatter(Motif.Bead, Seed, 5, 4)) with
         {
             UltimateStart = [Muzzle(Motif.Twinkle, Gold, 4, 50)], Stock = 0,

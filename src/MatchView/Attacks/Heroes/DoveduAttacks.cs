@@ -7,7 +7,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Dovedu lobs bombs, which leave a burning puddle. Its ultimate pours out the whole pot.</summary>
+/// <summary>Dovedu lobs bombs, which leave a burning puddle. Its ultimate throws dumplings, which leave puddles of hot soup.</summary>
 sealed class DoveduAttacks() : HeroAttacks("Dovedu")
 {
     public override AttackLook[] Attacks { get; } =
@@ -50,7 +50,7 @@ sealed class DoveduAttacks() : HeroAttacks("Dovedu")
         return new Node(look.Id) { look.Data(0.5f * 0.26f / radius, flight, mark: mark), mark, body };
     }
 
-    /// <summary>Most of it lies on the floor, so that whoever is caught in it can still be seen.</summary>
+    /// <summary>Creates the look of an explosion. Most of it lies on the floor, so that heroes and foes in it can still be seen.</summary>
     static AttackLook Explosion(string id, int smoke) => new(id, AttackLook.Unseen)
     {
         Fit = size => size.X / 2,
@@ -65,7 +65,7 @@ sealed class DoveduAttacks() : HeroAttacks("Dovedu")
         ],
     };
 
-    /// <summary>Char with a glowing rim, made for a radius of 1; the flames do the rest.</summary>
+    /// <summary>Creates a burning puddle for a radius of 1: charred ground with a glowing rim, and flames.</summary>
     static Node Burning(AttackLook look, Colour ground)
     {
         var side = new FloorMarker { Radius = 1, Edge = Coral.WithAlpha(0.9f), EdgeWidth = 0.09f };

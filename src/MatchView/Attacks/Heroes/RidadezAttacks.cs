@@ -5,7 +5,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Ridadez blows a wide, cold gust. For its ultimate winter comes out of the floor.</summary>
+/// <summary>Ridadez blows a wide, cold gust. For its ultimate, icicles shoot out of the floor.</summary>
 sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 {
     public override AttackLook[] Attacks { get; } =
@@ -36,7 +36,7 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 
     public override SampleShot Sample { get; } = new("RIDADEZ_GUST", 0.6f, 8, 5);
 
-    /// <summary>It goes on snowing where the blast went off, for as long as those whom it hit are slow.</summary>
+    /// <summary>Snow that falls where the ultimate struck, for as long as those that it hit are slowed.</summary>
     static Emitter Snow => new()
     {
         Rate = 34, Life = 1.1f, Radius = (0, 3.5f), Height = (1.8f, 2.4f), Rise = (-1.9f, -1.5f), Speed = (-0.3f, 0.3f),
@@ -45,7 +45,9 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 
     static Node Gust(Colour colour) => Head(new(Motif.Gust, 0.92f, colour) { Behind = 0.15f, Flutter = 0.04f });
 
-    /// <summary>Ridadez's winter: rings of icicles that shoot out of the floor one after the other, stand a moment, and sink.</summary>
+    /// <summary>
+    /// The icicles of Ridadez's ultimate: rings that shoot out of the floor one after the other, stand for a moment, and sink.
+    /// </summary>
     sealed class FrostBloom : Figure
     {
         public const float Seconds = 1.2f;
@@ -56,7 +58,7 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
         {
             var left = 1 - Sums.Smooth(Seconds - 0.4f, Seconds, Age);
 
-            // From the back to the front, as paper has no depth of its own.
+            // Draws from back to front, since paper shapes have no depth that would sort them.
             foreach (var isFar in (ReadOnlySpan<bool>)[true, false])
                 for (var i = 0; i < Rings.Length; i++)
                 {

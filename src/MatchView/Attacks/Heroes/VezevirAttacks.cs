@@ -30,7 +30,9 @@ sealed class VezevirAttacks() : HeroAttacks("Vezevir")
 
     static Node Wisp() => Fireball(0.76f, Violet, (Motif.Twinkle, 0.38f, Lime, 0));
 
-    /// <summary>Vezevir's hour: a dial on the floor, whose long hand races and whose short one ticks.</summary>
+    /// <summary>
+    /// The clock of Vezevir's ultimate: a dial on the floor, with a long hand that turns fast and a short one that ticks.
+    /// </summary>
     sealed class ClockDial : Figure
     {
         const int Hours = 12;

@@ -12,7 +12,7 @@ sealed class ZodoAttacks() : HeroAttacks("Zodo")
     [
         Swing("ZODO_FLAME", Motif.Blaze, Fire, Embers(Fire)),
 
-        // A moonlit flame in one hand, and a starry one in the other.
+        // This skin's flames alternate between violet and blue.
         Swing("SKIN_ZODO_MIDNIGHT.ZODO_FLAME", Motif.Blaze, Violet, Embers(Violet)) with
         {
             LeftStart = Swing("", Motif.Blaze, Cobalt, Embers(Ice)).Start, Stock = 0,

@@ -34,7 +34,9 @@ sealed class ZovodoAttacks() : HeroAttacks("Zovodo")
 
     static Node Bead() => Head(new(Motif.Bead, 0.66f, Blood) { Behind = 0.25f, Flutter = 0.08f });
 
-    /// <summary>Zovodo's thirst: wine that spirals in from the rim and up into its cup, with bats keeping watch.</summary>
+    /// <summary>
+    /// The effect of Zovodo's ultimate: wine that spirals in from the rim and up into its cup, while bats circle around it.
+    /// </summary>
     sealed class Whirlpool : Figure
     {
         const int Streams = 5, DropsAStream = 4, Bats = 5;

@@ -6,10 +6,10 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Zuvod bashes with its shield. For its ultimate its walls go for a walk.</summary>
+/// <summary>Zuvod bashes with its shield. For its ultimate, pieces of a wall circle around it.</summary>
 sealed class ZuvodAttacks() : HeroAttacks("Zuvod")
 {
-    /// <summary>A piece of its wall, whose outside looks along +z.</summary>
+    /// <summary>One piece of the wall. Its outer side faces +z.</summary>
     static readonly Model Rampart = new(model =>
     {
         model.Add(
@@ -41,7 +41,7 @@ sealed class ZuvodAttacks() : HeroAttacks("Zuvod")
 
     public override Model[] Models => [Rampart];
 
-    /// <summary>Zuvod's battlements, which rise from the floor and whirl round it.</summary>
+    /// <summary>The wall of Zuvod's ultimate. Its pieces rise from the floor and circle around the hero.</summary>
     sealed class WalkingWalls : Figure
     {
         const int Pieces = 6;
