@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What the match can tell a hero's animator.</summary>
+/// <summary>Passes what happens in the match on to a hero's animator.</summary>
 public sealed class CharacterAnimations(Animator animator) : Component
 {
     public void SetSpeed(float speed) => animator.SetFloat(HeroPuppet.Speed, speed);
@@ -20,7 +20,9 @@ public sealed class CharacterAnimations(Animator animator) : Component
 
     public void DefinitiveTechniqueTrigger() => animator.SetTrigger(HeroPuppet.Definitive);
 
-    /// <summary>For every picture: no event ends a use that was only predicted.</summary>
+    /// <summary>
+    /// Shows the current state of the ultimate. Called in every picture, since no event ends a use that was only predicted.
+    /// </summary>
     public void ShowDefinitive(in DefinitiveTechnique technique)
     {
         animator.SetFloat(HeroPuppet.WindUp, technique.IsWaitingAnimationAttack ? technique.WaitForAnimationTimer.Share() : 0);
@@ -29,7 +31,7 @@ public sealed class CharacterAnimations(Animator animator) : Component
         animator.SetFloat(HeroPuppet.DefinitiveShare, technique.TTLTimer.Share());
     }
 
-    /// <summary>A winner strikes once more, and cheers.</summary>
+    /// <summary>Plays the end of the match. A winner attacks once more and cheers; a loser plays its defeat.</summary>
     public void TriggerGameOver(bool isWinner)
     {
         animator.SetTrigger(isWinner ? HeroPuppet.Attack : HeroPuppet.Defeated);

@@ -11,7 +11,7 @@ namespace Gorvash.MatchView;
 
 public sealed class CharacterEntityView : GameEntityView<CharacterViewData>
 {
-    /// <summary>A hero is shown once it is confirmed, since its name and skin are read from the verified frame.</summary>
+    /// <summary>Creates a hero's view once the hero is in the verified frame, since its name and skin are read from there.</summary>
     public sealed class Factory(SimulationRunner runner) : IEntityViewFactory
     {
         public GameEntityView? Create(Frame frame, EntityRef entity, Node container) =>
@@ -23,7 +23,9 @@ public sealed class CharacterEntityView : GameEntityView<CharacterViewData>
     public override float TargetIndicatorScale => Node.Require<CharacterViewData>().TargetIndicatorScale;
 }
 
-/// <summary>A hero in the match: its skin, to which it passes requests on, and the ring that tells whose hero it is.</summary>
+/// <summary>
+/// The root of a hero's view. It loads the skin and gives access to its parts. Its ring shows whether the hero is the player's own.
+/// </summary>
 public sealed class CharacterViewData : Component
 {
     readonly CharacterSkinLoader _skinLoader = new();
@@ -83,7 +85,7 @@ sealed class CharacterSkinLoader : Component
 {
     [Inject] readonly SkinTemplates _skins = null!;
 
-    /// <summary>In place of a skin that is missing comes the hero's usual one, or else a placeholder.</summary>
+    /// <summary>Creates a skin under `container`. A missing skin is replaced by the hero's default one, or else by a placeholder.</summary>
     public SkinViewData LoadSkin(string characterId, string skinId, Node container)
     {
         if (!_skins.Has(skinId))

@@ -27,7 +27,7 @@ sealed class CharacterEventsListener(
     const string DEFINITIVE_ICON_PREFIX = "sprite_definitive_";
     const float BannerSeconds = 3.5f;
 
-    /// <summary>From the bar over its head.</summary>
+    /// <summary>Offset on screen from the bar over the hero's head, in layout units.</summary>
     static readonly Vector2 DamageOffset = new(0, -48), StickerOffset = new(96, -16);
 
     readonly Node _view = viewData.Node;
@@ -98,7 +98,7 @@ sealed class CharacterEventsListener(
             return;
         }
 
-        // Souls come and go in many ways; whichever it was, the counter follows the frame.
+        // Souls change for many reasons, so the counter is updated from the frame and not by events.
         rewards.RefreshHeaderSouls(repository.GetSoulsCurrency(_hero));
 
         var range = repository.GetDetectionUIModel(_hero);
@@ -202,7 +202,8 @@ sealed class CharacterEventsListener(
     {
         var isNew = _lasting.TryShow(type, viewData.ParticlesSpawnPosition);
 
-        // Two states that are applied again at every hit would make the banner flicker between them.
+        // A state that is already shown doesn't replace the banner.
+        // Otherwise two states that are renewed at every hit would make it flicker.
         if (_isLocal && alteredStates.HasVisualSettings(type) && (isNew || !hud.NotificationsWidget.Node.Active)
             && !hud.NotificationsWidget.TellsNews)
         {

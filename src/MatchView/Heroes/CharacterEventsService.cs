@@ -21,7 +21,7 @@ interface ICharacterEventsListener : IFighterEventsListener
     void OnCharacterDefeated();
     void OnGameOver(bool isWinner);
 
-    /// <summary>A foe or a rival has paid for its end.</summary>
+    /// <summary>The hero has received currency for a defeated foe or rival.</summary>
     void OnEntityDefeatedProducedCurrency(Vector3 position, int amount, eGameplayCurrencyType currency);
 
     void OnCharacterStatModifiedAdded(EStatType type);
@@ -39,13 +39,13 @@ interface ICharacterEventsListener : IFighterEventsListener
 sealed class CharacterEventModel(EntityRef entity, CharacterViewData viewData, ICharacterEventsListener listener)
     : EntityEventModel<ICharacterEventsListener, CharacterViewData>(entity, viewData, listener)
 {
-    /// <summary>Where a hit on the hero shows.</summary>
+    /// <summary>Position at which hits on the hero show their effects.</summary>
     public Vector3 ParticlesSpawnPosition { get; private set; }
 
     protected override void UpdateCachedValuesInternal() => ParticlesSpawnPosition = ViewData.ParticlesSpawnPosition.Position;
 }
 
-/// <summary>Decides which hero hears of which event.</summary>
+/// <summary>Passes events on to the presenters of the heroes that they concern.</summary>
 sealed class CharacterEventsService(SimulationRunner runner, Func<CharacterViewData, ICharacterEventsListener> listenerFactory)
     : FighterEventsService<ICharacterEventsListener, CharacterEventModel, CharacterViewData>(runner)
 {

@@ -17,7 +17,7 @@ interface ICharacterUIModelRepository
 
     CharacterHudUIModel GetCharacterHudUIModel(EntityRef hero);
 
-    /// <summary>Of an enemy too. One that is gone reads 0 of 0.</summary>
+    /// <summary>Returns the health of a hero or an enemy. If the entity is gone, returns 0 of 0.</summary>
     FillBarUIModel GetHealthBarUIModel(EntityRef entity);
 
     CounterBarUIModel GetCounterBarUIModel(EntityRef hero);
@@ -28,7 +28,7 @@ interface ICharacterUIModelRepository
 
     int GetSoulsCurrency(EntityRef hero);
 
-    /// <summary>Where somebody has to be for the hero to attack.</summary>
+    /// <summary>Returns the range and angle within which the hero detects targets.</summary>
     RangeIndicatorUIModel GetDetectionUIModel(EntityRef hero);
 }
 
@@ -91,7 +91,9 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
         return new(icon, technique.Value.TimeToReady.ToFloat(), technique.Value.Cooldown.ToFloat(), state);
     }
 
-    /// <summary>From the predicted frame, as the hero's place is, or it would slide before its legs move.</summary>
+    /// <summary>
+    /// Returns the hero's speed in the predicted frame, where its position comes from too. Otherwise it would slide before its legs move.
+    /// </summary>
     public float GetCharacterSpeed(EntityRef hero)
     {
         var frame = runner.CurrentPredictedFrame;
@@ -107,7 +109,7 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
     {
         if (!Verified.TryGet<Detection>(hero, out var detection)) return default;
 
-        // A hero that looks all around names no angle.
+        // The angle is 0 for a hero that sees in all directions.
         var degrees = float.RadiansToDegrees(detection.Value.Angle.ToFloat());
         return new(detection.Value.Distance.ToFloat(), degrees is > 0 and < 360 ? degrees : 360);
     }

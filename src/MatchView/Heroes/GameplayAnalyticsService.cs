@@ -6,7 +6,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Reports the relics that people buy. Without an account there is nobody to report to.</summary>
+/// <summary>Reports the relics that players buy, but not those of bots. `analytics` is null without an account.</summary>
 sealed class GameplayAnalyticsService(SimulationRunner runner, IAnalyticsProvider? analytics = null)
 {
     /// <summary>`kind` is "Add" or "Upgrade".</summary>

@@ -4,7 +4,9 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Stages a reward: a soul rises where it was won and flies to the player's hero, and only then does the counter show it.</summary>
+/// <summary>
+/// Shows how the player's hero earns souls. They fly from where they were won to the hero, and only then does the counter include them.
+/// </summary>
 sealed class GameplayEffectsUseCases
 {
     readonly IParticlesEffectsService _effects;
@@ -38,7 +40,9 @@ sealed class GameplayEffectsUseCases
         soul.StartFollow(target, _settings.HoldingTime);
     }
 
-    /// <summary>For every picture. The counter settles on the match's total; it only waits for the souls that are still on their way.</summary>
+    /// <summary>
+    /// Sets the counter to the match's total, without the souls that are still flying to the hero. Called in every picture.
+    /// </summary>
     public void RefreshHeaderSouls(int total) =>
         _counter.RefreshAnimated(Math.Min(total, Math.Max(_counter.SoulsAmount, total - _soulsInFlight)));
 

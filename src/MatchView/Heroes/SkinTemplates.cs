@@ -8,7 +8,9 @@ namespace Gorvash.MatchView;
 /// <summary>Heroes' skins by id, each with a `SkinViewData` at its root.</summary>
 sealed class SkinTemplates : Catalogue<Node>
 {
-    /// <summary>A plate that touches its hero leaves no doubt whose it is.</summary>
+    /// <summary>
+    /// Distance by which the widgets over a hero are lowered, in layout units. They touch its head, so that it is clear whose they are.
+    /// </summary>
     const float SunkOntoHead = 18;
 
     public SkinTemplates() : base("skin", () => Skin(HeroToy.Placeholder))
@@ -18,7 +20,7 @@ sealed class SkinTemplates : Catalogue<Node>
 
     static Node Skin(HeroToy hero)
     {
-        // Only the usual looks are built ahead: few of the skins turn up in any one match.
+        // Starts building the skin's mesh. `MatchLooks` only builds the default skins beforehand, since few others appear in a match.
         hero.Model.Prepare();
 
         var toy = hero.Create(inMatch: true);
@@ -46,14 +48,14 @@ sealed class SkinViewData(string shieldSuffix = "") : Component
 
     public string CharacterType => Node.Name;
 
-    /// <summary>From its feet to the widgets above it, in units of the screen's layout.</summary>
+    /// <summary>Offset on screen from the hero's feet to the widgets above it, in layout units.</summary>
     public required Vector2 TopWidgetOffset { get; init; }
     public float TargetIndicatorScale { get; init; } = 1.03f;
 
     public required CharacterAnimations CharacterAnimations { get; init; }
     public required EntityShaker EntityShaker { get; init; }
 
-    /// <summary>Where souls fly to.</summary>
+    /// <summary>The node that souls fly to.</summary>
     public required Node TargetPoint { get; init; }
     public required Node ParticlesSpawnPosition { get; init; }
 
@@ -64,12 +66,17 @@ sealed class SkinViewData(string shieldSuffix = "") : Component
     public string ParticlesShieldIdle => field ??= ShieldIdle + ParticlesShieldSuffix;
 }
 
-/// <summary>Makes the model on its node translucent; and lets it show through big foes, so that nobody loses sight of a hero in a crowd.</summary>
+/// <summary>
+/// Can make the hero's model on its node translucent. Also shows it through large foes, so that a hero stays visible in a crowd.
+/// </summary>
 sealed class CharacterMaterialController(float height) : Component
 {
     const float Through = .5f, FadeSeconds = .15f;
 
-    /// <summary>Shares of its height. It shows through once two of these places are hidden; a hero whose face is seen needs no help.</summary>
+    /// <summary>
+    /// Places that are checked, as shares of the hero's height.
+    /// The hero shows through foes if two are hidden; otherwise its face is visible.
+    /// </summary>
     static readonly float[] Places = [.3f, .55f, .8f];
 
     public void SetInvisibleMaterial() => SetOpacity(0.5f);

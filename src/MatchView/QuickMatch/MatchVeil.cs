@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Hides the few pictures in which one match's scene is taken down and the next put up, until its ready screen is there.</summary>
+/// <summary>Covers the screen while one match's scene is replaced by the next one's, until the new ready screen is there.</summary>
 sealed class MatchVeil : Component
 {
     const int AboveTheHud = 50;
@@ -33,7 +33,10 @@ sealed class MatchVeil : Component
 
     protected override void OnDisabled() => _runner.Unsubscribe(this);
 
-    /// <summary>Nothing is drawn behind a whole curtain, so the ready screen would have to be painted all at once when it goes.</summary>
+    /// <summary>
+    /// Fades the veil out, and first makes it a little transparent.
+    /// Nothing is drawn behind an opaque veil, so the ready screen would have to be painted all at once when the veil goes.
+    /// </summary>
     void Lift()
     {
         _group.Alpha = AlmostWhole;

@@ -7,19 +7,22 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What the command line says about the matches.</summary>
+/// <summary>The command line's options for quick matches.</summary>
 public sealed record QuickMatchSettings
 {
-    /// <summary>Without one, the player gets to know the heroes in turn.</summary>
+    /// <summary>Id of the player's hero. If null, each match takes the next hero.</summary>
     public string? Hero { get; init; }
 
-    /// <summary>Of the first match; each further one takes the next number.</summary>
+    /// <summary>Seed of the first match. It grows by 1 with each further match.</summary>
     public int Seed { get; init; } = 1;
 
-    /// <summary>Its league gives the bots and the arenas.</summary>
+    /// <summary>The player's trophies, whose league decides on bots and arenas. If null, `QuickMatch.UsualElo` is used.</summary>
     public int? Elo { get; init; }
 
-    /// <summary>In place of bots. Pilots steer as players at other machines would, so with a lag they are guessed wrong; bots never are.</summary>
+    /// <summary>
+    /// Whether the opponents are pilots instead of bots. With a lag, pilots' input is mispredicted like that of players on other machines.
+    /// Bots are part of the rules, and never mispredicted.
+    /// </summary>
     public bool AgainstPilots { get; init; }
 
     public int LagMs { get; init; }
@@ -41,7 +44,7 @@ public sealed class QuickMatch : Component
     /// <summary>Steers the player's hero in place of the player.</summary>
     public IPilot? Autopilot { get; init; }
 
-    /// <summary>Unless the settings name one.</summary>
+    /// <summary>The player's trophies if the settings have none.</summary>
     public int UsualElo { get; init; }
 
     public Func<RuntimeConfig, MatchRules> Rules { get; init; } = config => new MatchRules(config);

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>A match with a crowd of foes of all kinds, which are replaced as they fall, round heroes who never do.</summary>
+/// <summary>A match in which the heroes can't be defeated, and stand in a crowd of foes of all kinds. Defeated foes are replaced.</summary>
 public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
 {
     public const int Size = 60;
@@ -12,7 +12,7 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
 
     sealed class CrowdSystem : SystemBase
     {
-        /// <summary>Written out, since what a picture costs is compared over the years by this crowd.</summary>
+        /// <summary>The foes of the crowd. Don't change them: the cost of a picture is compared over the years with this crowd.</summary>
         static readonly QStringUtf8_27[] Kinds =
             ["Rattle", "Rattle", "Mite", "Mite", "Drip", "Skitter", "Crock", "Lobber", "Sleet", "Wick", "Puffcap", "Thimble", "Piggy"];
 
@@ -20,10 +20,10 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
         {
             if (frame.Global.IsGamePaused) return;
 
-            // Not from the start: the ready screen names the match's waves.
+            // Waves are only switched off after the ready screen, which shows their name.
             frame.SetEnabled<EnemySpawnSystem>(false);
 
-            // One a tick, or a chain of explosions would never run out of fuel.
+            // At most one new foe per tick. Otherwise a chain of explosions could go on forever.
             var foes = frame.Count<Enemy>();
             if (foes < Size) Spawn(frame, foes == 0 ? "Kiln" : Kinds[frame.RNG.Next(0, Kinds.Length)]);
             foreach (var hero in frame.With<Character, Transform2D>()) Keep(frame, hero);
@@ -36,7 +36,7 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
             frame.Get<Enemy>(foe).OnSpawn(frame, foe, new Transform2D { Position = place });
         }
 
-        /// <summary>In the middle of the crowd, and alive.</summary>
+        /// <summary>Keeps a hero near the middle of the crowd, and alive.</summary>
         static void Keep(Frame frame, EntityRef hero)
         {
             ref var place = ref frame.Get<Transform2D>(hero).Position;

@@ -6,15 +6,19 @@ using Gorvash.GameData;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// Code is compiled when it first runs, which would hold up the first shop, shot and hit of a session for several pictures each.
-/// So the start of a match is played beforehand, on another thread, unseen and unheard.
+/// Plays the start of a match beforehand, on another thread, without picture or sound.
+/// Code is compiled when it first runs, which would delay the first shop, shot and hit of a session by several pictures each.
 /// </summary>
 public static class DryRun
 {
-    /// <summary>Enough for a shop, a crowd, and everybody's ultimate; and once more enough for the runtime to see what is called often.</summary>
+    /// <summary>
+    /// `Seconds` is enough for a shop, a crowd, and every hero's ultimate. `MoreSeconds` lets the runtime find out what is called often.
+    /// </summary>
     const float Seconds = 24, MoreSeconds = 8, Step = 1f / 20;
 
-    /// <summary>Drawing costs more than playing, and nothing on the screen is over sooner than this.</summary>
+    /// <summary>
+    /// Seconds of the match between two pictures. Drawing is slower than playing, and everything on the screen lasts at least this long.
+    /// </summary>
     const float SecondsPerPicture = .25f;
 
     public static AsyncTask Begin() => AsyncTask.Run(() =>
@@ -30,14 +34,14 @@ public static class DryRun
     });
 
     /// <summary>
-    /// The start and the dry run leave more garbage than a session needs room: 200 MB. Everything stands still for a tenth of a second,
-    /// so this is for a moment when nobody minds.
+    /// Frees about 200 MB of garbage that the game's start and the dry run leave.
+    /// The whole program stops for a tenth of a second, so call this at a moment when that doesn't disturb.
     /// </summary>
     public static AsyncTask GiveMemoryBack() => AsyncTask.Run(() =>
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
-        // The libraries leave 30 MB more, which this system keeps until it is asked.
+        // Native libraries have freed another 30 MB, which Linux only takes back on request.
         if (OperatingSystem.IsLinux()) TrimNativeHeap(bytesToKeep: 0);
     });
 
@@ -69,8 +73,9 @@ public static class DryRun
     }
 
     /// <summary>
-    /// The runtime starts to count calls, and compiles anew what is called often, only once nothing new has been called for a tenth of
-    /// a second. A match always brings something new, so without a rest it would run on slow code for long.
+    /// Waits until the runtime has recompiled the methods that are called often.
+    /// It only starts with that once no new method has been called for a tenth of a second.
+    /// A match always calls new ones, so without this pause it would run on slow code for a long time.
     /// </summary>
     static void WaitForCompiler()
     {

@@ -13,10 +13,12 @@ sealed class FightSample : ISample
 {
     const int LateSeconds = 100;
 
-    /// <summary>It has the fullest waves, and all three arenas.</summary>
+    /// <summary>Trophies for the highest league, which has the largest waves and all three arenas.</summary>
     const int HighestLeague = 1500;
 
-    /// <summary>At first only a rare moment will do. It grows less choosy from match to match.</summary>
+    /// <summary>
+    /// The `Appeal` that a moment needs for the picture, and by how much this falls per second. At first only a rare moment is good enough.
+    /// </summary>
     const float HighestDemand = 14.5f, LessPerSecond = 0.01f;
 
     public string Name => "fight";
@@ -30,7 +32,9 @@ sealed class FightSample : ISample
         new Rematch(),
     });
 
-    /// <summary>What a photographer would look for: faces, a crowd, shots and souls in the air, and nobody hidden by anything.</summary>
+    /// <summary>
+    /// Rates how good a picture of this moment would be: faces, a crowd, shots and souls in the air, and nobody hidden. 0 is unusable.
+    /// </summary>
     static float Appeal(NodeTree tree)
     {
         var runner = tree.Main.Scope.Resolve<SimulationRunner>();
@@ -72,10 +76,14 @@ sealed class FightSample : ISample
 
     static bool FacesUs(Node toy) => toy.Forward.Z < -0.3f;
 
-    /// <summary>Toys are tall, so one behind another needs more room than one beside it.</summary>
+    /// <summary>
+    /// Whether two nodes are more than `room` apart. Distance in depth counts less, because a tall toy hides what is behind it.
+    /// </summary>
     static bool Apart(Node a, Node b, float room) => ((a.Position - b.Position) * new Vector3(1, 0, 0.7f)).Length() > room;
 
-    /// <summary>A pilot can fall early. It then tries again, as a player would.</summary>
+    /// <summary>
+    /// Leaves the ranking after a few seconds, so that the next match starts. A pilot may be defeated before there was a good moment.
+    /// </summary>
     sealed class Rematch : Component
     {
         const float RankingSeconds = 4;

@@ -6,12 +6,12 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Every toy in every movement, one movement a row: do they still differ at a glance?</summary>
+/// <summary>Every hero in every movement, one movement per row. It shows whether the heroes can still be told apart at a glance.</summary>
 sealed class HeroesSample : ISample
 {
     const float Across = 2.15f, Behind = 4.9f;
 
-    /// <summary>Each with the way it faces, and what it is told again and again.</summary>
+    /// <summary>The heroes' yaw in each row, in degrees, and what their animators are told.</summary>
     static readonly (float Yaw, Action<Animator> Tell)[] Rows =
     [
         (180, _ => { }),

@@ -6,7 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The HUD without a match behind it, and what its screens need to open alone.</summary>
+/// <summary>Shows the HUD without a match, and provides the services that its screens need.</summary>
 public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUILeaderboardService, IGameplayShopCommandsService,
     IStickersUIService, IMatchLines
 {

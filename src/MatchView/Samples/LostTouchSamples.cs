@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-// Four players with long names, of whom one has left and one has lost touch. The player's own line is cut too.
+// Samples of lost connections. Four players have long names, one of them has left, and one is silent. The player's own line is cut too.
 
 static class LostTouch
 {

@@ -6,19 +6,19 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The game itself.</summary>
+/// <summary>A match that the player steers.</summary>
 public sealed class MatchSample : ISample
 {
     public string Name => "match";
     public float ShotAfter => 4;
 
-    /// <summary>The first shop is over, and the fight has begun.</summary>
+    /// <summary>True once the first shop is over and the fight has begun.</summary>
     public bool IsGoodMoment(NodeTree tree) => tree.Running<GameplayMenu>().Count == 0;
 
     public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch() });
 }
 
-/// <summary>The load that the measures are taken under: four heroes who don't fall, among sixty foes.</summary>
+/// <summary>The load under which the cost of a picture is measured: four heroes who can't be defeated, among sixty foes.</summary>
 sealed class CrowdSample : ISample
 {
     public string Name => "crowd";
@@ -28,7 +28,7 @@ sealed class CrowdSample : ISample
         scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) } });
 }
 
-/// <summary>Kinds of foes' minds, attacks, skills and strolls that no league uses.</summary>
+/// <summary>A match with kinds of foes, attacks, skills and bots that no league uses.</summary>
 sealed class PracticeSample : ISample
 {
     public string Name => "practice";
@@ -39,8 +39,8 @@ sealed class PracticeSample : ISample
 }
 
 /// <summary>
-/// A real match in which a pilot steers the player's hero, at the moment when that sets off its ultimate.
-/// Choose the hero with --hero, and see it through with --strip.
+/// A real match in which a pilot steers the player's hero, at the moment when the hero starts its ultimate.
+/// `--hero` chooses the hero, and `--strip` shows the moments that follow.
 /// </summary>
 sealed class UltimateSample : ISample
 {

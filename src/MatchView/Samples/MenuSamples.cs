@@ -42,7 +42,7 @@ class RankingSample : HudSample
 
     protected virtual bool IsFinal => true;
 
-    /// <summary>Whoever came last.</summary>
+    /// <summary>Whether the player in the last place has left the match.</summary>
     protected virtual bool HasLastLeft => false;
 
     protected override void Show(GameplayUISystem hud, Scene scene)

@@ -4,12 +4,12 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// A match with the kinds of assets that no league uses. Heroes see only what lies ahead of them, bots stroll, and foes come straight on and
-/// leave a chill where they fall.
+/// A match with kinds of assets that no league uses. Heroes only see what is in front of them, bots
+/// stroll, and foes walk straight towards their target and leave a cold area where they are defeated.
 /// </summary>
 sealed class PracticeRules(RuntimeConfig config) : MatchRules(config)
 {
-    /// <summary>First, or the fallen would be gone before it hears of them.</summary>
+    /// <summary>Puts `PracticeSystem` first. Otherwise defeated foes would be destroyed before it is told of them.</summary>
     public override IEnumerable<SystemBase> CreateSystems() => [new PracticeSystem(), .. base.CreateSystems()];
 
     sealed class PracticeSystem : SystemBase, ISignalOnEntityDefeated

@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Toys that act a fight on the stage without any simulation, with the templates and effects of a real one.</summary>
+/// <summary>Shows heroes and foes that act a fight without a simulation, with the templates and effects of a real match.</summary>
 sealed class Rehearsal : Component
 {
     sealed class Flight(SampleShot shot, AttackViewData view)

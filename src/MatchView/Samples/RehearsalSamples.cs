@@ -25,7 +25,7 @@ abstract class RehearsalSample(string name, float shotAfter) : ISample
 /// <summary>Every hero's basic attack.</summary>
 sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
 {
-    /// <summary>Between the walls of the arena.</summary>
+    /// <summary>Positions of the three rows along z, between the walls of the arena.</summary>
     static readonly float[] Lanes = [6.2f, 2.2f, -2.6f];
 
     private protected override void Cast(Rehearsal stage)
@@ -112,7 +112,7 @@ sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
     }
 }
 
-/// <summary>Heroes who would be lost to sight: behind a boss, behind big foes, behind each other, and behind a wall.</summary>
+/// <summary>Heroes who are hard to see: behind a boss, behind big foes, behind each other, and behind a wall.</summary>
 sealed class HiddenSample() : RehearsalSample("hidden", 1)
 {
     private protected override void Cast(Rehearsal stage)
@@ -134,8 +134,8 @@ sealed class HiddenSample() : RehearsalSample("hidden", 1)
 }
 
 /// <summary>
-/// What passes too quickly to be judged in a match, each at three moments: a shield's start, hit and end, and a resurrection.
-/// Below them, the states that `effects` has no room for.
+/// Effects that are too short to be judged in a match, each at three moments: a shield's start, hit and end, and a resurrection.
+/// Below them are the altered states for which the sample `effects` has no room.
 /// </summary>
 sealed class MomentsSample() : RehearsalSample("moments", 2)
 {

@@ -30,7 +30,7 @@ sealed class RelicIconsSample : ISample
     }
 }
 
-/// <summary>What shows when a skill acts, each effect on a hero of its own.</summary>
+/// <summary>The effects of all skills, each on its own hero.</summary>
 sealed class SkillEffectsSample() : RehearsalSample("skill-effects", 2.18f)
 {
     const int Columns = 10;
@@ -45,7 +45,7 @@ sealed class SkillEffectsSample() : RehearsalSample("skill-effects", 2.18f)
     }
 }
 
-/// <summary>A real match in which each hero starts with a whole build.</summary>
+/// <summary>A real match in which each hero starts with a full set of relics.</summary>
 sealed class BuildsSample : ISample
 {
     public string Name => "builds";
@@ -61,7 +61,7 @@ sealed class BuildsSample : ISample
 
     sealed class Outfitter : SignalSystem, ISignalOnShopOpen
     {
-        /// <summary>By slot.</summary>
+        /// <summary>Relic ids by player index.</summary>
         static readonly string[][] Builds =
         [
             ["RELIC_029", "RELIC_040", "RELIC_035", "RELIC_027"],

@@ -6,7 +6,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
-/// <summary>As much of the client as a sample needs: no server, no boot, nobody signed in.</summary>
+/// <summary>Creates the part of the client that a sample needs, without a server, the boot or a signed-in player.</summary>
 public static class Showroom
 {
     public static NodeTree NewTree(bool audible = false, Action<ContainerBuilder>? install = null)

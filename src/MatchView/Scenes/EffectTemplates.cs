@@ -7,7 +7,7 @@ using static Gorvash.MatchView.ParticleUtils;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Every effect of a match, by id. Those that belong to a toy are placed from its feet.</summary>
+/// <summary>Every effect of a match, by id. Effects on a toy start at its feet, so their heights are measured from there.</summary>
 public static class EffectTemplates
 {
     static readonly Model FreedSoul = Soul.In("#7FE2FF").Prepare();
@@ -40,7 +40,7 @@ public static class EffectTemplates
             Wave(Gold, 2.4f, 0.6f), Light(Gold, 4, 0.9f), Flash(Gold, 2, 0.6f) with { Height = 1 },
             Rising(Motif.Spark, Gold, 40, 0.3f) with { Duration = 0.6f, Radius = (0.5f, 0.9f), Rise = (2, 4), Orbit = 240 }),
 
-        // Calm and long: attacks mend their hero a little at each hit, and while one plays no other begins.
+        // Calm and long, because some attacks heal their hero a little at each hit, and no new effect starts while one is playing.
         Effect(HEAL, 4,
             Wave(Mint, 1.1f, 0.5f) with { Follows = true },
             Rising(Motif.Plus, Mint, 3, 0.24f) with { Burst = 2, Duration = 1.2f, Lift = 1.2f }),
@@ -48,7 +48,7 @@ public static class EffectTemplates
 
     static ParticleSetup[] Shield(ShieldLook look)
     {
-        // Behind the hero, with no more than a breath of it in front.
+        // The dome is drawn behind the hero. Only the idle effect adds a faint copy in front.
         var dome = new Emitter { Burst = 1, Height = 1, Follows = true, Motif = Motif.Bubble, Size = 1.5f, Solid = 0.45f, Lift = -1.1f };
         var (suffix, colour, shine, chip) = look;
         var stock = suffix == ShieldLook.DefaultSuffix ? 1 : 0;

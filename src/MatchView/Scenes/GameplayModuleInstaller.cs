@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What lives as long as one match's scene.</summary>
+/// <summary>Registers the services that live as long as a match's scene.</summary>
 sealed class GameplayModuleInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)

@@ -24,7 +24,7 @@ static class GameplayScene
     {
         var hud = scene.Scope.Resolve<GameplayUISystem>();
 
-        // First, so that it is the first to go, and winds the others up while they are still there.
+        // Added first, so that it is destroyed first, and can dispose the others while they still exist.
         var root = scene.Add(new Node("Gameplay"));
         scene.Add(hud.Node);
         scene.Add(new Node("Entities") { scene.Scope.Resolve<EntityViewsManager>() });

@@ -55,7 +55,7 @@ public sealed class GameplaySystem : Component
         _attackVisuals.Dispose();
     }
 
-    // Late, because the match has moved by then.
+    // A late update, because the match has been updated by then.
     protected override void OnLateUpdate()
     {
         if (!IsPlaying || !IsInitialized) return;

@@ -42,7 +42,7 @@ sealed class TaskLoadStage : Task
 
 sealed class TaskUnloadStage() : TaskWith<StageLoader>(loader => loader.Unload());
 
-/// <summary>A step that looks at the match in each picture until it finds what it waits for, however long that takes.</summary>
+/// <summary>A task that checks the match in each picture, and completes when `IsThere` is true. It has no time limit.</summary>
 abstract class TaskWaitForMatch : Task
 {
     [Inject] protected readonly SimulationRunner Runner = null!;

@@ -8,7 +8,9 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The scene of a new player's first match: that of any match, with a simulation of its own and marks to walk to.</summary>
+/// <summary>
+/// The scene of a new player's first match. It is a normal match's scene with its own simulation, and targets for the tutorial's hand.
+/// </summary>
 public sealed class TutorialScene(Kernel kernel)
 {
     const string SCENE_NAME_TUTORIAL = "Gorvash - SimulationTutorial";
@@ -65,14 +67,14 @@ public sealed class TutorialScene(Kernel kernel)
         public string GetAvailableStageId() => SimContent.TutorialStage;
     }
 
-    /// <summary>The ranking stays, until the tutorial has put something in front of it.</summary>
+    /// <summary>Tells the tutorial that the player goes on from the ranking. The ranking stays until the tutorial has covered it.</summary>
     sealed class RankingLeft(IGameplayTutorialService tutorial) : IUILeaderboardService
     {
         public void BackToMain() => tutorial.SendEvent(IGameplayTutorialService.RankingLeft);
     }
 }
 
-/// <summary>The player has yet to choose a name, and so goes by the hero's.</summary>
+/// <summary>Starts the first match. The player hasn't chosen a name yet, so the hero's name is used.</summary>
 sealed class TaskTutorialStartSim : Task
 {
     [Inject] readonly SimWrapper _sim = null!;

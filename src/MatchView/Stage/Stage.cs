@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>A scenery made into meshes and a floor. The work starts in the background at once.</summary>
+/// <summary>The meshes and the floor of a scenery. The constructor starts building the meshes in the background.</summary>
 sealed class Stage
 {
     const float Cell = 7;

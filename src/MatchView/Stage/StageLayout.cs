@@ -4,10 +4,12 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What blocks the way in a map, in the numbers of the view. The scenery is built on this, so what blocks is what one sees.</summary>
+/// <summary>
+/// A map's obstacles, in the units of the view. The scenery is built from them, so that players see exactly what blocks their way.
+/// </summary>
 sealed class StageLayout
 {
-    /// <summary>Its length lies along x before it is turned by `Yaw` degrees. An outer one closes the arena.</summary>
+    /// <summary>`Length` is along x before the wall is rotated by `Yaw` degrees. An outer wall encloses the arena.</summary>
     public readonly record struct Wall(Vector2 At, float Length, float Thickness, float Yaw, bool Outer = false);
 
     public readonly record struct Post(Vector2 At, float Radius);
@@ -41,16 +43,16 @@ sealed class StageLayout
     public Wall[] Walls { get; }
     public Post[] Posts { get; }
 
-    /// <summary>These two stop feet but no shots, so nothing of them may rise high.</summary>
+    /// <summary>Rectangular obstacles that stop heroes but not shots. Like `Pools`, the round ones, they must not rise high.</summary>
     public Wall[] Troughs { get; }
     public Post[] Pools { get; }
 
-    /// <summary>What can open has a view of its own; the scenery only shows where it stood.</summary>
+    /// <summary>Doors and sinking walls. They have their own views; the scenery only marks their places in the floor.</summary>
     public Wall[] Gates { get; }
 
     public Wire[] Wires { get; }
 
-    /// <summary>How far a place lies beyond the middle of the outer walls; negative within them.</summary>
+    /// <summary>Returns how far a place is outside the centre lines of the outer walls; negative within them.</summary>
     public float Outside(Vector2 place)
     {
         var beyond = Vector2.Max(Low - place, place - High);
@@ -78,7 +80,9 @@ sealed class StageLayout
         where collider.Name == (string?)map.Entities[door!.Value - 1].Components.SelectToken("DoorCollider.gameobjectName")
         select (new Vector2((float)place[0]!, (float)place[1]!), PlaceOf(collider));
 
-    /// <summary>They swing out in front of the door, clear of its walls.</summary>
+    /// <summary>
+    /// Returns the places of the studs, on a curve that reaches the door from the front and so avoids the walls beside it.
+    /// </summary>
     IEnumerable<Vector2> StudsOf(Vector2 from, Vector2 to)
     {
         var ahead = Vector2.Normalize(Middle - to);

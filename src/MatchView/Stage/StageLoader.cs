@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Holds the scenery of the match. It outlives the match's scenes, and each tells it where to build.</summary>
+/// <summary>Loads and holds the stage of the match. It outlives the matches' scenes, so each scene first calls `SetContext`.</summary>
 sealed class StageLoader(StageTemplates stages)
 {
     Scene? _context;
@@ -37,7 +37,7 @@ interface IStageSelectorService
     string GetAvailableStageId();
 }
 
-/// <summary>Each client picks the stage alone, and all pick the same.</summary>
+/// <summary>Picks the stage by the match's seed and league. So all clients pick the same one without asking each other.</summary>
 sealed class StageSelectorService(MatchRoom room, GorvashGameStaticModel gameData) : IStageSelectorService
 {
     public string GetAvailableStageId() =>

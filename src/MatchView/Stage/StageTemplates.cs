@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Stages by id, each built on the map of its name. Any other id gets the default one.</summary>
+/// <summary>Stages by id, each built from the map of the same name. Any other id gets the default stage.</summary>
 public sealed class StageTemplates : Catalogue<Node>
 {
     public const string DefaultId = "Courtyard";
@@ -20,7 +20,7 @@ public sealed class StageTemplates : Catalogue<Node>
 
     static readonly Lazy<AssetDatabase> Assets = new(() => SimContent.Load());
 
-    /// <summary>One of each, so that a second match finds its meshes ready.</summary>
+    /// <summary>Keeps each stage once it is built, so that a second match finds its meshes ready.</summary>
     readonly Dictionary<string, Lazy<Stage>> _stages;
 
     public StageTemplates() : this(Entries.ToDictionary(
@@ -33,12 +33,13 @@ public sealed class StageTemplates : Catalogue<Node>
         foreach (var id in stages.Keys) Add(id, () => Create(id));
     }
 
-    /// <summary>What stands for the arena where it is not itself to be seen.</summary>
+    /// <summary>Returns the colour that represents a stage where the stage itself isn't shown.</summary>
     public static Colour ToneOf(string? id) => Array.Find(Entries, entry => entry.Id == id)?.Tone ?? Theme.UnlitTone;
 
     /// <summary>
-    /// Starts building those that a newcomer plays on. They are large, so this is for when a match is in sight.
-    /// The third is built when it is first needed, which takes them days.
+    /// Starts building the floors of the two stages that new players play on.
+    /// They are large, so call this only when a match is likely to start.
+    /// The third stage is built when it is first needed, which for a new player is days later.
     /// </summary>
     public void Prepare() => AsyncTask.Run(() =>
     {
@@ -47,7 +48,7 @@ public sealed class StageTemplates : Catalogue<Node>
 
     Node Create(string id)
     {
-        // Floors that were prepared for nothing would take more memory than all else.
+        // The floors of the other stages would take more memory than everything else.
         foreach (var (other, stage) in _stages)
             if (other != id && stage.IsValueCreated) stage.Value.ForgetFloor();
         return _stages[id].Value.Create();

@@ -8,7 +8,7 @@ public interface IStageUIService
 
     string GetStageName(string stageId);
 
-    /// <summary>The name of its picture.</summary>
+    /// <summary>Returns the name of the stage's picture.</summary>
     string GetStageHeaderIllustration(string stageId);
 }
 

@@ -28,7 +28,10 @@ sealed class Courtyard(StageLayout layout) : Scenery(layout)
         yield return Ambience("Courtyard.Air", "Courtyard.Cricket", "Courtyard.Bird", "Courtyard.Bee");
     }
 
-    /// <summary>Fires burn in the middle; farther out, each corner differs from the next, so that one knows where one is.</summary>
+    /// <summary>
+    /// Returns what stands on a post: fire in the middle, and farther out crystals or moss.
+    /// Neighbouring corners differ, to help players to find their way.
+    /// </summary>
     Crown CrownOf(StageLayout.Post post)
     {
         var way = post.At - Layout.Middle;

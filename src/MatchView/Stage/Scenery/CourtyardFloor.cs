@@ -26,7 +26,7 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         Meadow(model);
     }
 
-    /// <summary>Where the moss has won: above 0.6 no slab is left. It creeps in from the walls, and never reaches the middle.</summary>
+    /// <summary>Returns how overgrown a place is. Slabs end above 0.6. Moss spreads from the walls, and never reaches the middle.</summary>
     float Green(Vector2 at) => Sums.Clouds(at.X * 0.31f + 3.1f, at.Y * 0.31f + 8.7f, 9)
         + 0.07f * Sums.Smooth(-3, 0, layout.Outside(at)) + 0.3f * Sums.Smooth(0, 1, layout.Outside(at))
         - 0.3f * Sums.Smooth(6, 2.5f, Vector2.Distance(at, layout.Middle)) - 0.04f;
@@ -42,7 +42,7 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         return new Vector4(Vector3.Lerp(ground, Sums.Rgb("#988660"), Sums.Smooth(0.2f, -0.2f, garden.FromWalk(at))), 0);
     }
 
-    /// <summary>A patchwork: each slab takes one to four cells.</summary>
+    /// <summary>Lays slabs of different sizes on a grid. Each covers one to four cells.</summary>
     void Slabs(ModelBuilder model)
     {
         var first = layout.Low - new Vector2(4.5f);
@@ -93,7 +93,10 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         return shape;
     }
 
-    /// <summary>Rings of wedges around the sign of the house: two eyes in the dark. Its colours are faded, so that nobody takes it for a danger.</summary>
+    /// <summary>
+    /// Builds the mosaic: rings of wedges around the game's emblem, two eyes in the dark.
+    /// Its colours are faded, so that nobody takes it for an attack.
+    /// </summary>
     void Mosaic(ModelBuilder model)
     {
         model.Add(Inlay(Make.Oval(Medallion, Medallion, 0, 64), 0.09f, "#54523A"));

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What grows and lies outside the walls.</summary>
+/// <summary>The plants, stones and ponds outside the walls.</summary>
 sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
 {
     const float Spacing = 2;
@@ -24,7 +24,7 @@ sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
     public float FromWalk(Vector2 place) =>
         MathF.Abs(layout.Outside(place) - 2.2f - 2.4f * Sums.Noise(place.X * 0.16f, place.Y * 0.16f, 4)) - 0.62f;
 
-    /// <summary>Flowers grow in drifts of one colour.</summary>
+    /// <summary>Returns the colour of the flowers at a place. Flowers close to each other have the same colour.</summary>
     public static string BloomAt(Vector2 place) =>
         Blooms[(int)(Sums.Noise(place.X * 0.19f, place.Y * 0.19f, 14) * 9) % Blooms.Length];
 

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What grows. Each stands on the origin.</summary>
+/// <summary>Builds plants. Each stands on the origin.</summary>
 static class Greenery
 {
     public static void Bush(ModelBuilder model, Random random, float size, string? blossom = null) =>

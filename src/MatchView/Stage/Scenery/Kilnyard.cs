@@ -6,7 +6,7 @@ using static Gorvash.MatchView.Paving;
 
 namespace Gorvash.MatchView;
 
-/// <summary>A pottery after sundown, lit by its own fires. Floor and walls are cool and pale, so that orange belongs to fire.</summary>
+/// <summary>A pottery after sundown, lit by its own fires. Floor and walls are cool and pale, so that only fire is orange.</summary>
 sealed class Kilnyard(StageLayout layout) : Scenery(layout)
 {
     const float Wheel = 3.1f;
@@ -110,7 +110,7 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
         yield return Ambience("Kilnyard.Fires", "Kilnyard.Crackle", "Kilnyard.Pot", "Kilnyard.Log");
     }
 
-    /// <summary>Where the market outside the walls has something standing.</summary>
+    /// <summary>Returns the places outside the walls where the market's objects stand.</summary>
     IEnumerable<(Vector2 At, Random Dice)> Pitches() =>
         Spots(Low, High, spacing: 2.9f, wobble: 0.8f).Where(spot => Layout.Outside(spot.At) > 1.9f);
 
@@ -130,7 +130,9 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
             with { Radius = (0, radius), Height = 0.2f }) { PlaysAtOnce = true },
     };
 
-    /// <summary>In pairs that lie along and across by turns. Clay dust has paled some stretches, and soot darkened others.</summary>
+    /// <summary>
+    /// Lays the bricks in pairs, alternately along x and along z. Clay dust makes some areas paler, and soot makes others darker.
+    /// </summary>
     void LayBricks(ModelBuilder model, Random random)
     {
         const float Pair = 1.5f;

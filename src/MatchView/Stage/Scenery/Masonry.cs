@@ -10,7 +10,7 @@ sealed record Stonework(string Foot, string[] Sides, string[] Caps)
     public static readonly Stonework Moonstone = new("#444860", ["#747890", "#6C7088", "#7C8098"], ["#A4AABC", "#9AA0B4", "#ACB0C0"]);
 }
 
-/// <summary>What was built here once: walls, pillars, and the banners on them.</summary>
+/// <summary>Builds walls, pillars, and the banners on them.</summary>
 static class Masonry
 {
     /// <summary>A run of wall along x, around the origin: one chunky stone after the other, each with a paler cap.</summary>
@@ -51,7 +51,7 @@ static class Masonry
         Greenery.Carpet(model, random, random.Wobble(0.7f), height + 0.12f, -0.36f, 0.3f);
     }
 
-    /// <summary>A round plinth, as wide as what blocks the way there.</summary>
+    /// <summary>A round plinth, as wide as the obstacle that it represents.</summary>
     public static void Post(ModelBuilder model, float r, float top)
     {
         var foot = Make.Turned("#FFFFFF", 12, r, -0.05f, r, 0.2f, r * 0.9f, 0.3f, 0, 0.3f).Fade("#6E5850", "#AF9170", 0, 0.3f);

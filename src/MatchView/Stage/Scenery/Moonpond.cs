@@ -29,7 +29,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         foreach (var post in Layout.Posts)
             using (model.At(post.At.X, 0, post.At.Y)) Waterside.Lantern(model, post.Radius);
 
-        // Pebbles line the ponds, so that the bank reads as an edge that stops one.
+        // Pebbles line the ponds, to show that nobody can walk across the bank.
         foreach (var pool in Layout.Pools)
             for (float turn = 0; turn < MathF.Tau; turn += 0.42f / pool.Radius)
             {
@@ -115,7 +115,9 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         return least;
     }
 
-    /// <summary>The lake laps at the outer walls, and has islets in it.</summary>
+    /// <summary>
+    /// Returns how far a place is from the lake; negative in it. The lake surrounds the outer walls, and has small islands.
+    /// </summary>
     float FromLake(Vector2 at)
     {
         float far = Layout.Outside(at);
@@ -133,7 +135,9 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         return Vector4.Lerp(new Vector4(water, 0.6f), new Vector4(lawn, 0), Sums.Smooth(-0.15f, 0.1f, land));
     }
 
-    /// <summary>Paths run over the causeways and round the ponds; elsewhere the lawn has swallowed most of the stones.</summary>
+    /// <summary>
+    /// Whether a place is paved. Paths cross the causeways and surround the ponds; elsewhere, the lawn covers most of the stones.
+    /// </summary>
     bool IsPaved(Vector2 at)
     {
         var way = Vector2.Abs(at - Layout.Middle);
@@ -141,7 +145,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         return Layout.Outside(at) < -0.9f && (way.Length() < 5 || fromPath < 1.5f || Sums.Noise(at.X * 0.3f, at.Y * 0.3f, 12) > 0.66f);
     }
 
-    /// <summary>Six-sided, in staggered rows.</summary>
+    /// <summary>Lays hexagonal stones in staggered rows.</summary>
     void LayFlags(ModelBuilder model)
     {
         const float Width = 1.3f, Depth = Width * 0.866f;

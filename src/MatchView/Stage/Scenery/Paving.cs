@@ -3,19 +3,21 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What every floor is laid from.</summary>
+/// <summary>The parts that all floors are built from.</summary>
 static class Paving
 {
     public static Shape Patch() => new() { Open = true, Line = 0, Gloss = 0 };
 
-    /// <summary>The outline's y runs against the floor's z.</summary>
+    /// <summary>Creates a thin piece of floor. The y axis of the outline points in the direction of -z.</summary>
     public static Shape Inlay(Vector2[] outline, float top, string colour) =>
         Make.Slab(outline, 0.06f, 0.018f).Turn(-90).Move(0, top - 0.03f, 0).Paint(colour).Look(0, 0, 30);
 
     public static Shape Disc(Vector2 at, float radius, float top, string colour) =>
         Inlay(Make.Oval(radius, radius, 0, 12 + (int)(radius * 20)), top, colour).Move(at.X, 0, at.Y);
 
-    /// <summary>The ground under everything, coloured point by point. The fourth number is how much it glows.</summary>
+    /// <summary>
+    /// Builds the ground under everything. `paint` returns the colour at a point, and as the fourth number how much it glows.
+    /// </summary>
     public static void Earth(ModelBuilder model, Vector2 low, Vector2 high, float step, Func<Vector2, Vector4> paint)
     {
         // In strips, since one shape can't hold all the points.
@@ -85,7 +87,9 @@ static class Paving
         return shape;
     }
 
-    /// <summary>The caps of the walls that sink, which lie flush once they have; and the studs that lead from each switch to its door.</summary>
+    /// <summary>
+    /// Builds the tops of walls that can sink, which are seen in the floor once they have, and the studs from each switch to its door.
+    /// </summary>
     public static void Fittings(ModelBuilder model, StageLayout layout, string cap)
     {
         var random = new Random(2);

@@ -2,7 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What a potter builds, burns and sells. Each stands on the origin and shows its front to -z.</summary>
+/// <summary>Builds the objects of a pottery and its market. Each stands on the origin, with its front towards -z.</summary>
 static class Pottery
 {
     const string Wood = "#7A5238", Cream = "#E6CDA6", Soot = "#2E2030";
@@ -153,7 +153,7 @@ static class Pottery
         }
     }
 
-    /// <summary>Woven in the colours of the glazes. It belongs to the floor.</summary>
+    /// <summary>A rug in the colours of the glazes. It is built as a part of the floor.</summary>
     public static void Rug(ModelBuilder model, Random random)
     {
         (string Field, string Border)[] weaves =

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What lies and stands around, each on the origin.</summary>
+/// <summary>Builds small objects that lie or stand around. Each stands on the origin.</summary>
 static class Props
 {
     /// <summary>Three old jars, empty like the small foes; the last one lies on its side.</summary>
@@ -47,7 +47,7 @@ static class Props
         model.AddHalo(0, 0.6f, 0, 1.2f, "#8A6BFF", 0.22f);
     }
 
-    /// <summary>A stone bowl of water, with a small blue guest on its rim.</summary>
+    /// <summary>A stone bowl of water, with a small blue bird on its rim.</summary>
     public static void BirdBath(ModelBuilder model)
     {
         const string stone = "#C0A482", shade = "#93795F", feathers = "#6C9CE8";
@@ -78,7 +78,7 @@ static class Props
             .Look(1, 0, 12);
     }
 
-    /// <summary>A bowl of fire. The flames lean away from the camera, or one would see only their tips.</summary>
+    /// <summary>A bowl of fire. The flames lean away from the camera. Otherwise only their tips would be seen.</summary>
     public static void Brazier(ModelBuilder model)
     {
         const string iron = "#3B3454", brass = "#B0803A";

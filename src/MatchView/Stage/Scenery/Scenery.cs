@@ -6,13 +6,15 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>How a stage looks. Within the outer walls only what blocks the way rises from the floor, and never so high that it hides a hero.</summary>
+/// <summary>
+/// The look of a stage. Within the outer walls, only obstacles rise from the floor, and never so high that they hide a hero.
+/// </summary>
 abstract class Scenery(StageLayout layout)
 {
-    /// <summary>Whoever stands right behind such a wall is seen from the ankles up.</summary>
+    /// <summary>Height of walls that don't hide heroes. A hero right behind such a wall is visible from the ankles up.</summary>
     protected const float LowWall = 0.55f;
 
-    /// <summary>How much of the surroundings the camera can see from within the walls.</summary>
+    /// <summary>How far the camera can see beyond the walls, along x and z: on the near side and on the far side.</summary>
     static readonly Vector2 SeenBefore = new(14, 7), SeenBehind = new(14, 11);
 
     public Vector2 Low => layout.Low - SeenBefore;
@@ -26,7 +28,7 @@ abstract class Scenery(StageLayout layout)
 
     public abstract void BuildSurroundings(ModelBuilder model);
 
-    /// <summary>It is drawn only once, so triangles cost nothing here.</summary>
+    /// <summary>Builds the floor. It is drawn only once, so the number of triangles doesn't matter.</summary>
     public abstract void BuildFloor(ModelBuilder model);
 
     public virtual IEnumerable<FloorPlan.Dapple> Dapples() => [];
@@ -34,7 +36,10 @@ abstract class Scenery(StageLayout layout)
     /// <summary>Lamps, particles and sounds.</summary>
     public abstract IEnumerable<Node> Life();
 
-    /// <summary>Each spot has dice of its own, so that the same things stand there at every level of detail.</summary>
+    /// <summary>
+    /// Returns the points of an irregular grid.
+    /// Each has its own random numbers, so that the same objects stand there at every level of detail.
+    /// </summary>
     public static IEnumerable<(Vector2 At, Random Dice)> Spots(Vector2 low, Vector2 high, float spacing, float wobble)
     {
         for (float z = low.Y + 1; z < high.Y; z += spacing)
@@ -45,12 +50,12 @@ abstract class Scenery(StageLayout layout)
             }
     }
 
-    /// <summary>The outer wall next to the camera, which must be as low as those inside.</summary>
+    /// <summary>Whether this is the outer wall nearest to the camera, which must be as low as the inner walls.</summary>
     protected bool IsNear(StageLayout.Wall wall) => wall.Outer && wall.At.Y <= layout.Low.Y;
 
     protected bool IsFar(StageLayout.Wall wall) => wall.Outer && wall.At.Y >= layout.High.Y;
 
-    /// <summary>The outer walls at the sides end where the other two begin.</summary>
+    /// <summary>Returns the length to build. The outer walls at the sides are shortened to end where the other two begin.</summary>
     protected float LengthOf(StageLayout.Wall wall) =>
         wall.Outer && !IsNear(wall) && !IsFar(wall) ? wall.Length - 2 * wall.Thickness : wall.Length;
 
@@ -60,7 +65,7 @@ abstract class Scenery(StageLayout layout)
         return node;
     }
 
-    /// <summary>What is heard while nobody fights: something that never stops, and over it now and then one of the voices.</summary>
+    /// <summary>Creates the background sounds of an arena: `bed` plays all the time, and now and then one of the `voices`.</summary>
     protected static Node Ambience(string bed, params string[] voices) => new("Ambience")
     {
         new SoundSource { Clip = bed, PlaysAtOnce = true, Loops = true },

@@ -3,12 +3,12 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What stands by the water or swims on it, at night. Each on the origin.</summary>
+/// <summary>Builds objects beside and on the water. Each stands on the origin.</summary>
 static class Waterside
 {
     const string Stone = "#9AA0B4", Shade = "#565C78", Glow = "#FFD27A";
 
-    /// <summary>Of stone, with a roof small enough to leave its light in sight from above.</summary>
+    /// <summary>A stone lantern. Its roof is small, so that the light can be seen from above.</summary>
     public static void Lantern(ModelBuilder model, float r)
     {
         model.Add(
@@ -54,7 +54,7 @@ static class Waterside
         model.AddHalo(0.62f, 0.42f, 0, 1.1f, Glow, 0.3f);
     }
 
-    /// <summary>Asleep under the surface, and so part of the floor.</summary>
+    /// <summary>A carp that sleeps under the surface. It is built as a part of the floor.</summary>
     public static void Carp(ModelBuilder model, Random random, Vector2 at)
     {
         var (body, patch) = random.Next(2) == 0 ? ("#E8A078", "#E8E0E8") : ("#C8CCE8", "#E89068");
