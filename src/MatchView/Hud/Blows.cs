@@ -6,7 +6,7 @@ namespace Gorvash.MatchView;
 
 static class Blows
 {
-    /// <summary>Shows what a blow did, if the player has dealt it and can see it.</summary>
+    /// <summary>Shows the damage of a hit, if the local player caused it. Shows nothing while the match is catching up.</summary>
     public static void ShowBlow(
         this GameplayUISystem hud, SimulationRunner runner, EntityRef attacker, float damage, Vector3 place, Vector2 offset)
     {

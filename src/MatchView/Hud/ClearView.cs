@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Tells every `SeeThrough` who stands behind it. A hero matters more than a foe.</summary>
+/// <summary>Makes every `SeeThrough` translucent while a hero or foe is behind it, and more so for a hero.</summary>
 sealed class ClearView(GameplayUISystem hud) : Component
 {
     const float OverHero = .3f, OverFoe = .62f;
@@ -31,7 +31,7 @@ sealed class ClearView(GameplayUISystem hud) : Component
         }
     }
 
-    /// <summary>The heights are shares of the way from the fighter's feet to its bar.</summary>
+    /// <summary>Notes the pixels that a fighter covers. `heights` are shares of the distance from the fighter's feet to its bar.</summary>
     void Note(WorldLabel bar, float alpha, ReadOnlySpan<float> heights)
     {
         if (bar.Home is not { } home) return;

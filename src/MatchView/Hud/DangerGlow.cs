@@ -7,14 +7,14 @@ using SkiaSharp;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// While the player's own hero is about to fall, the window has a thin red rim, and each blow sends a veil in from it.
-/// In a fight nobody watches the little bar; but nor should anything cover the picture for long.
+/// Shows a thin red rim around the window while the player's own hero has little health, and a wider one for a moment at each hit.
+/// In a fight nobody watches the small health bar, but nothing should cover the picture for long either.
 /// </summary>
 sealed class DangerGlow : Component
 {
     const float FadePerSecond = 3, BlowSeconds = .45f;
 
-    /// <summary>A blow that costs this share of the hero's health shows as strongly as any.</summary>
+    /// <summary>Share of the hero's health from which a hit is shown at full strength.</summary>
     const float HardestBlow = .08f;
 
     static readonly Sprite Rim = Edge("danger rim", reach: 36), Veil = Edge("danger veil", reach: 150);
@@ -33,7 +33,7 @@ sealed class DangerGlow : Component
         };
     }
 
-    /// <summary>`share` is what the blow has cost, of the hero's whole health.</summary>
+    /// <summary>Shows a hit. `share` is the damage as a share of the hero's maximum health.</summary>
     public void OnBlow(float share)
     {
         if (IsOn) Blow.Alpha = MathF.Max(Blow.Alpha, MathF.Min(share / HardestBlow, 1));

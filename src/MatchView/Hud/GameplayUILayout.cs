@@ -7,7 +7,7 @@ namespace Gorvash.MatchView;
 /// <summary>The HUD, from back to front.</summary>
 static class GameplayUILayout
 {
-    /// <summary>From the place of the news in a fight up to that of the hero's states.</summary>
+    /// <summary>Distance from the banner's place in a fight up to that of the hero's altered states, in layout units.</summary>
     const float FromHeader = 112;
 
     public static GameplayUISystem Build()
@@ -46,7 +46,10 @@ static class GameplayUILayout
         return layout.Require<GameplayUISystem>();
     }
 
-    /// <summary>At the side, under the hero's states: the middle belongs to the fight. In the shop, which has no states, it takes their place.</summary>
+    /// <summary>
+    /// Creates the banner for news. It is at the side, below the hero's altered states, because the fight needs the middle.
+    /// In the shop, which has no altered states, it takes their place.
+    /// </summary>
     static Node Notification()
     {
         var banner = new IngameNotificationWidget();
@@ -61,7 +64,10 @@ static class GameplayUILayout
         return new Node("Notification") { new SeeThrough { Area = plate }, plate };
     }
 
-    /// <summary>Under the clock, where somebody looks whose fight stands still; beside the shop, and whatever else has its own things there.</summary>
+    /// <summary>
+    /// Creates the notice that the connection is lost. In a fight it is under the clock, where players look when everything stops.
+    /// While a menu is shown it is at the side, since menus have their own content under the clock.
+    /// </summary>
     static Node Reconnecting(GameplayUISystem hud)
     {
         var underClock = Place.TopCentre(Place.Hug, Place.Hug).Inset(0, 156);

@@ -6,7 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The root of the HUD. Whatever widget its layout holds is started and ended with it, and ticked while the match plays.</summary>
+/// <summary>The root of the HUD. It initialises and disposes all widgets in its layout, and ticks them while the match plays.</summary>
 public sealed class GameplayUISystem : BaseWidget
 {
     [Assigned] internal Canvas Canvas = null!;
@@ -32,7 +32,7 @@ public sealed class GameplayUISystem : BaseWidget
 
     public bool IsAnyMenuShown => Menus.Exists(menu => menu.IsShown);
 
-    /// <summary>A number that would stand on another steps aside.</summary>
+    /// <summary>Shows a damage number. If it overlaps another number, it is moved aside.</summary>
     public void ShowDamage(float damage, Vector3 position, Vector2 offset)
     {
         if (damage < .5f) return;
@@ -41,7 +41,10 @@ public sealed class GameplayUISystem : BaseWidget
         if (DamageWidgetsPool.CheckOverlapping(number)) number.PositionAtRandomOffset();
     }
 
-    /// <summary>Drops that come close together add up in one number. There is never a second, since both would stand in the same place.</summary>
+    /// <summary>
+    /// Shows how much health the player's hero regains. Amounts in quick succession are added up in one number.
+    /// There is never a second number, since both would be in the same place.
+    /// </summary>
     public void ShowHealing(float amount, Node hero, Vector2 offset)
     {
         if (HealingWidgetsPool.Live is [.., { CanGrow: true } last])
@@ -69,11 +72,13 @@ public sealed class GameplayUISystem : BaseWidget
 
     public void EnableCamera() => Canvas.Enabled = true;
 
-    /// <summary>The HUD is no longer drawn, but goes on running.</summary>
+    /// <summary>Stops drawing the HUD. Its widgets go on running.</summary>
     public void DisableCamera() => Canvas.Enabled = false;
 }
 
-/// <summary>Binds the HUD. The scene that uses it hangs `GameplayUISystem.Node` under itself, and initialises and disposes it.</summary>
+/// <summary>
+/// Registers the HUD. The scene that uses it must add `GameplayUISystem.Node` to itself, and initialise and dispose the HUD.
+/// </summary>
 sealed class GameplayUIInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)

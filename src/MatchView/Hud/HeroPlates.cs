@@ -7,9 +7,9 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// Keeps the heroes' plates, each a bar with a name over it, on their heads. In a huddle the names go and the bars thin out, so that
-/// the heroes stay to be seen, all but the player's own; bars only step aside for each other, and damage numbers for them.
-/// All measures are units from the window's centre.
+/// Places the heroes' plates over their heads. A plate is a health bar with a name above it.
+/// In a crowd, names are hidden and bars become translucent, so that the heroes stay visible. The player's own bar stays opaque.
+/// Bars only move aside for each other, and damage numbers for bars. All positions are in layout units from the window's centre.
 /// </summary>
 sealed class HeroPlates(GameplayUISystem hud) : Component
 {
@@ -17,21 +17,23 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     const float HalfLife = .04f, FadeSeconds = .12f, Margin = 8, HeroHalfWidth = 52, BarOverHero = .6f;
 
     /// <summary>
-    /// How far beside the clock a plate begins to step down, and how far below the standings it begins to step aside, so that it passes
-    /// them without a leap. The latter is also room for the button under the standings.
+    /// Distance beside the clock at which a plate begins to move down, and below the standings at which it begins to move aside.
+    /// So it passes them without a jump. `SlopeHeight` also leaves room for the button under the standings.
     /// </summary>
     const float SlopeWidth = 100, SlopeHeight = 160;
 
-    /// <summary>How far a long name stands out on either side of the bar.</summary>
+    /// <summary>Width by which a long name extends beyond the bar, on each side.</summary>
     const float Overhang = (OverheadLayout.NameWidth - OverheadLayout.BarWidth) / 2;
 
-    /// <summary>Around the middle of the bar.</summary>
+    /// <summary>The space that a bar takes up, relative to its centre.</summary>
     static readonly Box Bar = Box.Around(Vector2.Zero, new Vector2(OverheadLayout.BarWidth + 8, Theme.HeroBar.Height + 6));
     static readonly Box Name = new(Bar.Min.X, Bar.Max.Y, Bar.Max.X, 48);
 
     readonly List<Plate> _plates = [];
 
-    /// <summary>Where the middle of a bar may be, and where it may not, since its plate would cover the clock or the standings.</summary>
+    /// <summary>
+    /// The area in which a bar's centre must be. In the areas `_clock` and `_standings` it must not be, since its plate would cover them.
+    /// </summary>
     Box _room, _clock;
     Box? _standings;
 
@@ -60,7 +62,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         for (var i = 0; i < numbers.Count; i++) MoveOffPlates(numbers[i]);
     }
 
-    /// <summary>A place near by for a plate that is in the window, under the clock and to the right of the standings.</summary>
+    /// <summary>Returns the nearest place for a plate that is in the window, under the clock and to the right of the standings.</summary>
     Vector2 Within(Vector2 place)
     {
         place = Vector2.Clamp(place, _room.Min, _room.Max);
@@ -76,7 +78,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         return place with { Y = MathF.Min(place.Y, ceiling) };
     }
 
-    /// <summary>Where no plate may stand, so that it doesn't cover this part of the header.</summary>
+    /// <summary>Returns the area in which a bar's centre must not be, since its plate would cover this part of the header.</summary>
     Box Taken(Node part)
     {
         var scale = Scaler.ScaleFor(Tree.ScreenSize);
@@ -85,7 +87,10 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         return new Box(box.Min - Name.Max, box.Max - Bar.Min);
     }
 
-    /// <summary>In every picture, since a hero may walk under a number. Sideways, as the number rises.</summary>
+    /// <summary>
+    /// Moves a damage number off the plates. It moves sideways, because the number itself rises.
+    /// Called in every picture, since a hero may walk under a number.
+    /// </summary>
     void MoveOffPlates(DamageWidget number)
     {
         foreach (var plate in _plates)
@@ -94,7 +99,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
             var toTheLeft = number.Way.Centre.X < taken.Centre.X;
             if (!plate.InSight || !number.TryMoveOff(taken, toTheLeft)) continue;
 
-            // The place beside the plate may be taken by one that was moved there before.
+            // The place beside the plate may be taken by another number that was moved there before.
             var numbers = hud.DamageWidgetsPool.Live;
             for (var i = 0; i < numbers.Count; i++)
                 if (numbers[i] != number) number.TryMoveOff(numbers[i].Way, toTheLeft);
@@ -114,7 +119,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         }
     }
 
-    /// <summary>Only up and down, so that each stays over its own hero.</summary>
+    /// <summary>Moves two overlapping bars apart, but only up and down, so that each stays over its own hero.</summary>
     static void Separate(ref Plate a, ref Plate b)
     {
         var apart = a.Goal - b.Goal;
@@ -131,11 +136,11 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         var bar = plate.Bar;
         var group = bar.Node.Require<CanvasGroup>();
 
-        // One that can't be seen goes straight to its place.
+        // An invisible plate goes straight to its place.
         if (plate.InSight)
             bar.Shift = Vector2.Lerp(plate.Goal - plate.Home, bar.Shift, group.Alpha == 0 ? 0 : MathF.Pow(.5f, Clock.Delta / HalfLife));
 
-        // A hero that runs would otherwise drag it along, past the edge or into the clock.
+        // Otherwise a running hero would drag its plate past the window's edge or into the clock.
         bar.Shift = Within(plate.Home + bar.Shift) - plate.Home;
         var alpha = !plate.InSight ? 0
             : !plate.IsOwn && CoversAnother(plate, Bar) ? BarOverHero

@@ -7,8 +7,8 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// The banner that tells what has just happened. A new message takes the place of the old.
-/// It keeps its own time, since a state that is applied again at every hit shows it again each time.
+/// The banner that tells what has just happened. A new message replaces the old one.
+/// It is animated without tweens, since a state that is applied again at every hit shows it again each time.
 /// </summary>
 public sealed class IngameNotificationWidget : BaseWidget
 {
@@ -20,20 +20,25 @@ public sealed class IngameNotificationWidget : BaseWidget
 
     float _age, _seconds, _lowered;
 
-    /// <summary>Something that is said only here, such as who has fallen, is still being read. States come with an icon, and show in the header too.</summary>
+    /// <summary>
+    /// Whether the banner shows a message that appears nowhere else, such as a defeat.
+    /// Altered states have an icon, and are in the header too.
+    /// </summary>
     internal bool TellsNews => Node.Active && !MessageIcon.Node.Active;
 
-    /// <summary>How far it has to step down for something that was opened above it, in units.</summary>
+    /// <summary>
+    /// Returns how far the banner must move down for something that was opened above it, in layout units. A negative value moves it up.
+    /// </summary>
     internal Func<float> Lowering { get; set; } = () => 0;
 
-    /// <summary>Once the fight is out of sight, what state a hero is in is of no interest.</summary>
+    /// <summary>Returns whether a menu hides the fight. The banner then stops showing altered states.</summary>
     internal Func<bool> IsFightHidden { get; set; } = () => false;
 
     public void Show(string text, float seconds = UsualSeconds) => ShowWithIcon(null, text, seconds);
 
     public void ShowWithIcon(string? iconName, string text, float seconds = UsualSeconds)
     {
-        // The same news only stays longer.
+        // A message that is already shown only stays longer.
         _age = Node.Active && MessageLabel.Text == text ? MathF.Min(_age, ArriveSeconds) : 0;
         _seconds = seconds;
         MessageLabel.Text = text;

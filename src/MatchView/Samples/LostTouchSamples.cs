@@ -6,7 +6,7 @@ namespace Gorvash.MatchView;
 
 static class LostTouch
 {
-    /// <summary>By then the notice has more to say.</summary>
+    /// <summary>Seconds until the picture is taken. By then the notice about the lost connection also says what to do.</summary>
     public const float ShotAfter = 10;
 
     public static readonly (string Hero, string Name)[] Players =

@@ -47,7 +47,7 @@ static class ControlsLayout
         Words("UI_HINT_ATTACK", Theme.Sentence, Theme.Prose),
     ]);
 
-    /// <summary>The ring by which a stick asks a new player to try it. Not gold, which is the colour of the rings to walk into.</summary>
+    /// <summary>Creates the ring that invites a new player to press a stick. It isn't gold, because the rings to walk into are.</summary>
     public static Node Beckoning(JoystickPositionBehaviour stick, float size) => new Node("Beckoning", Place.Centre(size, size))
         .With(new Image(null, Theme.Gain), new IconWidget("state_ring"), new CanvasGroup(), new Swaying(1) { Swell = .05f, Dim = .6f })
         .Inactive()

@@ -4,12 +4,14 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The ultimate's button: a gold face in a ring, on a tab that says how long it takes, or what fires it.</summary>
+/// <summary>The ultimate's button: a gold face in a ring, on a tab that shows the seconds left, or the keys that fire it.</summary>
 static class DefinitiveLayout
 {
     const float Size = 264, FaceSize = 190, IconSize = 168;
 
-    /// <summary>The face is so large that it would leave the window if it went the whole way.</summary>
+    /// <summary>
+    /// Share of its range that the face visibly moves. The face is so large that it would leave the window at the full range.
+    /// </summary>
     const float FaceTravel = .45f;
 
     public static Node Build()
@@ -17,7 +19,7 @@ static class DefinitiveLayout
         var widget = new DefinitiveWidget();
         return new Node("Definitive", Place.BottomRight(Size, Size).Pivoted(.5f, .5f).Inset(208, 224)) {
             widget,
-            // Pale, a ready ultimate would look switched off.
+            // A ready ultimate never becomes translucent, since it would look switched off.
             new SeeThrough { Fixed = () => widget.IsReady ? 1 : null },
             new Targetable("ULTIMATE"),
             InCooldown().Inactive(),

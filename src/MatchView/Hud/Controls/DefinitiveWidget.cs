@@ -8,7 +8,9 @@ namespace Gorvash.MatchView;
 
 public enum eDefinitiveButtonStates { IN_COOLDOWN, READY }
 
-/// <summary>The cooldowns are in seconds: what is left, and the whole.</summary>
+/// <summary>
+/// The state of the ultimate's button. `CurrentCooldown` is the time left and `TotalCooldown` the whole, both in seconds.
+/// </summary>
 public readonly record struct DefinitiveWidgetUIModel(
     string icon, float CurrentCooldown, float TotalCooldown, eDefinitiveButtonStates State);
 
@@ -31,7 +33,7 @@ public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
 
 sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.IN_COOLDOWN), IKeyHandler
 {
-    /// <summary>The label changes every second of a match, and must not make a new text each time.</summary>
+    /// <summary>The texts for the seconds, so that the label doesn't allocate a new string every second.</summary>
     static readonly string[] Numbers = [.. Enumerable.Range(0, 100).Select(number => $"{number}")];
 
     [Assigned] internal IconWidget DimIcon = null!, FilledIcon = null!;
@@ -48,7 +50,7 @@ sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(
         SecondsLabel.Text = Numbers[Math.Clamp((int)MathF.Ceiling(Model.CurrentCooldown), 0, Numbers.Length - 1)];
     }
 
-    /// <summary>Too early: what is left of the wait jumps out.</summary>
+    /// <summary>Enlarges the remaining seconds for a moment if the player tries to fire the ultimate too early.</summary>
     void IKeyHandler.OnKeys(InputState keys)
     {
         if (DefinitiveKeys.WerePressed(keys)) SecondsLabel.Node.Punch(1, .4f);
@@ -57,7 +59,7 @@ sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(
 
 sealed class DefinitiveReadyState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.READY)
 {
-    /// <summary>For so long a press may still be a mere tap, which needs no words.</summary>
+    /// <summary>Seconds that a press may last as a mere tap. After that, the hint appears that says how to cancel the aim.</summary>
     const float TapSeconds = .25f;
 
     const float WaveSeconds = 1.1f, WaveGrowth = 0.32f;

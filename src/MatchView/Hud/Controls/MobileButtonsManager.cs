@@ -4,7 +4,9 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The controls on the screen. Hidden, they are only out of sight: a key held through a menu counts from the first tick after it.</summary>
+/// <summary>
+/// The controls on the screen. Hidden ones still work: a key that is held while a menu closes counts from the first tick after it.
+/// </summary>
 public sealed class MobileButtonsManager : BaseWidget
 {
     [Assigned] public JoystickPositionBehaviour Joystick = null!;
@@ -16,20 +18,24 @@ public sealed class MobileButtonsManager : BaseWidget
 
     public void SetVisualState(eBasicVisualState state) => Group.Alpha = state == eBasicVisualState.IDLE && !_isPutAway ? 1 : 0;
 
-    /// <summary>There is nothing left to steer in this match: they go, and no menu that closes brings them back.</summary>
+    /// <summary>
+    /// Hides the controls until the end of the match, because there is nothing left to steer. Closing a menu doesn't bring them back.
+    /// </summary>
     public void PutAway()
     {
         _isPutAway = true;
         SetVisualState(eBasicVisualState.HIDDEN);
     }
 
-    /// <summary>For every picture. Out of sight, the button stays as it is.</summary>
+    /// <summary>Updates the ultimate's button. Called in every picture. Does nothing while the controls are hidden.</summary>
     public void SetDefinitiveTechniqueData(in DefinitiveWidgetUIModel model)
     {
         if (Group.Alpha > 0) Definitive.SetData(model);
     }
 
-    /// <summary>The first match brings them back one by one, with words of its own.</summary>
+    /// <summary>
+    /// Hides all controls and hints for the first match, which brings the controls back one by one, with its own explanations.
+    /// </summary>
     public void SetTutorialInit()
     {
         Help.Active = false;

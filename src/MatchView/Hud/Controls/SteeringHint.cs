@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Keeps the group on its node in sight until the player has steered for a moment, or has had time enough to read it.</summary>
+/// <summary>Fades out the hint on its node once the player has steered for a moment, or has had enough time to read it.</summary>
 sealed class SteeringHint(JoystickPositionBehaviour stick, CanvasGroup controls) : BaseWidget
 {
     const float LearnedAfterSeconds = .6f, LongestSeconds = 10, FadeSeconds = .4f;

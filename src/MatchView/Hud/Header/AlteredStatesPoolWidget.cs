@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>One icon for each altered state that the player's hero is in. Its plate shows only while there is any.</summary>
+/// <summary>Shows an icon for each altered state of the player's hero. Hidden while there are none.</summary>
 public sealed class AlteredStatesPoolWidget : BaseWidget
 {
     [Inject] readonly AlteredStatesUISettings _uiSettings = null!;
@@ -16,7 +16,9 @@ public sealed class AlteredStatesPoolWidget : BaseWidget
 
     readonly Dictionary<eAlteredStateType, AlteredStateWidget> _widgets = [];
 
-    /// <summary>A state that is applied again keeps its icon; one that has no look gets none.</summary>
+    /// <summary>
+    /// Shows a state's icon. A state that is applied again keeps its icon, and a state without `AlteredStateSettings` has none.
+    /// </summary>
     public void Show(eAlteredStateType type, Func<eAlteredStateType, float> secondsLeftOf)
     {
         if (!_uiSettings.HasVisualSettings(type)) return;
@@ -37,7 +39,9 @@ public sealed class AlteredStatesPoolWidget : BaseWidget
     }
 }
 
-/// <summary>A state's icon, in a ring that runs down with its time. It pops up without a tween, since some states come anew with every hit.</summary>
+/// <summary>
+/// An altered state's icon, in a ring that shows the time left. It pops up without a tween, since some states are renewed at every hit.
+/// </summary>
 sealed class AlteredStateWidget : BaseWidget
 {
     const float PopSeconds = .3f;

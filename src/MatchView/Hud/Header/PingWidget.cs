@@ -4,7 +4,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The round trip to the relay. Out of sight until it is first told one, since a local match has none.</summary>
+/// <summary>Shows the round-trip time to the relay. Hidden until the first `Refresh`, since a local match has no relay.</summary>
 public sealed class PingWidget : Component
 {
     public const int MEDIUM_QUALITY_THRESHOLD = 100, LOW_QUALITY_THRESHOLD = 150;
@@ -14,7 +14,7 @@ public sealed class PingWidget : Component
 
     int? _shown;
 
-    /// <summary>None while nothing is heard.</summary>
+    /// <summary>Shows a round-trip time. Null means that the connection is silent.</summary>
     public void Refresh(int? milliseconds)
     {
         if (milliseconds == _shown && Node.Active) return;

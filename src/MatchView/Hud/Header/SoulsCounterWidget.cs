@@ -16,7 +16,7 @@ public sealed class SoulsCounterWidget : BaseWidget
 
     Tween? _count;
 
-    /// <summary>What it shows, or is counting towards.</summary>
+    /// <summary>The number of souls that the counter shows, or is counting towards.</summary>
     public double SoulsAmount { get; private set; }
 
     public void RefreshAnimated(double total)
@@ -28,13 +28,13 @@ public sealed class SoulsCounterWidget : BaseWidget
         SoulsAmount = total;
     }
 
-    /// <summary>Pops the gain, or loss, up beside the counter.</summary>
+    /// <summary>Shows a gain or loss beside the counter for a moment.</summary>
     public void AddFreshNewSouls(double amount) => FreshNewSoulsPool.AddNewSouls(amount);
 
     protected override void InitializeInternal() => SoulsAmountLabel.Text = GameplayNumberUtils.ToReadableSouls(SoulsAmount);
 }
 
-/// <summary>The pop-ups of souls just gained or lost. A new one sends the one before it away early.</summary>
+/// <summary>Shows the souls that were just gained or lost. A new number makes the previous one leave early.</summary>
 sealed class FreshNewSoulsPool(Func<Node> template) : WidgetInstancePool<FreshNewSoulsWidget>(template)
 {
     const float IdleSeconds = 1;
@@ -56,7 +56,7 @@ sealed class FreshNewSoulsPool(Func<Node> template) : WidgetInstancePool<FreshNe
     }
 }
 
-/// <summary>"+15": pops up, and floats away when it is hidden.</summary>
+/// <summary>A number such as "+15". It pops up, and floats away when `Hide` is called.</summary>
 sealed class FreshNewSoulsWidget : PooledWidget<double>
 {
     public const float MoveSeconds = .2f;

@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The time left. The last seconds beat in red.</summary>
+/// <summary>Shows the time left. In the last seconds it pulses in red.</summary>
 public sealed class TimerWidget : Component
 {
     [Assigned] internal Label TimerLabel = null!;

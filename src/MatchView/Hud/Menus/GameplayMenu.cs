@@ -6,8 +6,8 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// A screen over the match, shown and hidden by its presenter. It answers the player only between the end of its show and the start
-/// of its hide. While it is up the sticks are hidden, and of the header only what `headerState` names stays.
+/// A screen over the match, shown and hidden by its presenter. The player can use it from the end of the show animation until `Hide`.
+/// Meanwhile the sticks are hidden, and the header only shows the elements in `headerState`.
 /// </summary>
 public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidget
 {
@@ -18,7 +18,7 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidge
 
     Sequence? _sequence;
 
-    /// <summary>From the call of `Show` to that of `Hide`.</summary>
+    /// <summary>True from the call of `Show` until the call of `Hide`.</summary>
     public bool IsShown { get; private set; }
 
     protected override bool SubscribesWithOwner => false;
@@ -44,7 +44,7 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidge
             });
     }
 
-    /// <summary>The header stays as it is; the presenter brings it back when the fight starts.</summary>
+    /// <summary>Hides the menu, but leaves the header as it is. The presenter restores the header when the fight starts.</summary>
     public Sequence Hide()
     {
         _sequence?.Complete();
@@ -72,7 +72,9 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidge
     void SetInteractable(bool value) => ContentCanvasGroup.Interactable = ContentCanvasGroup.BlocksPointer = value;
 }
 
-/// <summary>Makes room for the menus that are up: the sticks come back only when the last of them has gone.</summary>
+/// <summary>
+/// Keeps track of the menus that are shown, and hides the sticks and parts of the header for them. The sticks come back after the last one.
+/// </summary>
 sealed class ShownMenus(GamePlayHeader header, MobileButtonsManager controls)
 {
     readonly HashSet<GameplayMenu> _shown = [];

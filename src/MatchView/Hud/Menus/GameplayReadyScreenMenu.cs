@@ -11,10 +11,12 @@ public enum ePhase { FIRST, SECOND, THIRD }
 public sealed record GameplayReadyScreenUIModel(
     ePhase phase, IReadOnlyList<PlayerFoundUIModel> playersFound, string waveId, bool isUnderdog);
 
-/// <summary>`icon` is the id of the player's hero, whose toy stands for the player.</summary>
+/// <summary>`icon` is the id of the player's hero or skin, whose toy represents the player.</summary>
 public sealed record PlayerFoundUIModel(string icon, string name, bool hasSeasonPass, bool isLocal);
 
-/// <summary>Before the first phase: who fights, and where. Before the others: which phase comes.</summary>
+/// <summary>
+/// The screen before a phase. Before the first phase it shows the players and the arena, before the others only the phase's number.
+/// </summary>
 public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 {
     [Inject] readonly IGorvashSoundService _soundService = null!;

@@ -7,7 +7,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The moment before a fight, over the arena: it points at the player's hero and says how to win.</summary>
+/// <summary>The screen right before a fight. The arena stays visible: it points at the player's hero, and says how to win.</summary>
 public sealed class GameplayStartScreenMenu() : GameplayMenu(eGameplayHeaderState.SCORE)
 {
     [Inject] readonly IGorvashSoundService _soundService = null!;
@@ -26,7 +26,7 @@ public sealed class GameplayStartScreenMenu() : GameplayMenu(eGameplayHeaderStat
     protected override void PostShow() => _soundService.PlaySound(eUISound.MatchStart);
 }
 
-/// <summary>A few large words over the arena, gone before anybody can stand behind them for long.</summary>
+/// <summary>Shows a few large words over the arena, so briefly that they don't hide anybody for long.</summary>
 public sealed class Shout(float staySeconds) : Component
 {
     const float ArriveSeconds = .18f, LeaveSeconds = .15f;

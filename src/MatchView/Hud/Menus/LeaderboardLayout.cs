@@ -8,7 +8,7 @@ static class LeaderboardLayout
 {
     const float RowHeight = 128;
 
-    // The columns to the right of the name, which takes what they leave.
+    // The columns to the right of the name. The name gets the remaining width.
     static readonly Place TimeColumn = Place.Item(104, 48), PointsColumn = Place.Item(100, 48), RelicsColumn = Place.Item(320, 64);
 
     public static Node Build()

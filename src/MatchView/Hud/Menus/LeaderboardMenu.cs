@@ -6,14 +6,16 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>`ownPosition` counts from 1. As long as others fight on, their places aren't final.</summary>
+/// <summary>The content of the ranking. `ownPosition` counts from 1. `isFinal` is false while others are still fighting.</summary>
 public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIModel> leaderboard, int ownPosition, bool isFinal = true)
 {
-    /// <summary>Why the player's hero was broken, if it was.</summary>
+    /// <summary>Who has damaged the player's hero, the worst first. Empty if the hero wasn't defeated.</summary>
     public IReadOnlyList<Wounds> Wounds { get; init; } = [];
 }
 
-/// <summary>One row. `icon` is the id of the hero, `positionIcon` the name of a picture; the selected row is the player's own.</summary>
+/// <summary>
+/// One row. `icon` is the id of the hero or skin, `positionIcon` the name of a picture. The selected row is the player's own.
+/// </summary>
 public sealed record PlayerBattleResultUIModel(
     string position, string icon, string nick, string positionIcon, string time, string PointsAccumulated,
     bool isSelected, bool isDead, RelicsUIModel? relicsUIModel, bool hasSeasonPass, bool hasLeft = false);
@@ -24,7 +26,9 @@ public interface IUILeaderboardService
     void BackToMain();
 }
 
-/// <summary>The ranking, beside the player's own hero on its podium. For whoever falls early it goes on counting, and says so.</summary>
+/// <summary>
+/// The ranking, and beside it the player's own hero on a podium. After an early defeat, it is updated until the match is over, and says so.
+/// </summary>
 public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 {
     [Inject] readonly Lazy<IUILeaderboardService> _uiLeaderboardService = null!;
@@ -40,7 +44,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     [Assigned] internal Node Confetti = null!, WoundsHeading = null!;
     [Assigned] internal BatchedWidgetsPool<WoundsWidget, Wounds> WoundsPool = null!;
 
-    /// <summary>There is room for so many over the hero's head.</summary>
+    /// <summary>Largest number of `Wounds` that there is room for, above the hero's head.</summary>
     public const int MostWounds = 3;
 
     UILeaderboardMenuModel _uiModel = new([], 0);
@@ -54,7 +58,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 
     public bool IsFinal => _uiModel.isFinal;
 
-    /// <summary>It is drawn at once if the menu stands, else when it is next shown.</summary>
+    /// <summary>Sets the content. If the menu is shown, its rows are updated at once, otherwise the next time it is shown.</summary>
     public void SetData(UILeaderboardMenuModel model)
     {
         _uiModel = model;
@@ -90,7 +94,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         StandingLabel.Text = _texts.Get(key);
     }
 
-    /// <summary>None for a ranking that was final from the outset.</summary>
+    /// <summary>Returns the key of the text that says whether the ranking is final. Null if it was final from the start.</summary>
     string? StandingKey()
     {
         if (IsFinal) return _standing == "" ? null : "UI_LEADERBOARD_FINAL";
@@ -115,19 +119,21 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 }
 
 /// <summary>
-/// What counts as a victory among so many players, and whether the ranking is headed by the position instead.
-/// Whoever comes second of three or four wins trophies, and has not been defeated.
+/// The lowest position that counts as a victory for a number of players, and whether the heading shows the position instead.
+/// The second of three or four players wins trophies, and so isn't told of a defeat.
 /// </summary>
 sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
 {
     static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 2), new(4, false, 2)];
 
-    /// <summary>For any other number, the position is shown and only the first wins.</summary>
+    /// <summary>
+    /// Returns the settings for a number of players. For a number without settings, the position is shown and only the first wins.
+    /// </summary>
     public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
         Array.Find(Entries, entry => entry.numberOfPlayers == numberOfPlayers) ?? new(numberOfPlayers, true, 1);
 }
 
-/// <summary>The face of somebody who has hurt the player's hero, and how much that has cost.</summary>
+/// <summary>The face of a rival or foe that has damaged the player's hero, and how much damage that was.</summary>
 sealed class WoundsWidget : PooledWidget<Wounds>
 {
     [Assigned] internal HeroPicture Hero = null!;
@@ -169,7 +175,7 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
         if (!ReferenceEquals(Relics.Model, Model.relicsUIModel)) Relics.SetData(Model.relicsUIModel);
         Background.Sprite = Model.isSelected ? Theme.Chosen : Theme.Panel;
 
-        // The points of the others go on changing, and these must not flicker for that.
+        // The row is refreshed whenever points change. The pictures are only loaded again if they differ, because they would flicker.
         var face = (Model.icon, Mood: Model.isDead ? ToyMood.Unlit : ToyMood.Idle);
         if (face != _shownFace) CharacterIcon.Show(face.icon, face.Mood);
         _shownFace = face;

@@ -6,7 +6,7 @@ namespace Gorvash.MatchView;
 
 static class StartScreenLayout
 {
-    /// <summary>All of it keeps away from the middle, where the player's hero is to be seen.</summary>
+    /// <summary>Builds the start screen. It leaves the middle free, where the player's hero is.</summary>
     public static Node Build()
     {
         var menu = new GameplayStartScreenMenu();
@@ -28,7 +28,7 @@ static class StartScreenLayout
         }.Inactive();
     }
 
-    /// <summary>"Fight!", in the moment from which the heroes move.</summary>
+    /// <summary>Builds the shout "Fight!", which appears when the heroes can start to move.</summary>
     public static Node FightShout()
     {
         var shout = new Shout(staySeconds: .45f);

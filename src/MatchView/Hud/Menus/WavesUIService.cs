@@ -10,7 +10,7 @@ public interface IWavesUIService
 
 sealed class WavesUIService(GorvashGameStaticModel gameData, Texts texts) : IWavesUIService
 {
-    /// <summary>Empty for waves that the game data does not have.</summary>
+    /// <summary>Returns the waves' name, or an empty string if the game data doesn't have them.</summary>
     public string GetWaveName(string waveId) =>
         gameData.waves.TryGetValue(waveId, out var wave) ? texts.In("UI").Get($"UI_{wave.localization_key}_NAME") : "";
 }

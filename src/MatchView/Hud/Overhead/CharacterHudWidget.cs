@@ -17,7 +17,7 @@ public readonly record struct CharacterHudUIModel(
 
 public readonly record struct NameUIModel(string name, bool hasSeasonPass);
 
-/// <summary>What hangs over a hero's head: its health, and its shield charges if it can have any.</summary>
+/// <summary>The bars over a hero's head: its health, and its shield charges if it can have any.</summary>
 public sealed class CharacterHudWidget : BaseWidget
 {
     [Assigned] public NumberedFillBarWidget HealthBar = null!;
@@ -36,14 +36,16 @@ public sealed class CharacterHudWidget : BaseWidget
 
     public void SetFollowData(Node target, Vector2 offset) => Follow.Initialize(target, offset);
 
-    /// <summary>Nothing is heard of the hero's player, so it stands still.</summary>
+    /// <summary>Shows or hides the mark of a player whose connection is silent. The hero stands still meanwhile.</summary>
     public void ShowSilence(bool isSilent) => SilentMark.Active = isSilent;
 
     public void RefreshHealth(FillBarUIModel model) => HealthBar.Refresh(model.currentValue);
 
     public void RefreshHealthInmediately(FillBarUIModel model) => HealthBar.RefreshImmediately(model.currentValue, model.maxValue);
 
-    /// <summary>A hero gets its first charges from a relic, in the middle of a match.</summary>
+    /// <summary>
+    /// Updates the shield charges. Their bar may first appear in the middle of a match, when a relic gives the hero charges.
+    /// </summary>
     public void RefreshCounter(CharacterHudUIModel model)
     {
         CounterBarWidget.SetData(model.CounterBarModel);
@@ -76,7 +78,7 @@ sealed class CounterSeparatorWidget : PooledWidget<bool>
     public override void RefreshData() => Line.Active = !Model;
 }
 
-/// <summary>Shows only once its foe is hurt.</summary>
+/// <summary>A foe's health bar. It is hidden until the foe is hurt.</summary>
 public sealed class EnemyHealthBar : BaseWidget
 {
     [Assigned] internal BarFilling Filling = null!;

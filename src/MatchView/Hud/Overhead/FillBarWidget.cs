@@ -6,8 +6,8 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// A bar that shows a change at once and lets a trail catch up: a loss in front and a gain behind.
-/// It keeps its own time instead of making tweens, since a fight changes it many times a second.
+/// A bar that shows a change at once, while a second filling follows slowly. After a loss that is `Back`, after a gain `Front`.
+/// It is animated without tweens, since a fight changes it many times a second.
 /// </summary>
 public class FillBarWidget : BaseWidget
 {
@@ -24,7 +24,7 @@ public class FillBarWidget : BaseWidget
 
     float ChangeSeconds => _settings.holdingTime + _settings.slidingTime;
 
-    /// <summary>Only once, until the bar is disposed.</summary>
+    /// <summary>Sets the bar's first values and its colours. Further calls do nothing until the bar is disposed.</summary>
     public void SetData(FillBarUIModel model, FillBarSettings? settings = null)
     {
         if (IsDataSet) return;
@@ -68,7 +68,7 @@ public class FillBarWidget : BaseWidget
         var slid = (_sinceChange - _settings.holdingTime) / _settings.slidingTime;
         (_isLoss ? Back : Front).Value = float.Lerp(_slideFrom, FillPercentage, Ease.OutQuad.At(slid));
 
-        // Behind a front of the same length, the trail would only show as a fringe.
+        // If both fillings are equally long, the edges of `Back` would show around `Front`.
         Back.Node.Active = Back.Value > Front.Value;
         Front.Colour = slid < 1 ? AnimateBar(slid)
             : HasLowValue ? SetFillColorAsLowValue()

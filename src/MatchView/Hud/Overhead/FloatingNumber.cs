@@ -6,7 +6,9 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>A number that pops up over the arena, rises and fades. It keeps its own time, since a fight makes many of them.</summary>
+/// <summary>
+/// A number that pops up over the arena, rises and fades. It is animated without tweens, since a fight shows many of them.
+/// </summary>
 public abstract class FloatingNumber : BaseWidget
 {
     const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, LongestSum = 1.6f, Rise = 44;
@@ -18,15 +20,17 @@ public abstract class FloatingNumber : BaseWidget
 
     public bool HasFinished => _sinceAdded >= LifeSeconds;
 
-    /// <summary>A sum that never ended would say nothing about what was last added.</summary>
+    /// <summary>
+    /// Whether further amounts may be added to this number. This ends after a while, since an endless sum wouldn't tell the latest amount.
+    /// </summary>
     public bool CanGrow => !HasFinished && TimeElapsed < LongestSum;
 
-    /// <summary>The room that it takes on its way up, in units from the window's centre.</summary>
+    /// <summary>The area that the number covers on its way up, in layout units from the window's centre.</summary>
     public Box Way => Follow.Home is { } home
         ? Box.Around(home + Vector2.UnitY * Rise / 2, Label.ShownSize * _size + Vector2.UnitY * Rise)
         : default;
 
-    /// <summary>False if it is clear of the box already.</summary>
+    /// <summary>Moves the number sideways off a box. Returns false if it doesn't overlap the box.</summary>
     public bool TryMoveOff(Box taken, bool toTheLeft)
     {
         // Closer together, two numbers read as one.
@@ -46,7 +50,7 @@ public abstract class FloatingNumber : BaseWidget
         TickInternal(0);
     }
 
-    /// <summary>It swells once more, and stays for as long as a new one would.</summary>
+    /// <summary>Enlarges the number again for a moment, and lets it stay for as long as a new one.</summary>
     protected void LiveOn() => _sinceAdded = MathF.Min(_sinceAdded, PopSeconds / 4);
 
     protected override void InitializeInternal() => _sinceAdded = 0;
@@ -60,7 +64,7 @@ public abstract class FloatingNumber : BaseWidget
     }
 }
 
-/// <summary>What a blow of the player's did. The harder the hit, the larger and the more golden.</summary>
+/// <summary>The damage of one of the player's hits. The more damage, the larger and more golden the number.</summary>
 public sealed class DamageWidget : FloatingNumber
 {
     const float MinDamageValue = 0, MaxDamageValue = 120, SmallestSize = .55f;
@@ -86,7 +90,7 @@ public sealed class DamageWidget : FloatingNumber
     }
 }
 
-/// <summary>What the player's hero has regained. It goes along with the hero.</summary>
+/// <summary>The health that the player's hero has regained. The number follows the hero.</summary>
 public sealed class HealingWidget : FloatingNumber
 {
     static readonly Vector2 ExtraOffset = new(104, -96);
@@ -108,11 +112,11 @@ public sealed class HealingWidget : FloatingNumber
     }
 }
 
-/// <summary>Takes its numbers back when they have faded.</summary>
+/// <summary>A pool of floating numbers, which return to it when they have faded.</summary>
 public sealed class FloatingNumbersPool<TNumber>(int initialSize) : WidgetInstancePool<TNumber>(Layout, initialSize)
     where TNumber : FloatingNumber, new()
 {
-    /// <summary>Whether it stands on another number.</summary>
+    /// <summary>Whether the number overlaps another one.</summary>
     public bool CheckOverlapping(TNumber number)
     {
         var box = number.Node.Rect.InWindow;

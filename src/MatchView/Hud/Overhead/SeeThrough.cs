@@ -11,10 +11,10 @@ sealed class SeeThrough : Component
 
     CanvasGroup _group = null!;
 
-    /// <summary>What covers, if that is only a part of the node.</summary>
+    /// <summary>The part of the node that covers the arena, or null for the whole node.</summary>
     public Node? Area { get; init; }
 
-    /// <summary>As long as this gives an alpha, that holds, whoever stands behind it.</summary>
+    /// <summary>Returns a fixed alpha, or null if the alpha depends on who stands behind the node.</summary>
     public Func<float?>? Fixed { get; init; }
 
     public float Alpha => _group.Alpha;

@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>`SILENT` is still alive, but its player has lost touch with the match.</summary>
+/// <summary>A player's state in the standings. `SILENT` is still alive, but the player's connection is silent.</summary>
 public enum eMatchScoreState { ALIVE, SILENT, DEAD, LEFT }
 
 /// <summary>One row of the live standings. `position` counts from 1, and `characterId` names the hero whose face it shows.</summary>
@@ -55,11 +55,11 @@ sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
         LeftMark.Active = Model.state == eMatchScoreState.LEFT;
         SilentMark.Active = Model.state == eMatchScoreState.SILENT;
 
-        // Here nobody is a foe: every bar is mint until it runs low.
+        // The standings don't tell friend from foe by colour: every bar is mint until it runs low.
         HealthBar.SetData(Model.healthBarModel, FillBarSettings.Standings);
         HealthBar.Refresh(Model.healthBarModel.currentValue, Model.healthBarModel.maxValue);
 
-        // A row is refreshed at every hit, and these two are too dear for that.
+        // A row is refreshed at every hit. Portrait and relics are too slow for that, so they are only updated if they differ.
         var face = (Model.characterId, Mood: isAlive ? ToyMood.Idle : ToyMood.Unlit);
         if (face != _shownFace) Portrait.Show(face.characterId, face.Mood);
         _shownFace = face;

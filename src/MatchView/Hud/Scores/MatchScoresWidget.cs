@@ -5,7 +5,9 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The live standings: the living by their position, then the fallen. While its button is held, everybody's relics slide out.</summary>
+/// <summary>
+/// The live standings: the living by their position, then the defeated. While `InspectRelicsButton` is held, everybody's relics are shown.
+/// </summary>
 public sealed class MatchScoresWidget : BaseWidget
 {
     [Assigned] internal BatchedWidgetsPool<MatchScoreWidget, MatchScoreUIModel> Pool = null!;
@@ -14,10 +16,10 @@ public sealed class MatchScoresWidget : BaseWidget
 
     [Inject(Optional = true)] readonly IGameplayTutorialService? _tutorial = null;
 
-    /// <summary>The first match goes without them for a while, and so does whatever lies under a menu.</summary>
+    /// <summary>Whether the standings are visible. Menus hide them, and so does the first match for a while.</summary>
     public bool IsInSight => Pool.Widgets.Count > 0 && Node.Require<CanvasGroup>().Alpha > 0;
 
-    /// <summary>For every picture, with the players always in the same order.</summary>
+    /// <summary>Updates the standings. Called in every picture, with the players always in the same order.</summary>
     public void SetData(IReadOnlyList<MatchScoreUIModel> models)
     {
         var rows = Pool.Widgets;

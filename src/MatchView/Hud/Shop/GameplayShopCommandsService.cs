@@ -4,10 +4,12 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>What the player asks of the shop. No answer comes but the shop's next offer.</summary>
+/// <summary>Sends the player's orders to the shop. The only answer to an order is the shop's next offer.</summary>
 public interface IGameplayShopCommandsService
 {
-    /// <summary>The match has yet to hear of the last purchase or refresh. While the line is down, that takes as long as it does.</summary>
+    /// <summary>
+    /// True until the match has received the last purchase or refresh. If the connection is lost, that lasts until it is back.
+    /// </summary>
     bool IsOrderUnderway { get; }
 
     void BuyRelic(int shopIndex);

@@ -46,7 +46,7 @@ sealed class GameplayShopEventsService(
         ShowOffer();
     }
 
-    /// <summary>The opening offer is drawn before the shop opens, so it passes here unseen.</summary>
+    /// <summary>Shows the player's new offer. The event for the first offer comes before the shop opens, and is ignored.</summary>
     void OnShopRefreshed(EventShopRefreshed refreshed)
     {
         if (!menu.IsShown || !runner.IsEntityLocalPlayer(refreshed.Character)) return;
@@ -56,7 +56,7 @@ sealed class GameplayShopEventsService(
         tutorial?.SendWhileRunning(IGameplayTutorialService.ShopRefreshed);
     }
 
-    /// <summary>What the player has been offered goes into their codex.</summary>
+    /// <summary>Deals the cards of the offer, and adds its relics to the player's codex.</summary>
     void ShowOffer()
     {
         menu.RenewCards();
@@ -69,7 +69,10 @@ sealed class GameplayShopEventsService(
         tutorial?.SendWhileRunning(IGameplayTutorialService.ShopClosed);
     }
 
-    /// <summary>The votes are looked at rather than heard of: their events come on a guess, and nothing announces a wrong one.</summary>
+    /// <summary>
+    /// Updates the clock and the players' states.
+    /// Votes are read from the frame, since their events are predicted, and no event takes back a wrong one.
+    /// </summary>
     void OnUpdate()
     {
         if (!menu.IsShown) return;

@@ -6,7 +6,9 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The relic shop between the phases. It has two hands of cards, so that the old one can leave while the new one comes.</summary>
+/// <summary>
+/// The relic shop between the phases. It has two sets of cards, so that the old cards can leave while the new ones arrive.
+/// </summary>
 public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS | eGameplayHeaderState.RELICS)
 {
     const float HoldTimeAfterDiscard = .3f;
@@ -25,16 +27,16 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     [Assigned] internal WarningMessageWidget Warning = null!;
     [Assigned] internal ShakeUIAnimation RefreshNotAllowedByCost = null!, RefreshNotAllowedByNoRelics = null!;
 
-    /// <summary>The deal that is under way.</summary>
+    /// <summary>The animation that deals new cards.</summary>
     Sequence? _deal;
     bool _awaitsOffer, _isTutorialFirstPart;
 
     public GameplayShopUIModel Model { get; private set; } = GameplayShopUIModel.Empty;
 
-    /// <summary>An order is on its way, or cards are.</summary>
+    /// <summary>Whether an order is being processed, or cards are being dealt.</summary>
     public bool IsBusy => _awaitsOffer || _deal is { IsActive: true };
 
-    /// <summary>Leaves the cards as they lie.</summary>
+    /// <summary>Updates everything except the cards, which `RenewCards` deals.</summary>
     public void SetData(GameplayShopUIModel model)
     {
         Model = model;
@@ -47,7 +49,9 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         RefreshReadyMarks();
     }
 
-    /// <summary>Without a clock, and without a way out, until `TutorialSecondPart`.</summary>
+    /// <summary>
+    /// Shows the shop of the first match. The clock and the buttons to refresh and leave are hidden until `TutorialSecondPart`.
+    /// </summary>
     public void SetDataForTutorial(GameplayShopUIModel model)
     {
         _isTutorialFirstPart = true;
@@ -65,7 +69,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         _deal?.Kill();
         _awaitsOffer = false;
 
-        // Until the cards have landed nobody has read them, and whoever presses Enter by then means something else.
+        // Disabled until the cards have arrived. Nobody has read them before that, so a player who presses Enter means something else.
         ReadyToFinishButton.Interactable = false;
         if (Hand.DiscardCards()) _soundService.PlaySound(eUISound.DiscardCards);
         (Hand, SpareHand) = (SpareHand, Hand);
@@ -94,7 +98,10 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         _awaitsOffer = false;
     }
 
-    /// <summary>The match refuses without a word: it has heard the order, and no offer has come. Then the player may choose again.</summary>
+    /// <summary>
+    /// Lets the player choose again after a refused order. The match doesn't announce a refusal:
+    /// it has received the order, but no offer comes.
+    /// </summary>
     protected override void OnUpdate()
     {
         if (!_awaitsOffer || _commands.IsOrderUnderway) return;
@@ -106,7 +113,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
     void RefreshReadyMarks()
     {
-        // Nor may the first lesson about relics end with a refresh.
+        // The refresh button is hidden too, since the first lesson about relics must not end with a refresh.
         TimerBarWidget.Node.Active = CharacterReadyPool.Node.Active = RefreshButton.Node.Active = !_isTutorialFirstPart;
         ReadyToFinishButton.Node.Active = !_isTutorialFirstPart && !Model.isReadyToFinish;
         ContentPlayerReady.Active = !_isTutorialFirstPart && Model.isReadyToFinish;
@@ -149,7 +156,10 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
     void OnReadyToFinishButtonClicked() => _commands.ReadyToFinish();
 
-    /// <summary>A second order would buy whatever has taken the first one's place. And whoever is ready by mistake has no more to choose.</summary>
+    /// <summary>
+    /// Blocks further orders until the next offer, since a second one would buy whatever has taken the first one's place.
+    /// Also disables the ready button, because a player who is ready by mistake can't buy any more.
+    /// </summary>
     void AwaitOffer()
     {
         _awaitsOffer = true;
@@ -157,7 +167,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     }
 }
 
-/// <summary>A button with a price in souls. While that can't be paid, a click only shows why.</summary>
+/// <summary>A button with a price in souls. If the player can't pay it, a click only plays `Refusal`.</summary>
 sealed class GameplayBuyButton : GorvashButton
 {
     public static readonly Colour NotAffordableColor = Colour.Rgb(0xFF9AA6);
@@ -182,7 +192,9 @@ sealed class GameplayBuyButton : GorvashButton
     }
 }
 
-/// <summary>A player in the shop: ticked once ready; faint and unlit if there is nobody to choose.</summary>
+/// <summary>
+/// A player in the shop. Has a tick when ready, and is faint and unlit if the player has left or the connection is silent.
+/// </summary>
 sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
 {
     [Assigned] internal HeroPicture Portrait = null!;

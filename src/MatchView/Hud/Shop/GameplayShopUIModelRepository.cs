@@ -28,7 +28,7 @@ public enum eCustomerState
     CHOOSING,
     READY,
 
-    /// <summary>Nothing is heard of the player, who may come back.</summary>
+    /// <summary>The player's connection is silent, but may come back.</summary>
     SILENT,
 
     /// <summary>The player has left the match.</summary>
@@ -39,7 +39,7 @@ public enum eCustomerState
 sealed class GameplayShopUIModelRepository(
     SimulationRunner runner, GameplayMatchCachedStateService standings, RelicLocalizationService relicTexts, IMatchLines? lines = null)
 {
-    /// <summary>From the verified frame: an offer that was drawn on a guess could still change.</summary>
+    /// <summary>Returns the content of the shop in the verified frame, since a predicted offer could still change.</summary>
     public GameplayShopUIModel GetShopModel(int phase)
     {
         var frame = runner.CurrentVerifiedFrame;
@@ -53,7 +53,7 @@ sealed class GameplayShopUIModelRepository(
 
         var refreshCost = shop.Value.GetRefreshCost(frame, hero, phase);
 
-        // The fallen have nothing to buy. Who has left is still shown, or the others would wonder.
+        // Defeated players have nothing to buy. Players who have left are still shown, so that the others know about it.
         var players = standings.InfoState.CharactersState.Values
             .Where(player => !player.IsDead || player.HasLeft)
             .Select(Customer)
@@ -67,7 +67,7 @@ sealed class GameplayShopUIModelRepository(
             players);
     }
 
-    /// <summary>Another number whenever somebody has got ready, lost touch, come back or left.</summary>
+    /// <summary>Returns a number that changes whenever a player gets ready, leaves, or loses or regains the connection.</summary>
     public int GetAttendance()
     {
         var states = 0;

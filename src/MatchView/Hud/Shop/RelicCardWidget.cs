@@ -20,7 +20,7 @@ sealed class RelicCardsPool : BaseWidget
         foreach (var (index, model) in models.Index()) Cards[model.shopIndex].Show(model, delay: index * ShowFrecuency);
     }
 
-    /// <summary>False if there were none.</summary>
+    /// <summary>Removes the cards that are shown. Returns false if there were none.</summary>
     public bool DiscardCards()
     {
         var shown = Cards.FindAll(card => card.Node.Active);
@@ -39,13 +39,13 @@ sealed class RelicCardsPool : BaseWidget
     public void Clear() => Cards.ForEach(card => card.Hide());
 }
 
-/// <summary>A relic on offer. One that the player can't have is grey.</summary>
+/// <summary>The card of a relic on offer. It is grey if the player can't buy the relic.</summary>
 sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
 {
     public const float MoveSeconds = .28f;
     const float Drop = 160, BoughtScale = 1.06f;
 
-    /// <summary>The souls and the hero's relics stand at the top left; a card that was bought flies there.</summary>
+    /// <summary>Offset by which a bought card flies away: to the top left, where the souls and the hero's relics are.</summary>
     static readonly Vector3 TowardsInventory = new(-420, 460, 0);
 
     static readonly Colour GreyTone = Colour.Rgb(0x77707F);
@@ -74,7 +74,7 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
         IsBought = false;
         SetData(model);
 
-        // Of the two cards for this place, a tutorial must point at the one that is dealt.
+        // Each place has two cards, one in each hand. A tutorial must point at the one that is dealt.
         var key = $"RELIC_CARD_{model.shopIndex}";
         _targets.Unregister(key);
         _targets.SetTargetable(key, Node);
@@ -159,7 +159,7 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
 
 enum eLevelStarState { EMPTY, LEVEL_REACHED, NEXT_LEVEL }
 
-/// <summary>One level of a relic. The one that is for sale beats.</summary>
+/// <summary>The star for one level of a relic. The level that is for sale pulses.</summary>
 sealed class LevelStarWidget : PooledWidget<eLevelStarState>
 {
     [Assigned] internal IconWidget Icon = null!;

@@ -29,7 +29,7 @@ public sealed class StickerHolderWidget : BaseWidget
         Bubble.Node.Active = false;
     }
 
-    /// <summary>The number comes from another player's machine; one that names no sticker shows nothing.</summary>
+    /// <summary>Shows a sticker for a moment. Ignores undefined values, since `type` comes from another player's machine.</summary>
     public void Show(eStickerType type)
     {
         if (!Enum.IsDefined(type)) return;

@@ -10,7 +10,7 @@ namespace Gorvash.MatchView;
 
 public interface IStickersUIService
 {
-    /// <summary>Over the player's hero, for everybody in the match.</summary>
+    /// <summary>Shows a sticker over the player's hero, to everybody in the match.</summary>
     void ShowSticker(eStickerType type);
 }
 
