@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Registers the match's services that outlive its scene. Belongs in the main scope.</summary>
+/// <summary>Registers the match's services that outlive its scene. Load this module in the main scope.</summary>
 public sealed class MatchViewModule : Module
 {
     protected override void Load(ContainerBuilder builder)

@@ -25,9 +25,7 @@ sealed class AttackEntityView : GameEntityView<AttackViewData>
         _visual = null;
     }
 
-    /// <summary>
-    /// Creates the views of attacks. The name of the prototype's `View` is the visual's id. A skin's own visual is called "SKIN_ID.VIEW".
-    /// </summary>
+    /// <summary>Creates attacks' views. The prototype's `View` names the visual. A skin's own visual is called "SKIN_ID.VIEW".</summary>
     public sealed class Factory(SimulationRunner runner) : IEntityViewFactory
     {
         readonly Dictionary<(string View, QStringUtf8_27 Skin), string> _visualIds = [];

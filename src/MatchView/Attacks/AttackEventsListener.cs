@@ -33,9 +33,7 @@ sealed class AttackEventsListener(
         effect.Play();
     }
 
-    /// <summary>
-    /// Updates the attack's size, owner and target. An attack may grow, and a correction may change the others without an event.
-    /// </summary>
+    /// <summary>Updates the attack's size, owner and target. An attack may grow, and a correction may change the others silently.</summary>
     public void OnUpdate(EntityRef entity)
     {
         if (repository.GetAttack(entity) is not { } attack || _shown == (attack.Source, attack.Target, attack.Size)) return;

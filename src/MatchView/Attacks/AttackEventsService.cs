@@ -26,9 +26,7 @@ sealed class AttackEventsService(
     /// <summary>The attacks that are new in this picture, as they were in their first tick.</summary>
     readonly Dictionary<EntityRef, AttackSighting> _newborn = [];
 
-    /// <summary>
-    /// Each attack's position in this picture's last tick that had it. Its view is still where the previous picture left it.
-    /// </summary>
+    /// <summary>Each attack's position in this picture's last tick that had it. Its view is still at the previous position.</summary>
     readonly Dictionary<EntityRef, Vector3> _lastPlaces = [];
 
     public void Tick()
@@ -95,9 +93,7 @@ sealed class AttackEventsService(
         if (TryGet(created.attack, out var attack)) attack.Listener.OnAttackCreated(views.Find(created.source)?.Node, born);
     }
 
-    /// <summary>
-    /// Returns a point on the side of the target that the attack comes from, so that the effect doesn't cover the target's face.
-    /// </summary>
+    /// <summary>Returns a point on the side of the target that the attack comes from, so that the effect doesn't cover its face.</summary>
     Vector3 ImpactPoint(EntityRef target, Vector3 attack)
     {
         if (EffectPointOf(target) is not { } middle) return attack;
@@ -106,10 +102,7 @@ sealed class AttackEventsService(
         return way.Length() > ImpactOffset ? middle + Vector3.Normalize(way) * ImpactOffset : middle + way;
     }
 
-    /// <summary>
-    /// Returns the position for effects on the target, or null if it has no view.
-    /// A defeated target keeps its view until the events are over.
-    /// </summary>
+    /// <summary>Returns where effects on the target go, or null. A defeated target keeps its view until the events are over.</summary>
     Vector3? EffectPointOf(EntityRef target) =>
         enemies.TryGet(target, out var enemy) ? enemy.ParticlesSpawnPosition
         : heroes.TryGet(target, out var hero) ? hero.ParticlesSpawnPosition

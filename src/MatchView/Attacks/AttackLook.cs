@@ -70,9 +70,7 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
         };
 }
 
-/// <summary>
-/// An effect of an attack. `fit` turns the attack's size into the effect's scale. An effect on the floor is raised to `leastHeight`.
-/// </summary>
+/// <summary>An effect of an attack. `fit` turns the attack's size into the effect's scale. It is at least at `leastHeight`.</summary>
 sealed class AttackEffectView(Func<Vector3, float> fit, float leastHeight = 0) : ParticleEffectView
 {
     protected override void PlayInternal()

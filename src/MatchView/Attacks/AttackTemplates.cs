@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Templates of attack visuals, by the name in the attack's prototype. Each has an `AttackViewData` at its root.</summary>
+/// <summary>Attack visuals by the name that the attack's prototype gives, each with an `AttackViewData` at its root.</summary>
 sealed class AttackTemplates : Catalogue<Node>
 {
     public AttackTemplates() : base("attack visual", HeroAttacks.Placeholder.Visual)

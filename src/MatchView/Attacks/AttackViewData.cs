@@ -37,9 +37,7 @@ class AttackViewData : Component
 
     List<Visual> Visuals => field ??= Node.GetAllInChildren<Visual>();
 
-    /// <summary>
-    /// Stores the owner's state at the time of the attack: whether its ultimate was active, and the number of its attacks.
-    /// </summary>
+    /// <summary>Stores the owner's state at the time of the attack: whether its ultimate was active, and its number of attacks.</summary>
     public void SetData(bool isDefinitiveActive, int attackCount) => (IsDefinitiveActive, AttackCount) = (isDefinitiveActive, attackCount);
 
     public void SetSize(Vector3 size)

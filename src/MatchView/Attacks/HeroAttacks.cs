@@ -158,14 +158,10 @@ abstract class HeroAttacks(string name)
     }
 }
 
-/// <summary>
-/// An attack for the samples, with the values it would have in a match. At speed 0 it stays in place. `Then` are the attacks after it.
-/// </summary>
+/// <summary>An attack for the samples, with a match's values. At speed 0 it stays in place. `Then` are the attacks after it.</summary>
 sealed record SampleShot(string Attack, float Radius, float Speed, float Reach, params SampleShot[] Then);
 
-/// <summary>
-/// Colours the floor of an aura. The colour fades towards the middle, so that the hero doesn't stand on a floor of its own colour.
-/// </summary>
+/// <summary>Colours the floor of an aura. The colour fades towards the middle, so that the hero stands out from the floor.</summary>
 sealed class AuraGround(Colour colour) : Visual
 {
     const int Slices = 40;

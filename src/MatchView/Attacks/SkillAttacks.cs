@@ -5,7 +5,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The looks of relics' attacks. Those that cover an area are made for a radius of 1.</summary>
+/// <summary>The attacks that relics make. Those that cover an area are made for a radius of 1.</summary>
 static class SkillAttacks
 {
     public static readonly AttackLook[] All =

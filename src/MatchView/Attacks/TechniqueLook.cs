@@ -50,18 +50,13 @@ sealed class TechniqueViewData : Component
     /// <summary>Id of the effect at the beginning of the wind-up.</summary>
     public string TriggerTechniqueParticles { get; init; } = ParticleUtils.NONE;
 
-    /// <summary>
-    /// Id of the effect when a basic attack is launched. For an ultimate, the effect that lasts as long as the ultimate is active.
-    /// </summary>
+    /// <summary>Id of the effect when a basic attack is launched, or of the one that lasts as long as an ultimate is active.</summary>
     public string PerformTechniqueParticles { get; init; } = ParticleUtils.NONE;
 
     /// <summary>Whether the ultimate's lasting effect stays where the hero stood, instead of following the hero.</summary>
     public bool NoAttachToCharacter { get; init; }
 
-    /// <summary>
-    /// Id of the effect at an ultimate's start, as `FinishParticles` is at its end.
-    /// Both are made for a radius of 1 if the ultimate is round.
-    /// </summary>
+    /// <summary>Id of the effect at an ultimate's start. For a round one it is made for a radius of 1, as is `FinishParticles`.</summary>
     public string StartParticles { get; init; } = ParticleUtils.NONE;
     public string FinishParticles { get; init; } = ParticleUtils.NONE;
 }

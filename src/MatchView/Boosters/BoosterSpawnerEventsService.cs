@@ -6,9 +6,7 @@ namespace Gorvash.MatchView;
 
 sealed class BoosterSpawnerEventsListener(BoosterSpawnerViewData viewData, SimulationRunner runner) : IEntityEventsListener
 {
-    /// <summary>
-    /// Shows the spawner as waiting only if it will still spawn a booster. Some spawners are unused at this number of players.
-    /// </summary>
+    /// <summary>Shows the spawner as waiting only if a booster will still come. Some are unused at this number of players.</summary>
     public void OnInitialized(EntityRef entity)
     {
         var frame = runner.CurrentPredictedFrame;

@@ -23,9 +23,7 @@ sealed class FollowTarget : Component
 
     protected override void OnDisabled() => _followers.All.Remove(this);
 
-    /// <summary>
-    /// Moves all followers: after everything that they might follow, and before the labels that are placed by the camera.
-    /// </summary>
+    /// <summary>Moves all followers: after everything that they might follow, and before the labels that the camera places.</summary>
     sealed class Followers : TreeService
     {
         /// <summary>Asks for the match's runner only to be updated after it. Otherwise followers would lag one picture behind.</summary>

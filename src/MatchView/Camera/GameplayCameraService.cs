@@ -4,14 +4,12 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The match camera of a scene. It looks at the middle of the arena until `SetCameraTarget` gives it a node to follow.</summary>
+/// <summary>The match camera of a scene. It looks at the middle of the arena until it is given somebody to follow.</summary>
 sealed class GameplayCameraService
 {
     const float Pitch = 55, Distance = 21.4f;
 
-    /// <summary>
-    /// Distance from the hero to the point that the camera looks at. Heroes are tall, and would otherwise appear above the middle.
-    /// </summary>
+    /// <summary>Offset from the hero to where the camera looks. Heroes are tall, and would otherwise appear above the middle.</summary>
     static readonly Vector3 Beyond = new(0, 0, 0.4f);
 
     readonly FollowTarget _follower = new();
@@ -43,8 +41,6 @@ sealed class CameraProviderService(GameplayCameraService camera)
 
 static class Overhead
 {
-    /// <summary>
-    /// Returns the offset on screen, in layout units, from a toy's feet to just above its head. `height` is the toy's, in world units.
-    /// </summary>
+    /// <summary>Returns the offset from a toy's feet to just above its head, in layout units. `height` is in world units.</summary>
     public static Vector2 Above(float height) => new(0, 38 + height * 81);
 }

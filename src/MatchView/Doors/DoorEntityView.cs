@@ -36,7 +36,7 @@ sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Component
     }
 }
 
-/// <summary>The view of a door or a sinking wall. Its place and length come from the collider, so its entity needs no transform.</summary>
+/// <summary>A door or a sinking wall, as long as its collider and in the same place. Its entity needs no transform.</summary>
 sealed class DoorEntityView : GameEntityView<DoorViewData>
 {
     public sealed class Factory : IEntityViewFactory

@@ -13,9 +13,7 @@ sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService 
 
     public void OnDisposed() { }
 
-    /// <summary>
-    /// Raises dust the first time. The match raises the event at every step on a switch, even if the door is already open.
-    /// </summary>
+    /// <summary>Raises dust the first time. The match raises the event at every step on a switch, even if the door is open.</summary>
     public void OnDoorColliderOpened()
     {
         if (_hasRaisedDust) return;
@@ -57,9 +55,7 @@ sealed class DoorEventsService(SimulationRunner runner, IParticlesEffectsService
     }
 }
 
-/// <summary>
-/// Sends the tutorial, if there is one, an event for each trigger area that a hero enters. The areas themselves are invisible.
-/// </summary>
+/// <summary>Sends the tutorial, if there is one, an event for each trigger area that a hero enters. The areas are invisible.</summary>
 sealed class TriggerAreaEventsService(SimulationRunner runner, IGameplayTutorialService? tutorial = null) : IEntityEventsService
 {
     public void Initialize() => runner.Subscribe<EventTriggerAreaTriggered>(this, entered => tutorial?.SendEvent(entered.triggerEvent));

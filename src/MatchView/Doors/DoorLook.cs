@@ -2,10 +2,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// The look of a door or sinking wall: a row of equal pieces that sink into the floor one after the other.
-/// `Piece` is one unit wide and deep.
-/// </summary>
+/// <summary>The look of a door or sinking wall: a row of pieces, each one unit wide and deep, that sink one after the other.</summary>
 sealed record DoorLook(string Name, Model Piece)
 {
     public static readonly DoorLook[] All =

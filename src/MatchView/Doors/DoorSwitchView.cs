@@ -7,9 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// A brass button with a keyhole, which opens a door. It glows while it can be used. Once its door is open, it stays down, unlit.
-/// </summary>
+/// <summary>A brass button that opens a door. It glows while it can be used. Once its door is open, it stays down, unlit.</summary>
 sealed class DoorSwitchView(ModelRenderer button, Node beckoning) : GameEntityView
 {
     const float PressedHeight = 0.35f;

@@ -7,9 +7,7 @@ using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// The effects and badges of altered states. A state that only one hero causes is defined in the file of that hero's toy.
-/// </summary>
+/// <summary>The effects and badges of altered states. Those that only one hero causes are defined in the file of its toy.</summary>
 static class AlteredStateLooks
 {
     static readonly Dictionary<eAlteredStateType, AlteredStateLook> ByState = new AlteredStateLook[]

@@ -7,9 +7,7 @@ namespace Gorvash.MatchView;
 /// <summary>The upright space that a foe takes up around its node. Used to find out whether it hides a hero behind it.</summary>
 sealed class Bulk(float radius, float height) : Component
 {
-    /// <summary>
-    /// Share of the radius that counts for the far edge of the top. Toys have round heads, which hide less than a cylinder would.
-    /// </summary>
+    /// <summary>Share of the radius that counts at the top. Toys have round heads, which hide less than a cylinder would.</summary>
     const float Roundness = .6f;
 
     public bool Hides(Vector3 place, in Lens lens)

@@ -7,9 +7,7 @@ using static Gorvash.MatchView.ParticleUtils;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// The sounds of effects and attacks, by the id of their look. Those that aren't listed are silent, or their owner plays the sound.
-/// </summary>
+/// <summary>The sounds of effects and attacks, by the id of their look. Others are silent, or their owner plays the sound.</summary>
 static class EffectSounds
 {
     public static readonly Dictionary<string, eGameplaySound> ById = new()

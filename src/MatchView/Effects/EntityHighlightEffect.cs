@@ -68,9 +68,7 @@ public enum eEntityHightlightState { None, Damage, Frozen }
 
 public sealed record EntityHighlightSetup(float Duration, Ease Ease, Colour StartColor, Colour EndColor, float TintAmount);
 
-/// <summary>
-/// The tints of heroes and foes by state. The default setup is for `None`, which is how they look at rest, and for unlisted states.
-/// </summary>
+/// <summary>The tints of heroes and foes by state. The default one is for `None`, when they are at rest, and for unlisted states.</summary>
 public sealed class EntityHighlightSettings(
     EntityHighlightSetup defaultSetup, Dictionary<eEntityHightlightState, EntityHighlightSetup> setups)
 {

@@ -14,7 +14,7 @@ public sealed class EntityShaker : Component
     public int Vibrato { get; init; } = 10;
     public float ShakeTime { get; init; } = 0.1f;
 
-    /// <summary>Largest tilt about each axis, in degrees.</summary>
+    /// <summary>Degrees about each axis.</summary>
     public Vector3 Power { get; init; } = new(5, 0, 5);
 
     /// <summary>Returns a shaker that is strong enough to be seen from the height of the match camera.</summary>

@@ -11,9 +11,7 @@ static class Paper
     /// <summary>Returns a horizontal unit vector. `turn` is clockwise from +z, in radians.</summary>
     public static Vector3 Way(float turn) => new(MathF.Sin(turn), 0, MathF.Cos(turn));
 
-    /// <summary>
-    /// Returns the size of a shape that pops up: 0 before `from`, 1 after `from + seconds`, and a little more than 1 shortly before that.
-    /// </summary>
+    /// <summary>Returns the size of a shape that pops up: 0 before `from`, 1 after `from + seconds`, and briefly more than 1.</summary>
     public static float Popped(float age, float from, float seconds) => Ease.OutBack.At(Math.Clamp((age - from) / seconds, 0, 1));
 
     extension(Sketch sketch)
@@ -56,9 +54,7 @@ sealed class Cutout(Motif motif, float radius, Colour colour) : Visual
     }
 }
 
-/// <summary>
-/// Base of effects that code draws anew for each picture, where particles would be too disorderly. Restarts whenever it is enabled.
-/// </summary>
+/// <summary>An effect that code draws in each picture, where particles would be too disorderly. Restarts whenever it is enabled.</summary>
 abstract class Figure : Visual
 {
     /// <summary>Seconds since the figure was enabled.</summary>

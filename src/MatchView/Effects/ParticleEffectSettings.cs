@@ -15,10 +15,10 @@ sealed record ParticleEffectSoulSettings
     public int SoulsPurple { get; init; } = 20;
     public int SoulsGold { get; init; } = 50;
 
-    /// <summary>Seconds that a soul waits before it flies.</summary>
+    /// <summary>Seconds that a soul stays before it flies.</summary>
     public float HoldingTime { get; init; } = 0.45f;
 
-    /// <summary>World units per second.</summary>
+    /// <summary>Units a second.</summary>
     public int SpeedToTarget { get; init; } = 13;
 
     public float StartingOffsetY { get; init; } = 1;

@@ -3,16 +3,14 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// The root component of an effect. The effect waits in its pool, is spawned, then played, and returns when it ends or is stopped.
-/// </summary>
+/// <summary>The root of an effect. It is free in its pool, then spawned, then playing, until it ends or is stopped.</summary>
 public class ParticleEffectView : Component
 {
     readonly FollowTarget _follower = new();
     Particles? _particles;
     IParticlesEffectsEventsListener? _listener;
 
-    /// <summary>The effect id that it was last spawned for.</summary>
+    /// <summary>The id it was last spawned for.</summary>
     public string ParticleType { get; internal set; } = "";
 
     /// <summary>Index in the service's list of ticked effects, or -1 if it isn't in the list.</summary>

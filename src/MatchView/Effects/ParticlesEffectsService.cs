@@ -13,7 +13,7 @@ public interface IParticlesEffectsService : IDisposable
 
     ParticleEffectView Spawn(string id);
 
-    /// <summary>Spawns an effect at a position. The angles are in degrees.</summary>
+    /// <summary>The angles are in degrees.</summary>
     ParticleEffectView SpawnAt(string id, Vector3 position, Vector3 angles = default, Vector3? scale = null);
 
     /// <summary>Spawns an effect that follows `parent`, and returns to its pool when the parent is gone.</summary>

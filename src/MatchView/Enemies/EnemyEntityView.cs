@@ -12,10 +12,7 @@ sealed class EnemyEntityView : GameEntityView<EnemyViewData>
 
     public override float TargetIndicatorScale => Node.Require<EnemyViewData>().TargetIndicatorScale;
 
-    /// <summary>
-    /// Creates the views of foes. The name of the prototype's `View` is that of the visual.
-    /// Each kind has a pool, since foes fall by the hundred.
-    /// </summary>
+    /// <summary>Creates foes' views. The prototype's `View` names the visual. Views are pooled, since foes fall by the hundred.</summary>
     public sealed class Factory : IEntityViewFactory
     {
         readonly Dictionary<string, NodePool> _pools = [];

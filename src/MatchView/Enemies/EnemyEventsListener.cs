@@ -28,7 +28,7 @@ sealed class EnemyEventsListener(
         _lasting.Fighter = entity;
         _bar = hud.EnemyHealthBarWidgetsPool.Spawn();
 
-        // An enemy that isn't in the verified frame yet has no health to read, and is unhurt.
+        // An enemy that is not confirmed yet has no health to read, and is unhurt.
         var health = runner.CurrentVerifiedFrame.Exists(_enemy) ? repository.GetHealthBarUIModel(_enemy) : new FillBarUIModel(false, 1, 1);
         _bar.SetData(health, _view, viewData.TopWidgetOffset);
     }

@@ -39,9 +39,7 @@ class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewDat
     public TListener Listener => listener;
     public Vector3 LastPosition { get; private set; } = viewData.Node.Position;
 
-    /// <summary>
-    /// The type that `GetEntityType` returns. Empty until the view is first active, then constant until the view is reused.
-    /// </summary>
+    /// <summary>The type that `GetEntityType` returns. Empty until the view is first active, and constant until it is reused.</summary>
     public string EntityType { get; private set; } = "";
 
     /// <summary>Assigns the model to another entity, because its view has been reused from a pool.</summary>
@@ -64,22 +62,16 @@ class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewDat
     protected virtual void UpdateCachedValuesInternal() { }
 }
 
-/// <summary>
-/// Keeps a model and a presenter for each entity of one kind, and passes the match's events to the presenter of the entity concerned.
-/// </summary>
+/// <summary>Keeps a model and a presenter for each entity of one kind, and passes the match's events on to the right one.</summary>
 abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunner runner) : IEntityEventsService<TViewData>
     where TListener : class, IEntityEventsListener
     where TModel : EntityEventModel<TListener, TViewData>
     where TViewData : Component
 {
-    /// <summary>
-    /// Not an `OrderedDictionary`: that boxes the key at each look-up until the runtime has optimised it, which can take a whole match.
-    /// </summary>
+    /// <summary>An `OrderedDictionary` would box the key at each look-up until it is optimised, which can take a whole match.</summary>
     readonly Dictionary<EntityRef, TModel> _models = [];
 
-    /// <summary>
-    /// Models of pooled views, so that a view that is used again keeps its model and presenter. Foes and attacks come by the hundred.
-    /// </summary>
+    /// <summary>Models of pooled views. A reused view keeps its model and presenter, since foes and attacks come by the hundred.</summary>
     readonly Dictionary<TViewData, TModel> _resting = [];
 
     public bool Initialized { get; private set; }
@@ -96,9 +88,7 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
         Initialized = true;
     }
 
-    /// <summary>
-    /// Doesn't call `OnDisposed` on the remaining presenters, since their widgets and effects are destroyed with the scene.
-    /// </summary>
+    /// <summary>Doesn't call `OnDisposed` on the remaining presenters: their widgets and effects are destroyed with the scene.</summary>
     public void Dispose()
     {
         Initialized = false;
@@ -145,15 +135,11 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
     /// <summary>Called once per picture for each model, after its cached values are refreshed.</summary>
     protected virtual void OnUpdateView(TModel model) { }
 
-    /// <summary>
-    /// Subscribes to `TEvent`, and delivers each event to the model of the entity that `key` returns. Ignores entities of other kinds.
-    /// </summary>
+    /// <summary>Delivers each `TEvent` to the model of the entity that `key` returns. Ignores entities of other kinds.</summary>
     protected void TryDistribution<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver) where TEvent : unmanaged, IEvent =>
         runner.Subscribe<TEvent>(this, raised => Distribute(raised, key, deliver));
 
-    /// <summary>
-    /// Does what `TryDistribution` does, but only for confirmed events. For what must be shown exactly once, such as money.
-    /// </summary>
+    /// <summary>Like `TryDistribution`, but only for confirmed events. For what must be shown exactly once, such as money.</summary>
     protected void TryVerifiedDistribution<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver)
         where TEvent : unmanaged, IEvent =>
         runner.SubscribeVerified<TEvent>(this, raised => Distribute(raised, key, deliver));

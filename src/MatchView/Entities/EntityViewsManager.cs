@@ -14,9 +14,7 @@ public interface IEntityViewFactory
     void Destroy(GameEntityView view) => view.Node.Destroy();
 }
 
-/// <summary>
-/// Creates and destroys the views of the match's entities. A view exists before its entity's first events and until after its last.
-/// </summary>
+/// <summary>Creates and destroys the entities' views. A view exists before its entity's first events and until after its last.</summary>
 sealed class EntityViewsManager : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
@@ -43,9 +41,7 @@ sealed class EntityViewsManager : Component
         _runner.ViewUpdated -= DestroyThoseGone;
     }
 
-    /// <summary>
-    /// Adds a view for an entity. If the entity is already gone, the view stays until this picture's events have been delivered.
-    /// </summary>
+    /// <summary>Adds a view for an entity. If that is already gone, the view stays until this picture's events are delivered.</summary>
     public void Add(IEntityViewFactory factory, GameEntityView view, EntityRef entity, View what, in Transform2D transform)
     {
         Destroy(entity);

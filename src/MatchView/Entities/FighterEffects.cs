@@ -39,9 +39,7 @@ sealed class FighterEffects(
         return true;
     }
 
-    /// <summary>
-    /// Finds a state that is shown although the fighter isn't in it. It was only predicted, so no event announces its end.
-    /// </summary>
+    /// <summary>Finds a state that is shown although it isn't active. It was only predicted, so no event announces its end.</summary>
     public bool TryFindMistake(out eAlteredStateType type)
     {
         foreach (var shown in _states.Keys)
@@ -53,9 +51,7 @@ sealed class FighterEffects(
         return false;
     }
 
-    /// <summary>
-    /// Finds a state that isn't shown although the fighter is in it. Only its end was predicted, so no event announces it again.
-    /// </summary>
+    /// <summary>Finds an active state that isn't shown. Only its end was predicted, so no event announces it again.</summary>
     public bool TryFindOversight(out eAlteredStateType type)
     {
         var frame = runner.CurrentPredictedFrame;

@@ -42,9 +42,7 @@ abstract class FighterEventsService<TListener, TModel, TViewData>(SimulationRunn
 
     protected override void OnUpdateView(TModel model) => model.Listener.OnUpdate();
 
-    /// <summary>
-    /// Returns `key` if the actor is the local hero, otherwise `EntityRef.None`. For events that only matter to the local player.
-    /// </summary>
+    /// <summary>Returns `key` if the actor is the local hero, otherwise `EntityRef.None`. For events that concern only that hero.</summary>
     protected EntityRef IfLocal(EntityRef actor, EntityRef key) => Runner.IsEntityLocalPlayer(actor) ? key : EntityRef.None;
 
     string? SkillId(EntityRef skill, EntityRef receiver)

@@ -13,19 +13,13 @@ public abstract class GameEntityView : Component
 
     public EntityRef EntityRef { get; private set; }
 
-    /// <summary>
-    /// The prototype of the shown entity. After a correction, the same `EntityRef` may belong to an entity with another prototype.
-    /// </summary>
+    /// <summary>The entity's prototype. After a correction, the same `EntityRef` may belong to something with another prototype.</summary>
     internal AssetRef<EntityPrototype> Prototype { get; private set; }
 
-    /// <summary>
-    /// Whether the view stays until the verified frame confirms that the entity is gone. A predicted death may turn out to be wrong.
-    /// </summary>
+    /// <summary>Whether the view stays until the entity's end is confirmed, since a predicted death may turn out to be wrong.</summary>
     public virtual bool OutlivesPrediction => true;
 
-    /// <summary>
-    /// Scales the mark that shows this entity as the player's target. At 1, the mark is sized by the entity's collider alone.
-    /// </summary>
+    /// <summary>Scales the mark around this entity when it is the player's target. At 1, the mark fits the entity's collider.</summary>
     public virtual float TargetIndicatorScale => 1;
 
     /// <summary>Registers with the events service of its kind.</summary>
@@ -68,8 +62,6 @@ public abstract class GameEntityView<TViewData> : GameEntityView where TViewData
 
     protected override void Initialize() => _service.RegisterEntity(EntityRef, LoadViewData());
 
-    /// <summary>
-    /// Unregisters the entity. Usually an event has already done so, but none comes for an entity that was only predicted.
-    /// </summary>
+    /// <summary>Unregisters the entity. Usually an event has already done so, but an entity that was only predicted has none.</summary>
     protected override void Dispose() => _service.UnregisterEntity(EntityRef);
 }

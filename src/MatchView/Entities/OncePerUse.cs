@@ -2,9 +2,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// Filters repeated events of an ultimate: a correction of the match may raise the same event again, a few ticks earlier or later.
-/// </summary>
+/// <summary>Filters repeated events of an ultimate. A correction of the match may raise an event again, a few ticks off.</summary>
 struct OncePerUse
 {
     /// <summary>Ticks during which a repeated event is ignored. Longer than any correction, and shorter than any cooldown.</summary>

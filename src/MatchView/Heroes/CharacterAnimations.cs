@@ -20,9 +20,7 @@ public sealed class CharacterAnimations(Animator animator) : Component
 
     public void DefinitiveTechniqueTrigger() => animator.SetTrigger(HeroPuppet.Definitive);
 
-    /// <summary>
-    /// Shows the current state of the ultimate. Called in every picture, since no event ends a use that was only predicted.
-    /// </summary>
+    /// <summary>Shows the state of the ultimate. Called in every picture, since no event ends a use that was only predicted.</summary>
     public void ShowDefinitive(in DefinitiveTechnique technique)
     {
         animator.SetFloat(HeroPuppet.WindUp, technique.IsWaitingAnimationAttack ? technique.WaitForAnimationTimer.Share() : 0);

@@ -11,7 +11,7 @@ namespace Gorvash.MatchView;
 
 public sealed class CharacterEntityView : GameEntityView<CharacterViewData>
 {
-    /// <summary>Creates a hero's view once the hero is in the verified frame, since its name and skin are read from there.</summary>
+    /// <summary>A hero is shown once it is confirmed, since its name and skin are read from the verified frame.</summary>
     public sealed class Factory(SimulationRunner runner) : IEntityViewFactory
     {
         public GameEntityView? Create(Frame frame, EntityRef entity, Node container) =>
@@ -23,9 +23,7 @@ public sealed class CharacterEntityView : GameEntityView<CharacterViewData>
     public override float TargetIndicatorScale => Node.Require<CharacterViewData>().TargetIndicatorScale;
 }
 
-/// <summary>
-/// The root of a hero's view. It loads the skin and gives access to its parts. Its ring shows whether the hero is the player's own.
-/// </summary>
+/// <summary>The root of a hero's view. It loads the skin, gives access to its parts, and has a ring that shows whose hero it is.</summary>
 public sealed class CharacterViewData : Component
 {
     readonly CharacterSkinLoader _skinLoader = new();

@@ -27,7 +27,7 @@ sealed class CharacterEventsListener(
     const string DEFINITIVE_ICON_PREFIX = "sprite_definitive_";
     const float BannerSeconds = 3.5f;
 
-    /// <summary>Offset on screen from the bar over the hero's head, in layout units.</summary>
+    /// <summary>Offsets on screen from the bar over the hero's head, in layout units.</summary>
     static readonly Vector2 DamageOffset = new(0, -48), StickerOffset = new(96, -16);
 
     readonly Node _view = viewData.Node;
@@ -202,8 +202,7 @@ sealed class CharacterEventsListener(
     {
         var isNew = _lasting.TryShow(type, viewData.ParticlesSpawnPosition);
 
-        // A state that is already shown doesn't replace the banner.
-        // Otherwise two states that are renewed at every hit would make it flicker.
+        // A state that is already shown doesn't replace the banner. Two states that are renewed at every hit would make it flicker.
         if (_isLocal && alteredStates.HasVisualSettings(type) && (isNew || !hud.NotificationsWidget.Node.Active)
             && !hud.NotificationsWidget.TellsNews)
         {

@@ -91,9 +91,7 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
         return new(icon, technique.Value.TimeToReady.ToFloat(), technique.Value.Cooldown.ToFloat(), state);
     }
 
-    /// <summary>
-    /// Returns the hero's speed in the predicted frame, where its position comes from too. Otherwise it would slide before its legs move.
-    /// </summary>
+    /// <summary>Returns the speed in the predicted frame, like the position. Otherwise the hero would slide before its legs move.</summary>
     public float GetCharacterSpeed(EntityRef hero)
     {
         var frame = runner.CurrentPredictedFrame;

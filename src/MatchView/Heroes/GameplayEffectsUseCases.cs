@@ -4,9 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// Shows how the player's hero earns souls. They fly from where they were won to the hero, and only then does the counter include them.
-/// </summary>
+/// <summary>Shows the souls that the player's hero earns. They fly to the hero, and only then does the counter include them.</summary>
 sealed class GameplayEffectsUseCases
 {
     readonly IParticlesEffectsService _effects;
@@ -40,9 +38,7 @@ sealed class GameplayEffectsUseCases
         soul.StartFollow(target, _settings.HoldingTime);
     }
 
-    /// <summary>
-    /// Sets the counter to the match's total, without the souls that are still flying to the hero. Called in every picture.
-    /// </summary>
+    /// <summary>Sets the counter to the match's total, without souls that are still flying to the hero. Called in every picture.</summary>
     public void RefreshHeaderSouls(int total) =>
         _counter.RefreshAnimated(Math.Min(total, Math.Max(_counter.SoulsAmount, total - _soulsInFlight)));
 

@@ -8,9 +8,7 @@ namespace Gorvash.MatchView;
 /// <summary>Heroes' skins by id, each with a `SkinViewData` at its root.</summary>
 sealed class SkinTemplates : Catalogue<Node>
 {
-    /// <summary>
-    /// Distance by which the widgets over a hero are lowered, in layout units. They touch its head, so that it is clear whose they are.
-    /// </summary>
+    /// <summary>Lowers the widgets over a hero by so many layout units. They touch its head, to make clear whose they are.</summary>
     const float SunkOntoHead = 18;
 
     public SkinTemplates() : base("skin", () => Skin(HeroToy.Placeholder))
@@ -55,7 +53,7 @@ sealed class SkinViewData(string shieldSuffix = "") : Component
     public required CharacterAnimations CharacterAnimations { get; init; }
     public required EntityShaker EntityShaker { get; init; }
 
-    /// <summary>The node that souls fly to.</summary>
+    /// <summary>Where souls fly to.</summary>
     public required Node TargetPoint { get; init; }
     public required Node ParticlesSpawnPosition { get; init; }
 
@@ -66,17 +64,12 @@ sealed class SkinViewData(string shieldSuffix = "") : Component
     public string ParticlesShieldIdle => field ??= ShieldIdle + ParticlesShieldSuffix;
 }
 
-/// <summary>
-/// Can make the hero's model on its node translucent. Also shows it through large foes, so that a hero stays visible in a crowd.
-/// </summary>
+/// <summary>Can make the model on its node translucent. Also shows a hero through large foes, so that it isn't lost in a crowd.</summary>
 sealed class CharacterMaterialController(float height) : Component
 {
     const float Through = .5f, FadeSeconds = .15f;
 
-    /// <summary>
-    /// Places that are checked, as shares of the hero's height.
-    /// The hero shows through foes if two are hidden; otherwise its face is visible.
-    /// </summary>
+    /// <summary>Heights to check, as shares of the hero's. It shows through foes if two are hidden. If not, its face is visible.</summary>
     static readonly float[] Places = [.3f, .55f, .8f];
 
     public void SetInvisibleMaterial() => SetOpacity(0.5f);

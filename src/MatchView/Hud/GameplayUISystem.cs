@@ -76,9 +76,7 @@ public sealed class GameplayUISystem : BaseWidget
     public void DisableCamera() => Canvas.Enabled = false;
 }
 
-/// <summary>
-/// Registers the HUD. The scene that uses it must add `GameplayUISystem.Node` to itself, and initialise and dispose the HUD.
-/// </summary>
+/// <summary>Registers the HUD. The scene that uses it must add `GameplayUISystem.Node`, and initialise and dispose the HUD.</summary>
 sealed class GameplayUIInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)

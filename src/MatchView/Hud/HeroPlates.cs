@@ -31,9 +31,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
 
     readonly List<Plate> _plates = [];
 
-    /// <summary>
-    /// The area in which a bar's centre must be. In the areas `_clock` and `_standings` it must not be, since its plate would cover them.
-    /// </summary>
+    /// <summary>A bar's centre must be in `_room`, but outside `_clock` and `_standings`, which its plate would cover otherwise.</summary>
     Box _room, _clock;
     Box? _standings;
 
@@ -62,7 +60,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         for (var i = 0; i < numbers.Count; i++) MoveOffPlates(numbers[i]);
     }
 
-    /// <summary>Returns the nearest place for a plate that is in the window, under the clock and to the right of the standings.</summary>
+    /// <summary>Returns the place, or one close to it that is in the window, under the clock and to the right of the standings.</summary>
     Vector2 Within(Vector2 place)
     {
         place = Vector2.Clamp(place, _room.Min, _room.Max);

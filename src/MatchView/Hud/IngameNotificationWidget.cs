@@ -26,9 +26,7 @@ public sealed class IngameNotificationWidget : BaseWidget
     /// </summary>
     internal bool TellsNews => Node.Active && !MessageIcon.Node.Active;
 
-    /// <summary>
-    /// Returns how far the banner must move down for something that was opened above it, in layout units. A negative value moves it up.
-    /// </summary>
+    /// <summary>Returns how far the banner moves down to make room above it, in layout units. A negative value moves it up.</summary>
     internal Func<float> Lowering { get; set; } = () => 0;
 
     /// <summary>Returns whether a menu hides the fight. The banner then stops showing altered states.</summary>

@@ -9,9 +9,7 @@ sealed class GameplayMatchViewData(GamePlayHeader header) : Component
     public GamePlayHeader Header => header;
 }
 
-/// <summary>
-/// The view of the entity with the match's timer, which represents the whole match. It shows nothing itself, but gives access to the HUD.
-/// </summary>
+/// <summary>The view of the match itself, which is the entity with the match's timer. All there is to see of it is the HUD.</summary>
 sealed class GameplayMatchEntityView : GameEntityView<GameplayMatchViewData>
 {
     public sealed class Factory(GameplayUISystem hud) : IEntityViewFactory

@@ -154,9 +154,7 @@ sealed class GameplayMatchEventsListener(
         viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
     }
 
-    /// <summary>
-    /// Updates the ranking of a defeated player while the match goes on, so that everybody sees the same ranking in the end.
-    /// </summary>
+    /// <summary>Updates a defeated player's ranking while the match goes on, so that everybody sees the same one in the end.</summary>
     void CountOn()
     {
         var frame = runner.CurrentVerifiedFrame;
@@ -166,9 +164,7 @@ sealed class GameplayMatchEventsListener(
         hud.LeaderboardMenu.SetData(repository.GetUILeaderboardMenuModel());
     }
 
-    /// <summary>
-    /// Announces that a player's connection is silent, or back. A player who has left the room isn't back: the match will announce that.
-    /// </summary>
+    /// <summary>Announces that a player's connection is silent, or back. Players who have left are announced by the match.</summary>
     void TellOfLine(int player, string nick)
     {
         var line = lines?.LineOf(player) ?? PlayerLine.Heard;

@@ -73,9 +73,7 @@ sealed class GameplayMatchUIModelRepository(
         return _scores;
     }
 
-    /// <summary>
-    /// Whether the server will treat the local player as the underdog. Bots don't count, and a party's own match isn't played for trophies.
-    /// </summary>
+    /// <summary>Whether the server will see the player as the underdog. Bots don't count, nor does a party's own match.</summary>
     bool IsUnderdog()
     {
         if (party is { IsInParty: true } || standings.InfoState.GetLocalPlayerState() is not { } local) return false;

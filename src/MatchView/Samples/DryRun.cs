@@ -11,14 +11,10 @@ namespace Gorvash.MatchView;
 /// </summary>
 public static class DryRun
 {
-    /// <summary>
-    /// `Seconds` is enough for a shop, a crowd, and every hero's ultimate. `MoreSeconds` lets the runtime find out what is called often.
-    /// </summary>
+    /// <summary>`Seconds` is enough for a shop, a crowd and all ultimates. `MoreSeconds` shows the runtime what is called often.</summary>
     const float Seconds = 24, MoreSeconds = 8, Step = 1f / 20;
 
-    /// <summary>
-    /// Seconds of the match between two pictures. Drawing is slower than playing, and everything on the screen lasts at least this long.
-    /// </summary>
+    /// <summary>Match time between two pictures. Drawing is slower than playing, and all that is drawn lasts at least this long.</summary>
     const float SecondsPerPicture = .25f;
 
     public static AsyncTask Begin() => AsyncTask.Run(() =>
@@ -41,7 +37,7 @@ public static class DryRun
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
-        // Native libraries have freed another 30 MB, which Linux only takes back on request.
+        // Native libraries have freed another 30 MB, which the allocator on Linux only gives back on request.
         if (OperatingSystem.IsLinux()) TrimNativeHeap(bytesToKeep: 0);
     });
 

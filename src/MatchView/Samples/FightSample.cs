@@ -16,9 +16,7 @@ sealed class FightSample : ISample
     /// <summary>Trophies for the highest league, which has the largest waves and all three arenas.</summary>
     const int HighestLeague = 1500;
 
-    /// <summary>
-    /// The `Appeal` that a moment needs for the picture, and by how much this falls per second. At first only a rare moment is good enough.
-    /// </summary>
+    /// <summary>The `Appeal` that the picture needs, and by how much this falls per second. At first only a rare moment will do.</summary>
     const float HighestDemand = 14.5f, LessPerSecond = 0.01f;
 
     public string Name => "fight";
@@ -32,9 +30,7 @@ sealed class FightSample : ISample
         new Rematch(),
     });
 
-    /// <summary>
-    /// Rates how good a picture of this moment would be: faces, a crowd, shots and souls in the air, and nobody hidden. 0 is unusable.
-    /// </summary>
+    /// <summary>Rates this moment as a picture: faces, a crowd, shots and souls in the air, and nobody hidden. 0 is unusable.</summary>
     static float Appeal(NodeTree tree)
     {
         var runner = tree.Main.Scope.Resolve<SimulationRunner>();
@@ -76,14 +72,10 @@ sealed class FightSample : ISample
 
     static bool FacesUs(Node toy) => toy.Forward.Z < -0.3f;
 
-    /// <summary>
-    /// Whether two nodes are more than `room` apart. Distance in depth counts less, because a tall toy hides what is behind it.
-    /// </summary>
+    /// <summary>Whether two nodes are more than `room` apart. Depth counts less, because a tall toy hides what is behind it.</summary>
     static bool Apart(Node a, Node b, float room) => ((a.Position - b.Position) * new Vector3(1, 0, 0.7f)).Length() > room;
 
-    /// <summary>
-    /// Leaves the ranking after a few seconds, so that the next match starts. A pilot may be defeated before there was a good moment.
-    /// </summary>
+    /// <summary>Starts the next match from the ranking, as a player would. A pilot may be defeated before there is a good moment.</summary>
     sealed class Rematch : Component
     {
         const float RankingSeconds = 4;

@@ -12,7 +12,7 @@ public sealed class MatchSample : ISample
     public string Name => "match";
     public float ShotAfter => 4;
 
-    /// <summary>True once the first shop is over and the fight has begun.</summary>
+    /// <summary>The first shop is over, and the fight has begun.</summary>
     public bool IsGoodMoment(NodeTree tree) => tree.Running<GameplayMenu>().Count == 0;
 
     public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch() });

@@ -112,7 +112,7 @@ sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
     }
 }
 
-/// <summary>Heroes who are hard to see: behind a boss, behind big foes, behind each other, and behind a wall.</summary>
+/// <summary>Heroes who would be lost to sight: behind a boss, behind big foes, behind each other, and behind a wall.</summary>
 sealed class HiddenSample() : RehearsalSample("hidden", 1)
 {
     private protected override void Cast(Rehearsal stage)

@@ -8,9 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// The scene of a new player's first match. It is a normal match's scene with its own simulation, and targets for the tutorial's hand.
-/// </summary>
+/// <summary>The scene of a new player's first match: a normal one with its own simulation, and targets for the tutorial's hand.</summary>
 public sealed class TutorialScene(Kernel kernel)
 {
     const string SCENE_NAME_TUTORIAL = "Gorvash - SimulationTutorial";

@@ -36,9 +36,7 @@ static class CharacterStateExtensions
             runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)
                 && shop.Value.ReadyToFinish[Math.Clamp(player, 0, Input.MAX_COUNT - 1)];
 
-        /// <summary>
-        /// Returns false if the entity can't have altered states. If it can, but isn't in this one, returns true and an empty state.
-        /// </summary>
+        /// <summary>Returns false if the entity can't have altered states. Returns an empty `state` if it isn't in this one.</summary>
         public bool TryGetAlteredState(EntityRef entity, eAlteredStateType type, out AlteredState state)
         {
             // Events announce states from the predicted frame. In the verified frame, a new state would have no time left for a while.

@@ -48,9 +48,7 @@ public static class GameStateExtensions
             : runner.GetCharacterType(entity) is { Length: > 0 } skin ? skin
             : "UNKNOWN";
 
-        /// <summary>
-        /// Returns the id of the enemy's data, or null for another entity. Also asks the predicted frame, since foes are shown from there.
-        /// </summary>
+        /// <summary>Returns the id of the enemy's data, or null. Also asks the predicted frame, from which foes are shown.</summary>
         public string? GetEnemyType(EntityRef entity) =>
             runner.Game.Verified.TryGet<Enemy>(entity, out var enemy) || runner.Game.Predicted.TryGet(entity, out enemy)
                 ? enemy.Value.DataId.ToSharedString()
@@ -76,8 +74,6 @@ static class SharedStrings
 {
     static readonly ConcurrentDictionary<QStringUtf8_27, string> Known = [];
 
-    /// <summary>
-    /// Returns the same string for the same id each time, without allocating. For the few ids that a fight needs at every hit.
-    /// </summary>
+    /// <summary>Returns the same string for an id each time, without allocating. For the few ids that a fight needs at every hit.</summary>
     public static string ToSharedString(this QStringUtf8_27 id) => Known.GetOrAdd(id, static id => id.ToString());
 }

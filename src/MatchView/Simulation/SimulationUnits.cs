@@ -3,9 +3,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// Converts between the match's fixed-point plane and the world's floats. The match's point (x, y) is (x, 0, y) in the world.
-/// </summary>
+/// <summary>Converts between the match's fixed-point plane and the world's floats. The point (x, y) is (x, 0, y) in the world.</summary>
 public static class SimulationUnits
 {
     const float One = 65536;

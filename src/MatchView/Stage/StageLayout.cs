@@ -4,9 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// A map's obstacles, in the units of the view. The scenery is built from them, so that players see exactly what blocks their way.
-/// </summary>
+/// <summary>A map's obstacles, in the view's units. The scenery is built from them, so that players see what blocks their way.</summary>
 sealed class StageLayout
 {
     /// <summary>`Length` is along x before the wall is rotated by `Yaw` degrees. An outer wall encloses the arena.</summary>
@@ -80,9 +78,7 @@ sealed class StageLayout
         where collider.Name == (string?)map.Entities[door!.Value - 1].Components.SelectToken("DoorCollider.gameobjectName")
         select (new Vector2((float)place[0]!, (float)place[1]!), PlaceOf(collider));
 
-    /// <summary>
-    /// Returns the places of the studs, on a curve that reaches the door from the front and so avoids the walls beside it.
-    /// </summary>
+    /// <summary>Returns the studs' places, on a curve that reaches the door from the front and so avoids the walls beside it.</summary>
     IEnumerable<Vector2> StudsOf(Vector2 from, Vector2 to)
     {
         var ahead = Vector2.Normalize(Middle - to);

@@ -5,7 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Stages by id, each built from the map of the same name. Any other id gets the default stage.</summary>
+/// <summary>Stages by id, each built on the map of its name. Any other id gets the default one.</summary>
 public sealed class StageTemplates : Catalogue<Node>
 {
     public const string DefaultId = "Courtyard";
@@ -48,7 +48,7 @@ public sealed class StageTemplates : Catalogue<Node>
 
     Node Create(string id)
     {
-        // The floors of the other stages would take more memory than everything else.
+        // The other stages' floors were prepared for nothing. They would take more memory than everything else.
         foreach (var (other, stage) in _stages)
             if (other != id && stage.IsValueCreated) stage.Value.ForgetFloor();
         return _stages[id].Value.Create();

@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Copies the standings out of the verified frame, since the match destroys a defeated hero and the ranking still needs it.</summary>
+/// <summary>Copies the standings from the verified frame. The match destroys defeated heroes, and the ranking still needs them.</summary>
 public sealed class GameplayMatchCachedStateService(
     SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, Texts texts, IDiscoveries? discoveries = null)
 {
@@ -80,9 +80,7 @@ public sealed class GameplayMatchCachedStateService(
     /// <summary>Stores the name of the player or foe that defeated a hero.</summary>
     public void OnDefeated(EntityRef entity, EntityRef attacker) => FindPlayer(entity)?.BrokenBy = NameOf(attacker);
 
-    /// <summary>
-    /// Adds up the damage to the player's hero. If this was the last hit, the match may already have destroyed the hero's entity.
-    /// </summary>
+    /// <summary>Adds up the damage to the player's hero. After the last hit, the match may already have destroyed the hero.</summary>
     public void OnDamaged(EntityRef entity, EntityRef attacker, float damage)
     {
         if (entity == attacker || FindPlayer(entity) is not { IsPlayerLocal: true }) return;

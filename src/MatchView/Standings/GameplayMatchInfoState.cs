@@ -25,7 +25,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public int CurrentSouls { get; private set; }
     public int PointsAccumulated { get; private set; }
 
-    /// <summary>Whole seconds that were left on the match's clock when the hero last existed.</summary>
+    /// <summary>The whole seconds that were left on the match's clock when the hero was last seen.</summary>
     public int SurviveTime { get; private set; }
 
     /// <summary>Whole seconds that the match's clock had run when the hero last existed.</summary>
@@ -78,9 +78,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
         MatchCounters.Save(frame, character, Statistics);
     }
 
-    /// <summary>
-    /// Whether `Relics` is up to date. Relics are only ever added or levelled up, so comparing their number and levels is enough.
-    /// </summary>
+    /// <summary>Whether `Relics` is up to date. Relics are only added or levelled up, so comparing number and levels is enough.</summary>
     bool AreRelicsSaved(Frame frame, in Inventory inventory)
     {
         var held = inventory.GetRelics(frame).Span;

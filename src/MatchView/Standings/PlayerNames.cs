@@ -9,9 +9,7 @@ public sealed class PlayerNames(Texts texts)
 {
     public const int MaxLength = 24;
 
-    /// <summary>
-    /// Returns the name as one short line. If none of its characters are visible, returns a name with the player's number.
-    /// </summary>
+    /// <summary>Returns the name as one short line, or a name with the player's number if none of its characters are visible.</summary>
     public string Presentable(string? name, int player)
     {
         var kept = (name ?? "").EnumerateRunes().Where(IsShown).SkipWhile(Rune.IsWhiteSpace).Take(MaxLength);

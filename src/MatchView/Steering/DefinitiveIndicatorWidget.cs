@@ -8,7 +8,7 @@ using static Gorvash.Sim.eDefinitiveTechniqueShape;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Shows the area that the player's ultimate would cover, while the player aims.</summary>
+/// <summary>The ground that the player's ultimate would cover, shown while it is aimed.</summary>
 sealed class DefinitiveIndicatorWidget : Component
 {
     /// <summary>Radius around the hero in which nothing is drawn, to leave the hero's own ring visible.</summary>

@@ -4,9 +4,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// An area of the screen with a stick. When a finger presses the area, the stick moves there. When it lifts, the stick moves back.
-/// </summary>
+/// <summary>An area with a stick, which moves to where a finger presses the area, and back when the finger lifts.</summary>
 public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDragHandler
 {
     const float AlphaOnPressed = 1;
@@ -14,7 +12,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
     /// <summary>The stick follows a finger that is farther than this from its centre, in radii of the stick.</summary>
     const float FollowThreshold = 1;
 
-    /// <summary>Share of the distance to the finger by which a following stick moves in each picture.</summary>
+    /// <summary>The share of the way to the finger that a following stick covers in each picture.</summary>
     const float FollowShare = .377f;
 
     [Assigned] internal Node Joystick = null!;
@@ -82,18 +80,14 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         if (_followEndAnchorPos is { } end) Joystick.Rect.Position = Vector2.Lerp(Joystick.Rect.Position, end, FollowShare);
     }
 
-    /// <summary>
-    /// Releases the stick. If the window has just lost the keyboard, the player hasn't let go, so the press is cancelled instead.
-    /// </summary>
+    /// <summary>Releases the stick. If the window has lost the keyboard, the player hasn't let go, and the press is cancelled.</summary>
     public void OnPointerUp(PointerEvent pointer)
     {
         if (Tree.Input.WasInterrupted) CallOff();
         else if (PutBack()) onPointerUp?.Invoke();
     }
 
-    /// <summary>
-    /// Cancels the press, as if it had never happened. The player has to let go and press again. Returns false if nothing was pressed.
-    /// </summary>
+    /// <summary>Cancels the press, as if it had never happened. The player has to press again. Returns false without a press.</summary>
     public bool CallOff()
     {
         if (!PutBack()) return false;

@@ -17,7 +17,7 @@ sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) 
     /// <summary>Distance from the hero's centre to the arrow when the stick is fully pushed.</summary>
     const float ArrowDistance = 1.2f;
 
-    /// <summary>Distance between a target's body and the mark around it.</summary>
+    /// <summary>The room between a target's body and its mark.</summary>
     const float TargetMargin = 0.6f;
 
     DefinitiveIndicatorWidget _aimIndicator = null!;
@@ -67,9 +67,7 @@ sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) 
         }
     }
 
-    /// <summary>
-    /// Whether the hero can be steered. The first match pauses everything while it teaches aiming, and the marks are needed then.
-    /// </summary>
+    /// <summary>Whether the marks are shown. They are hidden in pauses, but not in the first match, which pauses to teach aiming.</summary>
     static bool CanAct(Frame frame) => !GameHelper.ShouldBePaused(frame)
         || (frame.RuntimeConfig.GameModeSelected == eGameModeType.TUTORIAL && !frame.Global.IsGameOver);
 

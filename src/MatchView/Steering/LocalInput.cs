@@ -6,7 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// <summary>The state of a stick, as the match's input reads it.</summary>
+/// <summary>A stick as the match sees it.</summary>
 public interface IStick
 {
     /// <summary>No longer than 1, y up.</summary>
@@ -31,9 +31,7 @@ sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
 
-    /// <summary>
-    /// The aim since the last tick, or null. There can be several pictures per tick, and a quick click between two ticks must not be lost.
-    /// </summary>
+    /// <summary>The aim since the last tick, or null. Keeps a quick click that falls between two ticks from being lost.</summary>
     Vector2? _unpolledAim;
 
     public bool InverseControl { get; init; }
@@ -78,7 +76,7 @@ sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
     protected override void OnDisabled() => _runner.PollInput = null;
 
     /// <summary>
-    /// Adds one degree, because `Input` rounds down to steps of two. This gives the nearest step, and keeps straight down straight.
+    /// Adds one degree, because `Input` rounds down to steps of two. The nearest step is sent, and straight down stays exact.
     /// </summary>
     static FPVector2 ToNearestStep(Vector2 direction) => FPVector2.Rotate(direction.ToFixed(), FP.Deg2Rad);
 }

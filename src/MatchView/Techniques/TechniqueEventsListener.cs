@@ -9,7 +9,7 @@ namespace Gorvash.MatchView;
 
 /// <summary>
 /// Presents one technique. Events start its short effects. Its lasting effect follows the predicted frame, because no event ends
-/// a use that was only predicted. `hero` is null for a hero without a view, and then nothing is shown.
+/// a use that was only predicted. The methods get null for a hero without a view, and then show nothing.
 /// </summary>
 sealed class TechniqueEventsListener(
     TechniqueViewData viewData, SimulationRunner runner, IParticlesEffectsService effects) : IEntityEventsListener
@@ -50,7 +50,8 @@ sealed class TechniqueEventsListener(
     }
 
     /// <summary>
-    /// Stops the lasting effect before the hero's view is gone. If the effect ended by itself, a later `Stop` could hit it after its reuse.
+    /// Stops the lasting effect before the hero's view is gone.
+    /// If the effect ended by itself, it could be stopped later, while another hero uses it.
     /// </summary>
     public void Release()
     {
@@ -72,9 +73,7 @@ sealed class TechniqueEventsListener(
         if (hero is not null && effectId != ParticleUtils.NONE) effects.SpawnAsChild(effectId, hero).Play();
     }
 
-    /// <summary>
-    /// Plays an effect that faces in the direction of the aim. If the ultimate's area is round, the effect is scaled to its radius.
-    /// </summary>
+    /// <summary>Plays an effect that faces in the aimed direction. If the ultimate is round, the effect is scaled to its radius.</summary>
     void Strike(Vector3 place, string effectId)
     {
         if (effectId == ParticleUtils.NONE || !Predicted.TryGet<DefinitiveTechnique>(_technique, out var technique)) return;

@@ -24,9 +24,7 @@ public interface IGameplayTutorialService
     }
 }
 
-/// <summary>
-/// Reaches the tutorials by events, since they live in the lobby's scene. `state` is null in a quick match, which has no tutorials.
-/// </summary>
+/// <summary>Sends events to the tutorials, which live in the lobby's scene. `state` is null in a quick match, which has none.</summary>
 sealed class GameplayTutorialService(UIEventsEmitter events, ITutorialState? state = null) : IGameplayTutorialService
 {
     public bool IsTutorialRunning => state is { IsTutorialRunning: true };

@@ -45,9 +45,7 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 
     static Node Gust(Colour colour) => Head(new(Motif.Gust, 0.92f, colour) { Behind = 0.15f, Flutter = 0.04f });
 
-    /// <summary>
-    /// The icicles of Ridadez's ultimate: rings that shoot out of the floor one after the other, stand for a moment, and sink.
-    /// </summary>
+    /// <summary>The icicles of Ridadez's ultimate: rings that shoot up one after the other, stand for a moment, and sink.</summary>
     sealed class FrostBloom : Figure
     {
         public const float Seconds = 1.2f;

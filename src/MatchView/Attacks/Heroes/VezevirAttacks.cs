@@ -30,9 +30,7 @@ sealed class VezevirAttacks() : HeroAttacks("Vezevir")
 
     static Node Wisp() => Fireball(0.76f, Violet, (Motif.Twinkle, 0.38f, Lime, 0));
 
-    /// <summary>
-    /// The clock of Vezevir's ultimate: a dial on the floor, with a long hand that turns fast and a short one that ticks.
-    /// </summary>
+    /// <summary>The clock of Vezevir's ultimate: a dial on the floor. Its long hand turns fast, and its short one ticks.</summary>
     sealed class ClockDial : Figure
     {
         const int Hours = 12;

@@ -34,9 +34,7 @@ sealed class ZovodoAttacks() : HeroAttacks("Zovodo")
 
     static Node Bead() => Head(new(Motif.Bead, 0.66f, Blood) { Behind = 0.25f, Flutter = 0.08f });
 
-    /// <summary>
-    /// The effect of Zovodo's ultimate: wine that spirals in from the rim and up into its cup, while bats circle around it.
-    /// </summary>
+    /// <summary>The effect of Zovodo's ultimate: wine that spirals in from the rim and up into its cup, with bats around it.</summary>
     sealed class Whirlpool : Figure
     {
         const int Streams = 5, DropsAStream = 4, Bats = 5;

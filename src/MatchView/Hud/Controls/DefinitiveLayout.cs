@@ -9,9 +9,7 @@ static class DefinitiveLayout
 {
     const float Size = 264, FaceSize = 190, IconSize = 168;
 
-    /// <summary>
-    /// Share of its range that the face visibly moves. The face is so large that it would leave the window at the full range.
-    /// </summary>
+    /// <summary>Share of its range that the face visibly moves. At the full range, the large face would leave the window.</summary>
     const float FaceTravel = .45f;
 
     public static Node Build()

@@ -8,9 +8,7 @@ namespace Gorvash.MatchView;
 
 public enum eDefinitiveButtonStates { IN_COOLDOWN, READY }
 
-/// <summary>
-/// The state of the ultimate's button. `CurrentCooldown` is the time left and `TotalCooldown` the whole, both in seconds.
-/// </summary>
+/// <summary>The state of the ultimate's button. `CurrentCooldown` is the time left, `TotalCooldown` the whole, in seconds.</summary>
 public readonly record struct DefinitiveWidgetUIModel(
     string icon, float CurrentCooldown, float TotalCooldown, eDefinitiveButtonStates State);
 

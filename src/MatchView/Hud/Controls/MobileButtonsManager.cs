@@ -4,9 +4,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// The controls on the screen. Hidden ones still work: a key that is held while a menu closes counts from the first tick after it.
-/// </summary>
+/// <summary>The controls on the screen. They work even while hidden: a key that is held as a menu closes counts at once.</summary>
 public sealed class MobileButtonsManager : BaseWidget
 {
     [Assigned] public JoystickPositionBehaviour Joystick = null!;
@@ -18,9 +16,7 @@ public sealed class MobileButtonsManager : BaseWidget
 
     public void SetVisualState(eBasicVisualState state) => Group.Alpha = state == eBasicVisualState.IDLE && !_isPutAway ? 1 : 0;
 
-    /// <summary>
-    /// Hides the controls until the end of the match, because there is nothing left to steer. Closing a menu doesn't bring them back.
-    /// </summary>
+    /// <summary>Hides the controls for the rest of the match, when there is nothing left to steer. Closing menus won't show them.</summary>
     public void PutAway()
     {
         _isPutAway = true;
@@ -33,9 +29,7 @@ public sealed class MobileButtonsManager : BaseWidget
         if (Group.Alpha > 0) Definitive.SetData(model);
     }
 
-    /// <summary>
-    /// Hides all controls and hints for the first match, which brings the controls back one by one, with its own explanations.
-    /// </summary>
+    /// <summary>Hides all controls and hints. The first match brings the controls back one by one, with its own explanations.</summary>
     public void SetTutorialInit()
     {
         Help.Active = false;

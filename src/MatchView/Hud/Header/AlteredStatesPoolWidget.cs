@@ -16,9 +16,7 @@ public sealed class AlteredStatesPoolWidget : BaseWidget
 
     readonly Dictionary<eAlteredStateType, AlteredStateWidget> _widgets = [];
 
-    /// <summary>
-    /// Shows a state's icon. A state that is applied again keeps its icon, and a state without `AlteredStateSettings` has none.
-    /// </summary>
+    /// <summary>Shows a state's icon. A state that is applied again keeps its icon. A state without visual settings has none.</summary>
     public void Show(eAlteredStateType type, Func<eAlteredStateType, float> secondsLeftOf)
     {
         if (!_uiSettings.HasVisualSettings(type)) return;
@@ -39,9 +37,7 @@ public sealed class AlteredStatesPoolWidget : BaseWidget
     }
 }
 
-/// <summary>
-/// An altered state's icon, in a ring that shows the time left. It pops up without a tween, since some states are renewed at every hit.
-/// </summary>
+/// <summary>A state's icon, in a ring that shows the time left. Uses no tweens, since some states are renewed at every hit.</summary>
 sealed class AlteredStateWidget : BaseWidget
 {
     const float PopSeconds = .3f;

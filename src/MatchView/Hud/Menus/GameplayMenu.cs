@@ -7,7 +7,7 @@ namespace Gorvash.MatchView;
 
 /// <summary>
 /// A screen over the match, shown and hidden by its presenter. The player can use it from the end of the show animation until `Hide`.
-/// Meanwhile the sticks are hidden, and the header only shows the elements in `headerState`.
+/// While it is shown, the sticks are hidden, and the header only shows the elements in `headerState`.
 /// </summary>
 public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidget
 {
@@ -18,7 +18,7 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidge
 
     Sequence? _sequence;
 
-    /// <summary>True from the call of `Show` until the call of `Hide`.</summary>
+    /// <summary>From the call of `Show` to that of `Hide`.</summary>
     public bool IsShown { get; private set; }
 
     protected override bool SubscribesWithOwner => false;
@@ -72,9 +72,7 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidge
     void SetInteractable(bool value) => ContentCanvasGroup.Interactable = ContentCanvasGroup.BlocksPointer = value;
 }
 
-/// <summary>
-/// Keeps track of the menus that are shown, and hides the sticks and parts of the header for them. The sticks come back after the last one.
-/// </summary>
+/// <summary>Hides the sticks and parts of the header while menus are shown. The sticks come back after the last menu.</summary>
 sealed class ShownMenus(GamePlayHeader header, MobileButtonsManager controls)
 {
     readonly HashSet<GameplayMenu> _shown = [];

@@ -14,9 +14,7 @@ public sealed record GameplayReadyScreenUIModel(
 /// <summary>`icon` is the id of the player's hero or skin, whose toy represents the player.</summary>
 public sealed record PlayerFoundUIModel(string icon, string name, bool hasSeasonPass, bool isLocal);
 
-/// <summary>
-/// The screen before a phase. Before the first phase it shows the players and the arena, before the others only the phase's number.
-/// </summary>
+/// <summary>The screen before a phase: players and arena before the first phase, only the phase's number before the others.</summary>
 public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 {
     [Inject] readonly IGorvashSoundService _soundService = null!;

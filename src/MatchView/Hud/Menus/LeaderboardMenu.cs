@@ -13,9 +13,7 @@ public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIMo
     public IReadOnlyList<Wounds> Wounds { get; init; } = [];
 }
 
-/// <summary>
-/// One row. `icon` is the id of the hero or skin, `positionIcon` the name of a picture. The selected row is the player's own.
-/// </summary>
+/// <summary>One row. `icon` is the id of the hero or skin, `positionIcon` names a picture. The selected row is the player's own.</summary>
 public sealed record PlayerBattleResultUIModel(
     string position, string icon, string nick, string positionIcon, string time, string PointsAccumulated,
     bool isSelected, bool isDead, RelicsUIModel? relicsUIModel, bool hasSeasonPass, bool hasLeft = false);
@@ -27,7 +25,8 @@ public interface IUILeaderboardService
 }
 
 /// <summary>
-/// The ranking, and beside it the player's own hero on a podium. After an early defeat, it is updated until the match is over, and says so.
+/// The ranking, and beside it the player's own hero on a podium.
+/// After an early defeat, it is updated until the match is over, and shows whether it is final.
 /// </summary>
 public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 {
@@ -119,16 +118,14 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 }
 
 /// <summary>
-/// The lowest position that counts as a victory for a number of players, and whether the heading shows the position instead.
+/// The lowest position that counts as a victory for a number of players, and whether the heading shows the position instead of the outcome.
 /// The second of three or four players wins trophies, and so isn't told of a defeat.
 /// </summary>
 sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
 {
     static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 2), new(4, false, 2)];
 
-    /// <summary>
-    /// Returns the settings for a number of players. For a number without settings, the position is shown and only the first wins.
-    /// </summary>
+    /// <summary>Returns the settings for a number of players. By default, the position is shown and only the first wins.</summary>
     public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
         Array.Find(Entries, entry => entry.numberOfPlayers == numberOfPlayers) ?? new(numberOfPlayers, true, 1);
 }

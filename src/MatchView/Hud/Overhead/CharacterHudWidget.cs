@@ -43,9 +43,7 @@ public sealed class CharacterHudWidget : BaseWidget
 
     public void RefreshHealthInmediately(FillBarUIModel model) => HealthBar.RefreshImmediately(model.currentValue, model.maxValue);
 
-    /// <summary>
-    /// Updates the shield charges. Their bar may first appear in the middle of a match, when a relic gives the hero charges.
-    /// </summary>
+    /// <summary>Updates the shield charges. Their bar may first appear in mid-match, when a relic gives the hero charges.</summary>
     public void RefreshCounter(CharacterHudUIModel model)
     {
         CounterBarWidget.SetData(model.CounterBarModel);

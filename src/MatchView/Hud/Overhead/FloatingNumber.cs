@@ -6,9 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// A number that pops up over the arena, rises and fades. It is animated without tweens, since a fight shows many of them.
-/// </summary>
+/// <summary>A number that pops up over the arena, rises and fades. It uses no tweens, since a fight shows many of them.</summary>
 public abstract class FloatingNumber : BaseWidget
 {
     const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, LongestSum = 1.6f, Rise = 44;
@@ -20,9 +18,7 @@ public abstract class FloatingNumber : BaseWidget
 
     public bool HasFinished => _sinceAdded >= LifeSeconds;
 
-    /// <summary>
-    /// Whether further amounts may be added to this number. This ends after a while, since an endless sum wouldn't tell the latest amount.
-    /// </summary>
+    /// <summary>Whether more may be added to this number. That ends after a while, since an endless sum would say little.</summary>
     public bool CanGrow => !HasFinished && TimeElapsed < LongestSum;
 
     /// <summary>The area that the number covers on its way up, in layout units from the window's centre.</summary>

@@ -5,9 +5,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// The live standings: the living by their position, then the defeated. While `InspectRelicsButton` is held, everybody's relics are shown.
-/// </summary>
+/// <summary>The live standings: the living by position, then the defeated. `InspectRelicsButton` shows everybody's relics.</summary>
 public sealed class MatchScoresWidget : BaseWidget
 {
     [Assigned] internal BatchedWidgetsPool<MatchScoreWidget, MatchScoreUIModel> Pool = null!;

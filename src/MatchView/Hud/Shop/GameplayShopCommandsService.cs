@@ -7,9 +7,7 @@ namespace Gorvash.MatchView;
 /// <summary>Sends the player's orders to the shop. The only answer to an order is the shop's next offer.</summary>
 public interface IGameplayShopCommandsService
 {
-    /// <summary>
-    /// True until the match has received the last purchase or refresh. If the connection is lost, that lasts until it is back.
-    /// </summary>
+    /// <summary>True until the match has received the last purchase or refresh, which takes longer while the connection is lost.</summary>
     bool IsOrderUnderway { get; }
 
     void BuyRelic(int shopIndex);

@@ -6,9 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// The relic shop between the phases. It has two sets of cards, so that the old cards can leave while the new ones arrive.
-/// </summary>
+/// <summary>The relic shop between the phases. It has two sets of cards, so that old cards can leave while new ones arrive.</summary>
 public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS | eGameplayHeaderState.RELICS)
 {
     const float HoldTimeAfterDiscard = .3f;
@@ -49,9 +47,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         RefreshReadyMarks();
     }
 
-    /// <summary>
-    /// Shows the shop of the first match. The clock and the buttons to refresh and leave are hidden until `TutorialSecondPart`.
-    /// </summary>
+    /// <summary>Shows the shop without the clock and the buttons to refresh and leave. They appear with `TutorialSecondPart`.</summary>
     public void SetDataForTutorial(GameplayShopUIModel model)
     {
         _isTutorialFirstPart = true;
@@ -98,10 +94,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         _awaitsOffer = false;
     }
 
-    /// <summary>
-    /// Lets the player choose again after a refused order. The match doesn't announce a refusal:
-    /// it has received the order, but no offer comes.
-    /// </summary>
+    /// <summary>Lets the player choose again if the match has received an order and made no offer: it refuses without an event.</summary>
     protected override void OnUpdate()
     {
         if (!_awaitsOffer || _commands.IsOrderUnderway) return;
@@ -192,9 +185,7 @@ sealed class GameplayBuyButton : GorvashButton
     }
 }
 
-/// <summary>
-/// A player in the shop. Has a tick when ready, and is faint and unlit if the player has left or the connection is silent.
-/// </summary>
+/// <summary>A player in the shop: with a tick when ready, faint and unlit if the player has left or the connection is silent.</summary>
 sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
 {
     [Assigned] internal HeroPicture Portrait = null!;

@@ -20,7 +20,7 @@ sealed class StickersUIService(SimulationRunner runner) : IStickersUIService
         runner.SendForOwnHero(new Sticker_Send { Character = runner.GetOwnCharacterEntityRef(), StickerIndex = (int)type });
 }
 
-/// <summary>A button that opens the four stickers; the keys 1 to 4 send them at once. After each, the player has to wait a moment.</summary>
+/// <summary>A button that opens the four stickers. The keys 1 to 4 send them at once. After each, the player has to wait.</summary>
 public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler
 {
     public const float CooldownTime = 3;

@@ -26,7 +26,7 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         Meadow(model);
     }
 
-    /// <summary>Returns how overgrown a place is. Slabs end above 0.6. Moss spreads from the walls, and never reaches the middle.</summary>
+    /// <summary>Returns how overgrown a place is. Slabs only lie up to 0.6. Moss spreads from the walls, but not into the middle.</summary>
     float Green(Vector2 at) => Sums.Clouds(at.X * 0.31f + 3.1f, at.Y * 0.31f + 8.7f, 9)
         + 0.07f * Sums.Smooth(-3, 0, layout.Outside(at)) + 0.3f * Sums.Smooth(0, 1, layout.Outside(at))
         - 0.3f * Sums.Smooth(6, 2.5f, Vector2.Distance(at, layout.Middle)) - 0.04f;

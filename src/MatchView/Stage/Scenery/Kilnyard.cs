@@ -130,9 +130,7 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
             with { Radius = (0, radius), Height = 0.2f }) { PlaysAtOnce = true },
     };
 
-    /// <summary>
-    /// Lays the bricks in pairs, alternately along x and along z. Clay dust makes some areas paler, and soot makes others darker.
-    /// </summary>
+    /// <summary>Lays bricks in pairs, alternately along x and z. Some areas are paler from clay dust, others darker from soot.</summary>
     void LayBricks(ModelBuilder model, Random random)
     {
         const float Pair = 1.5f;

@@ -115,9 +115,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         return least;
     }
 
-    /// <summary>
-    /// Returns how far a place is from the lake; negative in it. The lake surrounds the outer walls, and has small islands.
-    /// </summary>
+    /// <summary>Returns how far a place is from the lake; negative in it. The lake begins at the outer walls, and has islands.</summary>
     float FromLake(Vector2 at)
     {
         float far = Layout.Outside(at);
@@ -135,9 +133,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
         return Vector4.Lerp(new Vector4(water, 0.6f), new Vector4(lawn, 0), Sums.Smooth(-0.15f, 0.1f, land));
     }
 
-    /// <summary>
-    /// Whether a place is paved. Paths cross the causeways and surround the ponds; elsewhere, the lawn covers most of the stones.
-    /// </summary>
+    /// <summary>Whether a place is paved. Paths cross the causeways and surround the ponds; elsewhere, grass covers most stones.</summary>
     bool IsPaved(Vector2 at)
     {
         var way = Vector2.Abs(at - Layout.Middle);

@@ -15,9 +15,7 @@ static class Paving
     public static Shape Disc(Vector2 at, float radius, float top, string colour) =>
         Inlay(Make.Oval(radius, radius, 0, 12 + (int)(radius * 20)), top, colour).Move(at.X, 0, at.Y);
 
-    /// <summary>
-    /// Builds the ground under everything. `paint` returns the colour at a point, and as the fourth number how much it glows.
-    /// </summary>
+    /// <summary>Builds the ground under everything. `paint` returns a point's colour, and as the fourth number how much it glows.</summary>
     public static void Earth(ModelBuilder model, Vector2 low, Vector2 high, float step, Func<Vector2, Vector4> paint)
     {
         // In strips, since one shape can't hold all the points.
@@ -88,7 +86,8 @@ static class Paving
     }
 
     /// <summary>
-    /// Builds the tops of walls that can sink, which are seen in the floor once they have, and the studs from each switch to its door.
+    /// Builds the tops of sinking walls, which lie level with the floor once
+    /// the walls have sunk, and the studs from each switch to its door.
     /// </summary>
     public static void Fittings(ModelBuilder model, StageLayout layout, string cap)
     {

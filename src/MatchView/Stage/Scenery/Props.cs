@@ -78,7 +78,7 @@ static class Props
             .Look(1, 0, 12);
     }
 
-    /// <summary>A bowl of fire. The flames lean away from the camera. Otherwise only their tips would be seen.</summary>
+    /// <summary>A bowl of fire. The flames lean away from the camera, or one would see only their tips.</summary>
     public static void Brazier(ModelBuilder model)
     {
         const string iron = "#3B3454", brass = "#B0803A";

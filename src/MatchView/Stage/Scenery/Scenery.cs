@@ -6,9 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// <summary>
-/// The look of a stage. Within the outer walls, only obstacles rise from the floor, and never so high that they hide a hero.
-/// </summary>
+/// <summary>The look of a stage. Within the outer walls, only obstacles rise from the floor, and never so high as to hide a hero.</summary>
 abstract class Scenery(StageLayout layout)
 {
     /// <summary>Height of walls that don't hide heroes. A hero right behind such a wall is visible from the ankles up.</summary>
