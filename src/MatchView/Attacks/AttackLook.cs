@@ -6,7 +6,7 @@ namespace Gorvash.MatchView;
 
 /// <summary>
 /// The look of an attack. `Id` is the name in the attack's prototype, or "SKIN_ID.NAME" for the look of one skin.
-/// `Start`, `Impact` and `End` become effects with the ids `Id_START`, `Id_IMPACT` and `Id_END`.
+/// `Start`, `Impact` and `End` become effects, whose ids are `Id` followed by "_START", "_IMPACT" and "_END".
 /// `Fit` turns the attack's size into the scale of the start effect.
 /// </summary>
 sealed record AttackLook(string Id, Func<AttackLook, Node> Build)

@@ -14,7 +14,7 @@ public static class DryRun
     /// <summary>`Seconds` is enough for a shop, a crowd and all ultimates. `MoreSeconds` shows the runtime what is called often.</summary>
     const float Seconds = 24, MoreSeconds = 8, Step = 1f / 20;
 
-    /// <summary>Match time between two pictures. Drawing is slower than playing, and all that is drawn lasts at least this long.</summary>
+    /// <summary>Seconds of the match per picture. Drawing is slower than playing, and all that is drawn lasts at least this long.</summary>
     const float SecondsPerPicture = .25f;
 
     public static AsyncTask Begin() => AsyncTask.Run(() =>
