@@ -75,8 +75,6 @@ sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
 
     protected override void OnDisabled() => _runner.PollInput = null;
 
-    /// <summary>
-    /// Adds one degree, because `Input` rounds down to steps of two. This gives the nearest step, and an exact straight down.
-    /// </summary>
+    /// <summary>Adds one degree, as `Input` rounds down to steps of two. So it sends the nearest step, and straight down exactly.</summary>
     static FPVector2 ToNearestStep(Vector2 direction) => FPVector2.Rotate(direction.ToFixed(), FP.Deg2Rad);
 }
