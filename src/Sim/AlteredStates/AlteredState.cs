@@ -5,7 +5,7 @@ namespace Gorvash.Sim;
 public partial record struct AlteredStateConfiguration
 {
     public eAlteredStateType Type;
-    /// <summary>How long it lasts, in seconds.</summary>
+    /// <summary>How long the state lasts, in seconds.</summary>
     public FP Duration;
 }
 
@@ -16,15 +16,15 @@ public partial record struct AlteredState
     public eAlteredStateType Type;
     /// <summary>The state is in force.</summary>
     public bool IsActive;
-    /// <summary>Entity that created it.</summary>
+    /// <summary>The entity that applied the state, such as an attack's technique or a booster.</summary>
     public EntityRef Creator;
     /// <summary>The affected entity.</summary>
     public EntityRef Self;
-    /// <summary>Entity credited with it.</summary>
+    /// <summary>The entity credited with the state's effects, such as the attacking hero.</summary>
     public EntityRef Source;
     /// <summary>Remaining duration.</summary>
     public Timer DurationTimer;
-    /// <summary>Id of its altered-state data asset.</summary>
+    /// <summary>Id of the state's `AlteredStateData`.</summary>
     public QStringUtf8_27 DataId;
 
     public void Apply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, AlteredStateConfiguration configuration)

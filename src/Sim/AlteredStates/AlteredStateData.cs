@@ -41,7 +41,7 @@ public class AlteredStateData : Asset
     }
 }
 
-/// <summary>Burns with its first status-stat effect alone, made hotter by the bonus of whoever lit it.</summary>
+/// <summary>Burning. Applies only the first status-stat effect, and adds the source's `AlteredStateBonusBurn` stat to its amount.</summary>
 public sealed class BurnAlteredStateData : AlteredStateData
 {
     protected override void ApplyStatusStatEffects(

@@ -9,7 +9,10 @@ public partial struct AlteredStatesController : IComponent
     /// <summary>The entity's altered states, one per type.</summary>
     [AllocatedOnAdd] public FrameDictionary<eAlteredStateType, AlteredState> AlteredStatesDict;
 
-    /// <summary>The same creator renews its state; another creator's takes its place.</summary>
+    /// <summary>
+    /// Applies a state, unless the entity is immune. A state of the same
+    /// type is renewed if the creator is the same, and replaced otherwise.
+    /// </summary>
     public void Apply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, eAlteredStateType type, FP duration)
     {
         if (Immune || frame.FindDynamic<AlteredStateData>(AlteredStateData.IdOf(type)) is null) return;
@@ -21,7 +24,7 @@ public partial struct AlteredStatesController : IComponent
 
         state.Apply(frame, creator, source, target, new AlteredStateConfiguration { Type = type, Duration = duration });
 
-        // The view is told twice, once by the state and once here.
+        // `AlteredState.Apply` has raised this event already, so the view gets it twice.
         frame.Events.AlteredStateApplied(target, type, duration);
     }
 
@@ -56,7 +59,7 @@ public partial struct AlteredStatesController : IComponent
     public readonly bool IsAlteredStateActive(Frame frame, eAlteredStateType type) =>
         frame.Resolve(AlteredStatesDict).TryGet(type, out var state) && state.Value.IsActive;
 
-    /// <summary>Allocates, so it is for the view and not for ticks.</summary>
+    /// <summary>Returns the active states as a new list. Only for the view, since ticks must not allocate.</summary>
     public readonly List<eAlteredStateType> GetActiveAlteredStates(Frame frame)
     {
         var active = new List<eAlteredStateType>();
@@ -68,7 +71,7 @@ public partial struct AlteredStatesController : IComponent
     }
 }
 
-/// <summary>Altered states wear off.</summary>
+/// <summary>Removes altered states whose duration has run out.</summary>
 public sealed class AlteredStatesSystem : GameplaySystem<AlteredStatesController>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref AlteredStatesController controller) => controller.Update(frame);

@@ -2,7 +2,9 @@ namespace Gorvash.Sim;
 
 public static class AlteredStatesHelper
 {
-    /// <summary>Lays each type on the target once, for the longest duration given, in the order in which the types first appear.</summary>
+    /// <summary>
+    /// Applies each type to the target once, with the longest duration given for it, in the order in which the types first appear.
+    /// </summary>
     public static void Apply(
         Frame frame, EntityRef creator, EntityRef source, EntityRef target, ReadOnlySpan<AlteredStateConfiguration> configurations)
     {
@@ -12,7 +14,7 @@ public static class AlteredStatesHelper
             controller.Value.Apply(frame, creator, source, target, state.Type, state.Duration);
     }
 
-    /// <summary>Lays them on one after the other. False if the target takes none.</summary>
+    /// <summary>Applies all given states in order. Returns false if the target is immune or can't have altered states.</summary>
     public static bool ApplyEach(
         Frame frame, EntityRef creator, EntityRef source, EntityRef target, ReadOnlySpan<AlteredStateConfiguration> configurations)
     {

@@ -28,15 +28,15 @@ public partial struct Attack : IComponent
     public EntityRef Source;
     /// <summary>The targeted entity, if any.</summary>
     public EntityRef Target;
-    /// <summary>Time before an area attack can hit an entity again.</summary>
+    /// <summary>Seconds before an area attack can hit the same entity again.</summary>
     public FP AreaCooldown;
     /// <summary>Damage per hit.</summary>
     public FP Damage;
-    /// <summary>How the distance travelled changes the damage.</summary>
+    /// <summary>The source's `AutoAttackDamageModifierByDistance` at creation. Hits use the current stat instead.</summary>
     public FP DamageModifierByDistance;
     /// <summary>Share of the damage dealt that heals the source.</summary>
     public FP LifeSteal;
-    /// <summary>Damage reduction applied per penetrated entity.</summary>
+    /// <summary>Share of the damage that is lost for each entity that the attack has passed through.</summary>
     public FP PenetrationDiminish;
     /// <summary>Push-back applied to the hit entity.</summary>
     public FP Recoil;
@@ -49,10 +49,10 @@ public partial struct Attack : IComponent
     /// <summary>Lifetime countdown.</summary>
     public Timer TTLtimer;
 
-    /// <summary>The share of its lifetime that is spent; all of it when it has none.</summary>
+    /// <summary>Share of the lifetime that has passed, from 0 to 1. Always 1 for an attack without a lifetime.</summary>
     public readonly FP TTLPercentage => TTL == 0 ? 1 : 1 - TTLtimer.TimeLeft / TTL;
 
-    /// <summary>Starts over without effects and without anybody hit.</summary>
+    /// <summary>Replaces the lists of effects and of entities already hit by empty ones.</summary>
     public void Initialize(Frame frame)
     {
         Dispose(frame);
@@ -68,7 +68,7 @@ public partial struct Attack : IComponent
         frame.Free(ref PenetrationEntityHits);
     }
 
-    /// <summary>Effects that the configuration does not give stay as they are.</summary>
+    /// <summary>Copies the configuration. If it has no stat effects or no status-stat effects, the attack keeps its old ones.</summary>
     public void SetData(Frame frame, in AttackConfiguration configuration)
     {
         Damage = configuration.Damage;
@@ -108,7 +108,10 @@ public partial struct Attack : IComponent
     public readonly bool CheckIfEntityShouldBeIgnored(Frame frame, EntityRef entity) => GetIgnoredEntities(frame).Contains(entity);
     public readonly ListView<EntityRef> GetIgnoredEntities(Frame frame) => frame.Resolve(IgnoredEntities);
 
-    /// <summary>Everybody is hit once. The attack passes through `Penetration` of them and is used up by the next.</summary>
+    /// <summary>
+    /// Decides what happens when the attack touches an entity. Each entity is hit only
+    /// once. The attack passes through `Penetration` entities and ends at the next one.
+    /// </summary>
     public void ApplyPenetration(Frame frame, EntityRef newHit, out bool shouldHit, out bool shouldBeDestroyed)
     {
         var hits = frame.Ensure(ref PenetrationEntityHits);

@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>What its creator wants an attack to be. It lives within one tick; `Attack.SetData` copies it into the frame.</summary>
+/// <summary>
+/// The values that a creator gives to an attack. Valid within one tick only; `Attack.SetData` copies them into the frame.
+/// </summary>
 public ref struct AttackConfiguration()
 {
     public bool IsMelee;

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
 /// <summary>
-/// Creates attacks and sets up each kind: it fills the attack in, announces it, and puts it on its way.
-/// An entity that is no attack is left alone.
+/// Creates attacks, and has one `Configure…` method for each kind. It sets the attack's data, raises the
+/// creation signal and event, and starts the trajectory. Entities without an `Attack` component are ignored.
 /// </summary>
 public static class AttackCreationHelpers
 {
-    /// <summary>None when there is no such prototype.</summary>
+    /// <summary>Returns `EntityRef.None` and logs an error if there is no such prototype.</summary>
     public static EntityRef CreateAttackFromEntityPrototypePath(Frame frame, string path, EntityRef source)
     {
         Span<byte> whole = stackalloc byte[256];
@@ -19,7 +19,7 @@ public static class AttackCreationHelpers
         return EntityRef.None;
     }
 
-    /// <summary>The origin for an entity without a transform.</summary>
+    /// <summary>Returns the entity's position, or the origin if it has no transform.</summary>
     public static FPVector2 GetTargetPosition(Frame frame, EntityRef entity) =>
         frame.TryGet<Transform2D>(entity, out var transform) ? transform.Value.Position : default;
 
@@ -56,7 +56,7 @@ public static class AttackCreationHelpers
         SetTrajectoryWithoutTarget(frame, attackEntity, Announce(frame, attackEntity, source), source, spawnPoint);
     }
 
-    /// <summary>A swing stands still, and keeps the lifetime that its prototype gave it.</summary>
+    /// <summary>Sets up a melee swing, which doesn't move. Its lifetime stays as the prototype set it.</summary>
     public static void ConfigureMeleeAttack(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef creator, EntityRef spawnPoint,
         EntityRef target, in AttackConfiguration configuration)
     {
@@ -71,7 +71,7 @@ public static class AttackCreationHelpers
         in AttackConfiguration configuration) =>
         ConfigureAuraAttack(frame, attackEntity, source, creator, spawnPoint, doCopyMovement: false, configuration, duration: 0);
 
-    /// <summary>Without a duration it lasts as long as its source.</summary>
+    /// <summary>Sets up an aura. With a `duration` of 0 it lasts as long as its source exists.</summary>
     public static void ConfigureAuraAttack(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef creator, EntityRef spawnPoint,
         bool doCopyMovement, in AttackConfiguration configuration, FP duration)
     {
@@ -83,7 +83,7 @@ public static class AttackCreationHelpers
         SetTrajectoryWithoutTarget(frame, attackEntity, Announce(frame, attackEntity, source), source, spawnPoint);
     }
 
-    /// <summary>An enemy's body is its attack.</summary>
+    /// <summary>Sets up the attack of an enemy that hurts by touch. The enemy's own entity is the attack.</summary>
     public static void ConfigureEnemyAttack(Frame frame, EntityRef attackEntity, EntityRef source, in AttackConfiguration configuration)
     {
         if (!frame.TryGet<Attack>(attackEntity, out var attack)) return;
@@ -103,7 +103,9 @@ public static class AttackCreationHelpers
         attack.SetData(frame, configuration);
     }
 
-    /// <summary>Tells everybody of the attack and gives its trajectory; none when a receiver has removed it at once.</summary>
+    /// <summary>
+    /// Raises the creation signal and event. Returns the attack's trajectory, or null if a receiver has destroyed the attack.
+    /// </summary>
     internal static AttackTrajectoryData? Announce(Frame frame, EntityRef attackEntity, EntityRef source)
     {
         if (frame.Find(frame.Get<Attack>(attackEntity).AttackData) is not { } data) return null;
@@ -112,7 +114,7 @@ public static class AttackCreationHelpers
         return frame.Exists(attackEntity) ? frame.Find(data.Trajectory) : null;
     }
 
-    /// <summary>Without a target it goes the way its spawn point faces.</summary>
+    /// <summary>Aims the attack at the target. Without one, it flies in the direction that the spawn point faces.</summary>
     static void SetTrajectoryWithTarget(Frame frame, EntityRef attackEntity, AttackTrajectoryData? trajectory, EntityRef source,
         EntityRef spawnPoint, EntityRef target)
     {
@@ -124,6 +126,8 @@ public static class AttackCreationHelpers
     static void SetTrajectoryWithoutTarget(Frame frame, EntityRef attackEntity, AttackTrajectoryData? trajectory, EntityRef source,
         EntityRef spawnPoint) => trajectory?.OnCreate(frame, attackEntity, source, GetTargetPosition(frame, spawnPoint), FPVector2.Up);
 
-    /// <summary>A lifetime of zero means for ever, so a flight of no length still takes an instant.</summary>
+    /// <summary>
+    /// Returns the lifetime for a flight, in seconds. It is above 0 even for a distance of 0, because a lifetime of 0 never ends.
+    /// </summary>
     static FP FlightTime(FP distance, FP speed) => speed == 0 ? 0 : FPMath.Max(FP.Epsilon, distance / speed);
 }

@@ -17,7 +17,9 @@ public abstract partial class AttackData
         AnnounceHit(frame, attackEntity, source, target);
     }
 
-    /// <summary>Asking costs the target a shield charge, even an invincible one.</summary>
+    /// <summary>
+    /// Returns false if a shield or invincibility absorbs the hit. Each call uses up a shield charge, even if the target is invincible.
+    /// </summary>
     public static bool ShouldApplyHitEffects(Frame frame, EntityRef target, EntityRef attackEntity) =>
         !IsTargetShielded(frame, target, attackEntity) && !IsTargetInvincible(frame, target);
 
@@ -37,7 +39,9 @@ public abstract partial class AttackData
         if (frame.Exists(target)) PhysicsHelper.ApplyRecoil(frame, source, target, direction, attack.Recoil);
     }
 
-    /// <summary>Reactions to one hit may remove a later target, or the attack itself.</summary>
+    /// <summary>
+    /// Hits the targets in order. Checks that they still exist, because reactions to one hit may destroy a later target or the attack.
+    /// </summary>
     protected void ApplyHits(Frame frame, EntityRef attackEntity, ref Attack attack, ReadOnlySpan<AttackTarget> targets)
     {
         foreach (var (target, direction) in targets)
@@ -60,7 +64,7 @@ public abstract partial class AttackData
     protected static void OnApplyAlteredStates(Frame frame, in Attack attack, EntityRef source, EntityRef target) =>
         AlteredStatesHelper.Apply(frame, attack.Creator, source, target, frame.Snapshot(attack.AlteredStates));
 
-    /// <summary>Also for a hit that a shield or invincibility absorbed.</summary>
+    /// <summary>Raises the signal and event of a hit, also if a shield or invincibility absorbed it.</summary>
     protected static void AnnounceHit(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef target)
     {
         frame.Signals.OnAttackHitEntity(attackEntity, source, target);

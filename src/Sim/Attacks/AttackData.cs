@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 [AssetKind(103)]
 public abstract partial class AttackData : Asset
 {
-    /// <summary>Everybody is hit once at most, and the attack's `Penetration` counts.</summary>
+    /// <summary>Whether the attack hits each entity at most once, and each hit uses up its `Penetration`.</summary>
     public bool CalculatePenetration;
 
     public bool IgnoreOwner;
@@ -12,7 +12,7 @@ public abstract partial class AttackData : Asset
     public bool HitCharacters;
     public bool HitStatics;
 
-    /// <summary>It ends at the hit that uses up its penetration.</summary>
+    /// <summary>Whether the attack ends when it hits an entity and has no penetration left.</summary>
     public bool DestroyOnHitDynamic;
 
     public bool DestroyOnHitStatic;
@@ -62,7 +62,7 @@ public abstract partial class AttackData : Asset
 
     protected void MoveAttack(Frame frame, EntityRef attackEntity) => frame.Find(Trajectory)?.Move(frame, attackEntity);
 
-    /// <summary>Whom the attack hits with this shape now. It spends the attack's penetration on them.</summary>
+    /// <summary>Returns the entities that the attack hits with this shape now, and uses up its penetration for them.</summary>
     protected Overlaps GetOverlaps(Frame frame, in Shape2D shape, EntityRef attackEntity, ref Attack attack)
     {
         ref var transform = ref frame.Get<Transform2D>(attackEntity);
@@ -101,7 +101,7 @@ public abstract partial class AttackData : Asset
     static FPVector2 CalculateRecoilDirectionFromCenter(Frame frame, EntityRef target, in Transform2D attackTransform) =>
         (frame.Get<Transform2D>(target).Position - attackTransform.Position).Normalized;
 
-    /// <summary>Somebody to hit, and the way the hit pushes them.</summary>
+    /// <summary>An entity to hit, and the direction in which the hit pushes it.</summary>
     protected readonly record struct AttackTarget(EntityRef Entity, FPVector2 Direction);
 
     protected readonly ref struct Overlaps(ReadOnlySpan<AttackTarget> targets, bool shouldBeDestroyed)

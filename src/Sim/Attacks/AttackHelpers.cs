@@ -3,7 +3,10 @@ namespace Gorvash.Sim;
 /// <summary>The steps from an attack's damage to the damage taken.</summary>
 public static partial class AttackHelpers
 {
-    /// <summary>The damage lost by piercing earlier targets. The count is multiplied in first, so that the result is rounded once.</summary>
+    /// <summary>
+    /// Returns the damage lost by passing through earlier targets. Multiplies
+    /// by their count first, so that the result is rounded only once.
+    /// </summary>
     public static FP CalculateDamageReductionByPenetration(Frame frame, EntityRef attackEntity, FP damage, FP penetrationDiminish) =>
         frame.TryGet<Statistics>(attackEntity, out var statistics)
             ? damage * statistics.Value.Get(frame, eStatisticType.ATTACK_ENEMIES_PENETRATED) * penetrationDiminish
@@ -24,7 +27,10 @@ public static partial class AttackHelpers
     public static FP CalculateDamageModifiedByMultiplierStat(Frame frame, EntityRef target, FP damage) =>
         damage * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.ReceivedDamageMultiplier);
 
-    /// <summary>Call it before the damage is dealt: nobody can steal more than the target has.</summary>
+    /// <summary>
+    /// Heals the source by its life-steal share. Call this before dealing
+    /// the damage, because it can't steal more health than the target has.
+    /// </summary>
     public static void TryApplyLifeSteal(Frame frame, in Attack attack, EntityRef target, FP damage)
     {
         if (attack.LifeSteal > 0) attack.ConvertDamageToHeal(frame, HealthHelpers.GetDamageAfterCurrentHealth(frame, damage, target));
@@ -33,7 +39,7 @@ public static partial class AttackHelpers
 
 public static class HealthHelpers
 {
-    /// <summary>The damage, but no more than the target has health.</summary>
+    /// <summary>Returns the damage, limited to the target's current health.</summary>
     public static FP GetDamageAfterCurrentHealth(Frame frame, FP damage, EntityRef target) =>
         FPMath.Min(damage, StatusStatsHelper.GetCurrentValue(frame, target, EStatusStatType.Health));
 }

@@ -29,7 +29,7 @@ public partial struct AttackTrajectoryInfo : IComponent
     public FP Velocity;
 }
 
-/// <summary>Stays where it is put, turned the way from its source to the target.</summary>
+/// <summary>Doesn't move. The attack faces in the direction from its source to the target.</summary>
 public sealed class NoMovementAttackTrajectoryData : AttackTrajectoryData
 {
     public override void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, EntityRef target) =>
@@ -38,7 +38,7 @@ public sealed class NoMovementAttackTrajectoryData : AttackTrajectoryData
     public override void Move(Frame frame, EntityRef attackEntity) { }
 }
 
-/// <summary>Straight ahead, towards where the target stood.</summary>
+/// <summary>Flies straight, towards the place where the target stood at the start.</summary>
 public class LinealAttackTrajectoryData : AttackTrajectoryData
 {
     public override void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, EntityRef target) =>
@@ -51,10 +51,13 @@ public class LinealAttackTrajectoryData : AttackTrajectoryData
     }
 }
 
-/// <summary>Another name that assets may use for the straight flight.</summary>
+/// <summary>A second name for `LinealAttackTrajectoryData`, which assets may use.</summary>
 public sealed class TargetForwardLinealAttackTrajectoryData : LinealAttackTrajectoryData;
 
-/// <summary>Drawn towards its target as by a spring; straight ahead at full speed once the target is gone.</summary>
+/// <summary>
+/// Follows its target: the farther away the target is, the more the attack accelerates
+/// towards it. Flies straight ahead at full speed once the target is gone.
+/// </summary>
 public sealed class GuidedAttackTrajectoryData : AttackTrajectoryData
 {
     public override void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, EntityRef target)
@@ -86,9 +89,9 @@ public sealed class GuidedAttackTrajectoryData : AttackTrajectoryData
 [FrameData(797)]
 public partial struct GuidedAttackTrajectoryInfo : IComponent
 {
-    /// <summary>Entity homed on.</summary>
+    /// <summary>The entity that the projectile follows.</summary>
     public EntityRef Target;
-    /// <summary>Turning acceleration.</summary>
+    /// <summary>Acceleration towards the target, per unit of distance to it.</summary>
     public FP Acceleration;
     public FP MaxSpeed;
     /// <summary>Current velocity.</summary>

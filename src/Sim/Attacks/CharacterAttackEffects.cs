@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-// Each operation does nothing to a hero without the component; removing takes the first equal effect.
+// The methods do nothing if the hero lacks this component. The `Remove…` methods remove the first equal effect only.
 /// <summary>Effects a hero adds to every attack it creates.</summary>
 [FrameData(653)]
 public partial struct CharacterAttackEffects : IComponent

@@ -5,11 +5,11 @@ namespace Gorvash.Sim;
 public partial struct Booster : IComponent
 {
     public EntityRef Self;
-    /// <summary>The spawner it came from.</summary>
+    /// <summary>The spawner that created the booster.</summary>
     public EntityRef Spawner;
-    /// <summary>Countdown of its life in the arena.</summary>
+    /// <summary>Countdown until the booster disappears.</summary>
     public Timer Timer;
-    /// <summary>Id of its booster data asset.</summary>
+    /// <summary>Id of the booster's `BoosterData`.</summary>
     public QStringUtf8_27 DataId;
 
     public void Initialize(Frame frame, EntityRef spawner)
@@ -27,7 +27,9 @@ public partial struct Booster : IComponent
         frame.Destroy(Self);
     }
 
-    /// <summary>Whoever touches it uses it up, even one to whom it can give nothing.</summary>
+    /// <summary>
+    /// Applies the booster to a hero who touches it, and removes it from the arena even if it has no effect on that hero.
+    /// </summary>
     public readonly void Trigger(Frame frame, EntityRef character)
     {
         if (TryApplyBooster(frame, character))
@@ -60,13 +62,15 @@ public sealed class BoosterData : Asset
 {
     public string id = "";
     public eAlteredStateType alteredStateType;
-    /// <summary>Seconds on the hero.</summary>
+    /// <summary>How long the altered state lasts on the hero, in seconds.</summary>
     public FP duration;
-    /// <summary>Seconds on the ground.</summary>
+    /// <summary>How long the booster stays in the arena, in seconds.</summary>
     public int lifeTime;
 }
 
-/// <summary>Boosters appear when the schedule says so, go to the hero who touches them, and vanish when nobody does.</summary>
+/// <summary>
+/// Spawns boosters on their scheduled signals, gives them to heroes who touch them, and removes them when their time is up.
+/// </summary>
 public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduledSignal, ISignalOnTriggerEnter2D
 {
     public static ReadOnlySpan<byte> SpawnSignal => "BOOSTERS_SPAWN_"u8;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Sim;
 
-/// <summary>Which booster spawners are used for the player count, and the phases already served.</summary>
+/// <summary>The booster spawners for each player count, and which of the two announced spawns have taken place.</summary>
 [FrameData(641)]
 public partial struct BoosterSpawnersManager : ISingleton
 {
@@ -13,7 +13,10 @@ public partial struct BoosterSpawnersManager : ISingleton
     /// <summary>Ids of the booster data assets that may appear.</summary>
     public FrameList<QStringUtf8_27> PossibleBoosters;
 
-    /// <summary>The moments are counted from 0. Those after the second still spawn, but no spawner has promised them.</summary>
+    /// <summary>
+    /// Spawns the boosters of a scheduled moment, counted from 0. Moments after
+    /// the second one also spawn boosters, but spawners don't announce them.
+    /// </summary>
     public void TriggerSpawn(Frame frame, int moment)
     {
         if (IsAlone(frame)) return;
@@ -77,7 +80,7 @@ public partial struct BoosterSpawner : IComponent
         frame.Events.BoosterSpawnerOnCooldown(Self, isOnCooldown: false);
     }
 
-    /// <summary>The spawner is empty; it shows whether another booster is still to come.</summary>
+    /// <summary>Tells the view that the spawner is empty, and whether another booster will follow.</summary>
     public readonly void StartBoosterCooldown(Frame frame)
     {
         if (frame.TryGetSingleton<BoosterSpawnersManager>(out var manager))

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Gorvash.Sim;
 
-/// <summary>Arrays as comma-separated text. Nothing is quoted or escaped unless asked for.</summary>
+/// <summary>Converts arrays to comma-separated text. Values are neither quoted nor escaped.</summary>
 public static class CSVHelper
 {
     const int SignificantDigits = 7;
@@ -16,12 +16,12 @@ public static class CSVHelper
 
     public static string AddQuotationMarks(string text) => $"\"{text}\"";
 
-    /// <summary>The general number format, with at most seven significant digits.</summary>
+    /// <summary>Formats a number like .NET's `G7`: with at most seven significant digits.</summary>
     static string General(FP value)
     {
         if (value == 0) return "0";
 
-        // Times 5¹⁶, the raw value is the exact decimal with sixteen places.
+        // The raw value is the number times 2¹⁶. Times 5¹⁶, it is the number times 10¹⁶: its exact digits, with sixteen decimal places.
         var exact = BigInteger.Abs(value.Raw) * BigInteger.Pow(5, FP.FractionBits);
         var unit = BigInteger.Pow(10, exact.ToString().Length - SignificantDigits);
         var rounded = ((exact + unit / 2) / unit * unit).ToString();

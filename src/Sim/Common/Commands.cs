@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>A command with a text that ends up in the frame. The wire allows far longer texts than a `QStringUtf8_27` holds.</summary>
+/// <summary>A command whose text is stored in the frame. Clients can send much longer texts than a `QStringUtf8_27` can hold.</summary>
 public interface ICarriesText
 {
     string? Text { get; }
@@ -24,15 +24,17 @@ public sealed class CommandsSystem : SystemBase
     }
 }
 
-/// <summary>A player's order to the match. Its payload may say anything, so it tells `CommandGate` what to hold against the sender.</summary>
+/// <summary>
+/// A player's order to the match. Clients can send anything, so `CommandGate` checks whether the sender may give this order.
+/// </summary>
 public abstract class GatedCommand : Command
 {
-    /// <summary>The hero it speaks for, which must be the sender's own; null if it speaks for none.</summary>
+    /// <summary>The hero that the command acts for, which must be the sender's own. Null if it acts for none.</summary>
     public abstract EntityRef? Hero { get; }
 
-    /// <summary>The player slot it speaks for, likewise.</summary>
+    /// <summary>The player slot that the command acts for, which must be the sender's own. Null if it acts for none.</summary>
     public virtual PlayerRef? Slot => null;
 
-    /// <summary>Whether a competitive match allows it. All others are for tutorials and developers' tools.</summary>
+    /// <summary>Whether a competitive match allows the command. Other commands are for tutorials and developer tools.</summary>
     public virtual bool IsFairPlay => false;
 }

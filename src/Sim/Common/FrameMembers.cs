@@ -11,10 +11,10 @@ public static class FrameMembers
 
         public RuntimeConfig RuntimeConfig => ((IMatchRules)frame.Context.Rules).Config;
 
-        /// <summary>Null when the match names none.</summary>
+        /// <summary>Null if the match's `RuntimeConfig` names none.</summary>
         public SimulationConfig? SimulationConfig => frame.Find(frame.RuntimeConfig.SimulationConfig);
 
-        /// <summary>There are always four slots of input, however few play.</summary>
+        /// <summary>Returns the input of a player slot. There are always four slots, even in matches with fewer players.</summary>
         public ref Input GetPlayerInput(int player)
         {
             ArgumentOutOfRangeException.ThrowIfNegative(player);
@@ -22,7 +22,9 @@ public static class FrameMembers
             return ref frame.Global.input[player];
         }
 
-        /// <summary>The slot's button keeps its history, so that it can tell a press or a release from holding.</summary>
+        /// <summary>
+        /// Sets the input of a player slot. Its button keeps its history, to tell a new press or release from a button that is held.
+        /// </summary>
         public void SetPlayerInput(int player, Input input)
         {
             ref var slot = ref frame.GetPlayerInput(player);
@@ -39,7 +41,9 @@ public static class FrameMembers
         public IEnumerable<PlayerRef> ActorIdToAllPlayers(int actorId) =>
             Enumerable.Range(0, frame.PlayerCount).Select(slot => (PlayerRef)slot).Where(slot => frame.PlayerToActorId(slot) == actorId);
 
-        /// <summary>An asset made from game data. Null, with an error in the log, when the match has none of this class under the id.</summary>
+        /// <summary>
+        /// Returns an asset made from game data. Logs an error and returns null if the match has none of this class with this id.
+        /// </summary>
         public T? FindDynamic<T>(in QStringUtf8_27 id) where T : Asset
         {
             if (!frame.TryFindDynamic<T>(id, out var asset)) Log.Error($"#Assets# This match has no {typeof(T).Name} '{id}'.");

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// <summary>Works on every entity with the component, and rests while the match is paused or over.</summary>
+/// <summary>Runs for every entity with the component, except while the match is paused or over.</summary>
 public abstract class GameplaySystem<A> : SystemFor<A> where A : unmanaged, IComponent
 {
     protected override bool Runs(Frame frame) => !GameHelper.ShouldBePaused(frame);
 }
 
-/// <summary>Works on every entity with both components, and rests while the match is paused or over.</summary>
+/// <summary>Runs for every entity with both components, except while the match is paused or over.</summary>
 public abstract class GameplaySystem<A, B> : SystemFor<A, B> where A : unmanaged, IComponent where B : unmanaged, IComponent
 {
     protected override bool Runs(Frame frame) => !GameHelper.ShouldBePaused(frame);

@@ -32,14 +32,17 @@ public record struct Input
         set => EncodedDefinitiveActionDirection = EncodeDirection(value);
     }
 
-    /// <summary>From 0 to 10.</summary>
+    /// <summary>Strength of the aim, from 0 to 10.</summary>
     public FP DefinitiveActionMagnitude
     {
         readonly get => DecodeMagnitude(EncodedDefinitiveActionMagnitude);
         set => EncodedDefinitiveActionMagnitude = EncodeMagnitude(value);
     }
 
-    /// <summary>Written as full strength in no direction, which no stick can give. Letting go of the button then fires nothing.</summary>
+    /// <summary>
+    /// Whether the player has cancelled aiming, so that releasing the button doesn't fire.
+    /// It is encoded as full strength without a direction, which no stick can produce.
+    /// </summary>
     public readonly bool IsAimCalledOff => EncodedDefinitiveActionDirection == 0 && EncodedDefinitiveActionMagnitude == byte.MaxValue;
 
     public void CallAimOff() => (EncodedDefinitiveActionDirection, EncodedDefinitiveActionMagnitude) = (0, byte.MaxValue);
@@ -49,7 +52,9 @@ public record struct Input
     public readonly bool WasPressed(InputButtons button) =>
         button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.WasPressed;
 
-    /// <summary>0 is no direction; 1 to 180 go round counter-clockwise from up, in steps of two degrees. The length is lost.</summary>
+    /// <summary>
+    /// Returns 0 for no direction, otherwise 1 to 180: counter-clockwise from up, in steps of two degrees. The length is not encoded.
+    /// </summary>
     public static byte EncodeDirection(FPVector2 direction)
     {
         if (direction == default) return 0;
@@ -65,7 +70,7 @@ public record struct Input
 
     public static FP DecodeMagnitude(byte code) => (FP)code / byte.MaxValue * MaxMagnitude;
 
-    /// <summary>The wire form, first field in the lowest bits.</summary>
+    /// <summary>Packs the input for sending, with the first field in the lowest bits.</summary>
     public readonly uint ToBits() => (uint)(EncodedDefinitiveActionDirection
         | EncodedDefinitiveActionMagnitude << 8
         | EncodedMovementDirection << 16
@@ -99,7 +104,7 @@ public static class InputButtonsExtensions
     public static InputButtons ClearFlag(this InputButtons value, InputButtons flag) => value & ~flag;
 }
 
-/// <summary>A button that remembers the ticks of its last release and press, so that it knows a change from a state.</summary>
+/// <summary>A button that stores the ticks of its last press and release, to tell a new press from a button that is held.</summary>
 [FrameData(17)]
 public partial record struct Button
 {
@@ -111,10 +116,12 @@ public partial record struct Button
     public readonly bool WasPressed => IsDown && _pressedAt == _currentTick;
     public readonly bool WasReleased => _releasedAt > _pressedAt && _releasedAt == _currentTick;
 
-    /// <summary>A button as it is sampled and sent: only down or up.</summary>
+    /// <summary>Creates a button without a history, as it is sampled and sent: only down or up.</summary>
     public static implicit operator Button(bool isDown) => new() { _pressedAt = isDown ? 1 : 0 };
 
-    /// <summary>Ticks count from 1.</summary>
+    /// <summary>
+    /// Records whether the button is down in this tick. Ticks start at 1, because 0 means that there was no press or release yet.
+    /// </summary>
     public void Update(int tick, bool isDown)
     {
         _currentTick = tick;

@@ -6,16 +6,19 @@ public static class LayerConstants
     public static readonly PhysicsLayer CHARACTERS = new("Characters");
     public static readonly PhysicsLayer ENEMIES = new("Enemies");
 
-    /// <summary>Walls: they stop feet, attacks and the view.</summary>
+    /// <summary>Walls, which block movement, attacks and the line of sight.</summary>
     public static readonly PhysicsLayer STATICS = new("Static");
 
-    /// <summary>Pits and low things: they stop feet only.</summary>
+    /// <summary>Pits and low obstacles, which block only movement.</summary>
     public static readonly PhysicsLayer STATICS_ALLOW_ATTACKS = new("StaticAllowAttacks");
 
     public static readonly PhysicsLayer BULLETS = new("Bullets");
     public static readonly PhysicsLayer STAGE_BOUNDS = new("StageBounds");
 
-    /// <summary>Enemies crowd each other. Heroes shove them aside and pass through one another, so that nobody can be walled in.</summary>
+    /// <summary>
+    /// Which layers collide. Enemies push each other apart, and heroes push enemies
+    /// aside. Heroes pass through each other, so that they can't trap anybody.
+    /// </summary>
     public static readonly LayerTable Table = new(
         [CHARACTERS, ENEMIES, STATICS, STATICS_ALLOW_ATTACKS, BULLETS, STAGE_BOUNDS],
         (CHARACTERS, STATICS), (CHARACTERS, STATICS_ALLOW_ATTACKS), (CHARACTERS, STAGE_BOUNDS),
@@ -37,7 +40,7 @@ public static class LayerConstants
 
 public static class LineOfSightHelper
 {
-    /// <summary>Only walls block the view.</summary>
+    /// <summary>Returns whether no wall lies between two points.</summary>
     public static bool HasLineOfSight(Frame frame, FPVector2 source, FPVector2 target) =>
         frame.Physics.Linecast(source, target, frame.Physics.Layers.MaskOf(LayerConstants.STATICS), QueryOptions.Statics).IsEmpty;
 }

@@ -2,20 +2,25 @@ namespace Gorvash.Sim;
 
 public static class ArrayHelper
 {
-    /// <summary>Reads a table whose first and last entries go on for ever. A missing or empty table reads as the default.</summary>
+    /// <summary>
+    /// Returns the entry at the index, or the first or last one if the index is
+    /// out of range. Returns the default value if the table is null or empty.
+    /// </summary>
     public static T? SafeGet<T>(this IReadOnlyList<T>? table, int index) =>
         table is { Count: > 0 } ? table[Math.Clamp(index, 0, table.Count - 1)] : default;
 }
 
 public static class ListHelper
 {
-    /// <summary>Does nothing when the handle names no list.</summary>
+    /// <summary>Adds elements to a list. Does nothing if the list isn't allocated.</summary>
     public static void AddElementsToList<T>(Frame frame, FrameList<T> list, ReadOnlySpan<T> elements) where T : unmanaged
     {
         if (frame.Resolve(list) is { Exists: true } view) view.AddRange(elements);
     }
 
-    /// <summary>Makes the list hold exactly the source. An absent source (a null array, unlike an empty one) leaves it as it is.</summary>
+    /// <summary>
+    /// Replaces the list's content with `source`. If `source` is null, the list stays as it is; if it is empty, the list is cleared.
+    /// </summary>
     public static void CopyList<T>(Frame frame, T[]? source, FrameList<T> list) where T : unmanaged
     {
         if (source is null) return;
@@ -24,11 +29,11 @@ public static class ListHelper
         AddElementsToList(frame, list, source);
     }
 
-    /// <summary>Allocates, so it is for loaders and not for ticks.</summary>
+    /// <summary>Joins two sequences, which may be null. Only for loaders, since it allocates and ticks must not.</summary>
     public static List<T> Combine<T>(IEnumerable<T>? first, IEnumerable<T>? second) => [.. first ?? [], .. second ?? []];
 }
 
-/// <summary>Sequences that last until the tick ends, whatever signals do meanwhile to the lists they came from.</summary>
+/// <summary>Temporary copies of lists. They stay valid until the tick ends, even if signals change the original lists meanwhile.</summary>
 public static class ScratchSpans
 {
     public static ReadOnlySpan<T> Snapshot<T>(this Frame frame, FrameList<T> list) where T : unmanaged =>

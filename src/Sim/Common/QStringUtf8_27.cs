@@ -35,7 +35,7 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
 
     public static bool CanHold(string? text) => text is null || Encoding.UTF8.GetByteCount(text) <= MaxByteCount;
 
-    /// <summary>For texts from outside, which must not throw inside a tick.</summary>
+    /// <summary>Converts a text, or returns false if it is too long. For texts from outside, because a tick must not throw.</summary>
     public static bool TryCreate(string? text, out QStringUtf8_27 value)
     {
         var fits = CanHold(text);
@@ -43,7 +43,7 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
         return fits;
     }
 
-    /// <summary>As many whole characters of the text as fit.</summary>
+    /// <summary>Returns the beginning of the text: as many whole characters as fit.</summary>
     public static QStringUtf8_27 Truncate(string? text)
     {
         Storage bytes = default;
@@ -84,7 +84,9 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
     }
 }
 
-/// <summary>Writes a `QStringUtf8_27` as a plain text. One that is too long is cut, with an error that says where it stands.</summary>
+/// <summary>
+/// Converts a `QStringUtf8_27` to and from a JSON string. Cuts a string that is too long, and logs an error with its path.
+/// </summary>
 internal sealed class QStringConverter : JsonConverter<QStringUtf8_27>
 {
     public override void WriteJson(JsonWriter writer, QStringUtf8_27 value, JsonSerializer serializer) =>

@@ -9,7 +9,7 @@ public sealed class RuntimeConfig
     public FP RoomFillInterval = 2;
     public bool FillWithBots;
     public int BotsAmount;
-    /// <summary>Bots take the slots from this one on.</summary>
+    /// <summary>The first slot that a bot takes. Other bots take the slots after it.</summary>
     public int FirstBotIndex;
     public eGameModeType GameModeSelected = eGameModeType.COMPETITIVE;
     public bool IsInEngineEditor;
@@ -51,7 +51,7 @@ public enum eGameModeType
     COMPETITIVE = 2,
 }
 
-/// <summary>The settings of the machinery under a match.</summary>
+/// <summary>Technical settings of a match: scenes, threads, memory and checksums. Nothing reads them at present.</summary>
 public sealed class SimulationConfig : Asset
 {
     /// <summary>What the client does with its scene when the map changes.</summary>
@@ -68,7 +68,7 @@ public sealed class SimulationConfig : Asset
     }
 }
 
-/// <summary>What the rules know of `MatchRules`, which stands above them all.</summary>
+/// <summary>The part of `MatchRules` that all rules can use. They can't refer to the class itself, because it depends on them.</summary>
 public interface IMatchRules
 {
     RuntimeConfig Config { get; }

@@ -9,7 +9,7 @@ public sealed class RuntimePlayer
 
     public static byte[] ToByteArray(RuntimePlayer player) => player.Serialize(BitStream.Writer()).ToArray();
 
-    /// <summary>Reads from the start and ignores what follows. Throws a `WireException` for bytes that are cut short.</summary>
+    /// <summary>Ignores extra bytes at the end. Throws a `WireException` for bytes that are cut short.</summary>
     public static RuntimePlayer FromByteArray(byte[] bytes)
     {
         var player = new RuntimePlayer();

@@ -5,9 +5,9 @@ namespace Gorvash.Sim;
 public partial record struct Timer
 {
     public bool IsPaused;
-    /// <summary>The full time that was set last.</summary>
+    /// <summary>The full duration in seconds, as it was set last.</summary>
     public FP Interval;
-    /// <summary>May end below zero.</summary>
+    /// <summary>Seconds left. May be slightly below zero when the timer has finished.</summary>
     public FP TimeLeft;
 
     public readonly bool HasFinished => TimeLeft <= 0;

@@ -9,7 +9,7 @@ public partial struct Invincibility : IComponent
     /// <summary>Countdown before invincibility ends.</summary>
     public Timer DeactivationDelayTimer;
 
-    /// <summary>Lasts until somebody ends it.</summary>
+    /// <summary>Makes the entity invincible until one of the `Deactivate…` methods is called.</summary>
     public void Activate()
     {
         DeactivationDelayTimer.Reset();

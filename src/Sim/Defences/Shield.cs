@@ -25,7 +25,7 @@ public partial struct Shield : IComponent
         if (CooldownTimer.HasFinished) ActivateIfNecessary(frame);
     }
 
-    /// <summary>Spends a charge on a hit.</summary>
+    /// <summary>Uses up one charge, and deactivates the shield after the last one.</summary>
     public void RemoveOne(Frame frame)
     {
         ChangeCharges(frame, EOperation.SubtractFlat, 1);
@@ -61,7 +61,7 @@ public partial struct Shield : IComponent
         StatusStatsHelper.AddModifier(frame, Self, Self, Self, StatusStatsHelper.OneTime(EStatusStatType.ShieldCount, operation, amount));
 }
 
-/// <summary>Spent shields recharge.</summary>
+/// <summary>Recharges shields that have no charges left.</summary>
 public sealed class ShieldSystem : GameplaySystem<Shield>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Shield shield) => shield.Tick(frame);
@@ -76,7 +76,7 @@ public static class ShieldHelpers
         if (frame.TryGet<Shield>(entity, out var shield)) shield.Value.RemoveOne(frame);
     }
 
-    /// <summary>For debugging.</summary>
+    /// <summary>Describes the state of an entity's shield, for debugging.</summary>
     public static string ShieldToString(Frame frame, EntityRef entity)
     {
         if (!frame.Exists(entity)) return "No entity";

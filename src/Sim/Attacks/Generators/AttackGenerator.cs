@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Sim;
 
-/// <summary>An entity that keeps creating attacks at intervals for a duration.</summary>
+/// <summary>Creates attacks at intervals, until its entity is destroyed.</summary>
 [FrameData(587)]
 public partial struct AttackGenerator : IComponent
 {
@@ -20,13 +20,13 @@ public partial struct AttackGenerator : IComponent
     public EntityRef Self;
     /// <summary>The entity credited with the created attacks.</summary>
     public EntityRef Source;
-    /// <summary>Base time between attacks.</summary>
+    /// <summary>Seconds before one created attack can hit the same entity again.</summary>
     public FP Cooldown;
     /// <summary>Damage of each created attack.</summary>
     public FP Damage;
-    /// <summary>How long the generator lives.</summary>
+    /// <summary>Lifetime of each created attack, in seconds. With 0, the prototype's own applies.</summary>
     public FP Duration;
-    /// <summary>Parameter handed to the interval asset.</summary>
+    /// <summary>Passed to `IntervalData` as the interval's multiplier. Without that asset, the seconds between attacks.</summary>
     public FP IntervalParameter;
     /// <summary>Largest distance from the source at which an attack is placed.</summary>
     public FP SpawnMaxRange;
@@ -37,7 +37,9 @@ public partial struct AttackGenerator : IComponent
 
     public void Initialize(Frame frame, EntityRef source) => Source = source;
 
-    /// <summary>A list that the configuration leaves at `default` stays as it is; an empty array empties it.</summary>
+    /// <summary>
+    /// Copies the configuration and restarts the timer. A list left at `default` keeps its content; an empty array clears it.
+    /// </summary>
     public void SetData(Frame frame, in AttackConfiguration configuration, FP intervalParameter, FP duration, FP spawnMaxRange)
     {
         Damage = configuration.Damage;
@@ -60,7 +62,9 @@ public partial struct AttackGenerator : IComponent
         RestartTimer(frame);
     }
 
-    /// <summary>Unlike every other attack, a generated one is announced before it is filled in.</summary>
+    /// <summary>
+    /// Sets up a generated attack. Unlike for other attacks, the creation signal and event are raised before the attack has its data.
+    /// </summary>
     public static void ConfigureAttack(Frame frame, in AttackConfiguration configuration, EntityRef creator, EntityRef source,
         FPVector2 spawnPosition, EntityRef attackEntity, FP duration)
     {
@@ -110,7 +114,7 @@ public partial struct CharacterAttackGenerators : IComponent
     /// <summary>Attack generator entity by the entity that created it.</summary>
     [AllocatedOnAdd] public FrameDictionary<EntityRef, EntityRef> AttackGenerators;
 
-    /// <summary>False when the creator has a generator already.</summary>
+    /// <summary>Returns false if the creator already has a generator.</summary>
     public readonly bool Add(Frame frame, EntityRef creator, EntityRef generator) =>
         frame.Resolve(AttackGenerators).TryAdd(creator, generator);
 

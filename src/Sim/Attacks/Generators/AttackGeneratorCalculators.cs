@@ -12,10 +12,10 @@ public sealed class FixedValueAttackGeneratorIntervalCalculatorData : AttackGene
     public override FP CalculateSpawnInterval(Frame frame, EntityRef character, FP attackSize, FP intervalMultiplier) => intervalMultiplier;
 }
 
-/// <summary>By the time the character takes to cross one attack, so that a trail is as dense at every speed.</summary>
+/// <summary>Uses the time that the character takes to cross one attack, so that a trail is equally dense at every speed.</summary>
 public sealed class CharacterSpeedAttackGeneratorIntervalCalculatorData : AttackGeneratorIntervalCalculatorData
 {
-    /// <summary>For a character who can't move, or is gone.</summary>
+    /// <summary>Seconds between attacks if the character can't move or no longer exists.</summary>
     public FP defaultInterval = 1;
 
     public override FP CalculateSpawnInterval(Frame frame, EntityRef character, FP attackSize, FP intervalMultiplier)
@@ -31,18 +31,18 @@ public abstract class AttackGeneratorPositionCalculatorData : Asset
 {
     public abstract FPVector2 CalculateSpawnPosition(Frame frame, EntityRef referenceEntity, FP spawnMaxRange);
 
-    /// <summary>A generator whose time has come waits for this.</summary>
+    /// <summary>Returns whether an attack can be placed now. If not, the generator waits until it can.</summary>
     public virtual bool HasPlace(Frame frame, EntityRef referenceEntity, FP spawnMaxRange) => true;
 }
 
-/// <summary>Underfoot.</summary>
+/// <summary>Places attacks at the character's own position.</summary>
 public sealed class CharacterAttackGeneratorPositionCalculatorData : AttackGeneratorPositionCalculatorData
 {
     public override FPVector2 CalculateSpawnPosition(Frame frame, EntityRef referenceEntity, FP spawnMaxRange) =>
         frame.Get<Transform2D>(referenceEntity).Position;
 }
 
-/// <summary>Anywhere within range.</summary>
+/// <summary>Places attacks at random points within range.</summary>
 public sealed class CircleAreaAttackGeneratorPositionCalculatorData : AttackGeneratorPositionCalculatorData
 {
     public override FPVector2 CalculateSpawnPosition(Frame frame, EntityRef referenceEntity, FP spawnMaxRange) =>

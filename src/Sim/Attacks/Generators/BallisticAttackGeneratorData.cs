@@ -13,13 +13,13 @@ public partial struct BallisticAttacksGenerator : IComponent
     public QStringUtf8_27 CreatorDefinitiveTechniqueDataId;
 }
 
-/// <summary>The blasts and auras that a shell releases where it lands.</summary>
+/// <summary>Creates the blasts and auras that a shell (a ballistic attack) releases where it lands.</summary>
 [AssetKind(157)]
 public abstract class BallisticAttackGeneratorData : Asset
 {
     public AssetRef<EntityPrototype>[] AttacksToGenerate = [];
 
-    /// <summary>A shell that no technique has put its id on releases nothing.</summary>
+    /// <summary>Creates the attacks that the shell releases: none if it has no technique's id.</summary>
     public void Generate(Frame frame, EntityRef shell)
     {
         ref var generator = ref frame.Get<BallisticAttacksGenerator>(shell);
@@ -47,11 +47,11 @@ public abstract class BallisticAttackGeneratorData : Asset
         in AttackConfiguration baseConfiguration, FP baseTTL);
 }
 
-/// <summary>The data of a technique that lobs shells. What a shell releases takes its numbers from here.</summary>
+/// <summary>The data of a technique that fires shells. The attacks that a shell releases take their values from here.</summary>
 public interface IBallisticTechnique
 {
     AttackConfiguration GetBaseConfiguration(Frame frame, EntityRef source);
 
-    /// <summary>How long a released aura stays.</summary>
+    /// <summary>Returns how long a released aura lasts, in seconds.</summary>
     FP GetBaseTTL(Frame frame, EntityRef source);
 }

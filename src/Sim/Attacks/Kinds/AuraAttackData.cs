@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// <summary>An area that stays, and hits each one inside at most once per `AreaCooldown`.</summary>
+/// <summary>An area that stays, and hits each entity inside at most once per `AreaCooldown`.</summary>
 public sealed class AuraAttackData : AttackData
 {
-    /// <summary>Altered states come first here, so the damage already meets their effects.</summary>
+    /// <summary>Applies altered states before the damage, unlike other attacks, so that their effects already count for this hit.</summary>
     public override void OnApplyHit(
         Frame frame, EntityRef attackEntity, ref Attack attack, FPVector2 direction, EntityRef source, EntityRef target)
     {
@@ -22,7 +22,7 @@ public sealed class AuraAttackData : AttackData
         AnnounceHit(frame, attackEntity, source, target);
     }
 
-    /// <summary>An aura that is set up anew keeps its dictionary and forgets what is in it.</summary>
+    /// <summary>Creates the dictionary of cooldowns, or clears it if the aura is set up again.</summary>
     protected override void OnCreateInternal(Frame frame, EntityRef attackEntity, EntityRef source) =>
         frame.Ensure(ref frame.GetOrAdd<AuraEffectCooldown>(attackEntity).CooldownByEntities).Clear();
 

@@ -1,15 +1,15 @@
 namespace Gorvash.Sim;
 
-/// <summary>A lobbed shell. It hurts nobody itself, but releases other attacks where it lands.</summary>
+/// <summary>A shell. It deals no damage itself, but releases other attacks where it lands.</summary>
 public sealed class BallisticAttackData : AttackData
 {
-    /// <summary>A shell that lands on a wall releases nothing.</summary>
+    /// <summary>Whether a shell that lands on a wall releases no attacks.</summary>
     public bool checkIfHitInStatic;
 
-    /// <summary>A shell that lands in a pit releases nothing.</summary>
+    /// <summary>Whether a shell that lands in a pit releases no attacks.</summary>
     public bool checkIfHitInStaticAllowAttacks = true;
 
-    /// <summary>The share of the shell's size that must be clear of these.</summary>
+    /// <summary>The radius around the shell in which walls and pits are looked for, as a share of the shell's size.</summary>
     public FP checkIfHitSizeDetectorMultiplier = FP.Ratio(1, 3);
 
     public override void OnDisable(Frame frame, EntityRef attackEntity, bool disabledByImpact)

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>A swing of one tick, from the attack's position forward to its source's range.</summary>
+/// <summary>A swing that lasts one tick. It hits everything ahead of the attack's position, as far as its source's range.</summary>
 public sealed class MeleeAttackData : AttackData
 {
     protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
@@ -36,13 +36,15 @@ public sealed class UnsourcedAreaMeleeAttackData : AreaMeleeAttackData
     public override bool CheckIfDisableBecauseNoSource(Frame frame, in Attack attack) => false;
 }
 
-/// <summary>A blast that lies on the floor for a while before it goes off, so that one can step out of it. Nothing puts it out.</summary>
+/// <summary>
+/// A blast that shows on the floor before it goes off, so that heroes can step out of it. It goes off even if its source is gone.
+/// </summary>
 public sealed class FusedAttackData : AttackData
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds until the blast goes off.</summary>
     public FP Fuse;
 
-    /// <summary>Its source stands still until then, winding up.</summary>
+    /// <summary>Whether the source stands still until the blast goes off.</summary>
     public bool HoldsSource;
 
     public override bool CheckIfDisableBecauseNoSource(Frame frame, in Attack attack) => false;

@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>A projectile. Of those it touches in one tick it hits only the first.</summary>
+/// <summary>
+/// A projectile. If it touches several entities in one tick, it damages only the first, but all of them use up its penetration.
+/// </summary>
 public abstract class RangedAttackData : AttackData
 {
     protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
@@ -17,7 +19,7 @@ public abstract class RangedAttackData : AttackData
 /// <summary>A hero's projectile.</summary>
 public sealed class PlayerRangedAttackData : RangedAttackData;
 
-/// <summary>A projectile that bounces from each one it hits to the nearest it has not hit yet.</summary>
+/// <summary>A projectile that bounces from each entity it hits to the nearest one that it hasn't hit yet.</summary>
 public sealed class SequentialRangedAttackData : AttackData
 {
     protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
@@ -54,7 +56,10 @@ public sealed class SequentialRangedAttackData : AttackData
                 out newTarget);
     }
 
-    /// <summary>The bounce is announced like a new attack, made by the one it comes from. It has lost its stat effects.</summary>
+    /// <summary>
+    /// Sends the attack from the entity it has hit to the next target. Raises the creation
+    /// signal and event again, with `from` as the source. The attack loses its stat effects.
+    /// </summary>
     static void ReconfigureAttack(Frame frame, EntityRef attackEntity, ref Attack attack, EntityRef from, EntityRef target)
     {
         attack.Initialize(frame);
