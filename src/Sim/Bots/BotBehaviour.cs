@@ -12,7 +12,7 @@ public partial struct BotBehaviour : IComponent
     public eShoppingStrategy shoppingStrategy;
     /// <summary>How the bot moves relative to its target.</summary>
     public eTargetMovementStrategy targetMovementStrategy;
-    /// <summary>The bot is driven by its behaviour.</summary>
+    /// <summary>Whether the bot steers the hero. False for a player's hero.</summary>
     public bool IsActive;
     /// <summary>Asset with the initial blackboard values of the bot's AI.</summary>
     public AssetRef<AIBlackboardInitializer> blackboardInitializer;
@@ -25,7 +25,7 @@ public partial struct BotBehaviour : IComponent
     /// <summary>The input the bot produces for this tick.</summary>
     public Input Input;
 
-    /// <summary>Once the hero has its stats.</summary>
+    /// <summary>Starts the behaviour tree and fills its blackboard. Call this once the hero has its stats.</summary>
     public readonly void Initialize(Frame frame, EntityRef hero)
     {
         frame.GetOrAdd<BTAgent>(hero).Start(frame, btRoot);

@@ -1,39 +1,44 @@
 namespace Gorvash.Sim;
 
-/// <summary>The numbers that make one bot's temper. Times are in seconds, chances and shares from 0 to 1.</summary>
+/// <summary>
+/// The values of a bot's temper: how quick, careful and bold it plays. Times are in seconds, chances and shares from 0 to 1.
+/// </summary>
 public static class BotBlackboard
 {
-    /// <summary>How long it ponders each purchase.</summary>
+    /// <summary>The shortest and the longest time that the bot waits before each purchase.</summary>
     public static readonly BlackboardKey MinRandomWaitTime = new("MinRandomWaitTime"), MaxRandomWaitTime = new("MaxRandomWaitTime");
 
-    /// <summary>How long it keeps to a decision, which is how late it reacts.</summary>
+    /// <summary>How long the bot sticks to a decision, and so how late it reacts to changes.</summary>
     public static readonly BlackboardKey MovementTimeThreshold = new("movementTimeThreshold");
 
-    /// <summary>The chance that it picks its step among foes with care, and doesn't just start back.</summary>
+    /// <summary>The chance that the bot picks its step carefully when foes are near, instead of just backing away.</summary>
     public static readonly BlackboardKey Composure = new("composure");
 
-    /// <summary>The chance that it sees the shots and blasts that are coming.</summary>
+    /// <summary>The chance that the bot notices incoming shots and blasts.</summary>
     public static readonly BlackboardKey Alertness = new("alertness");
 
-    /// <summary>The chance, each time it looks at its ultimate, that it keeps it for a rival or a crowd, and doesn't just spend it on the next foe.</summary>
+    /// <summary>
+    /// The chance, at each check of the ultimate, that the bot saves it for a
+    /// rival or a crowd of foes. Otherwise the bot uses it on any target in range.
+    /// </summary>
     public static readonly BlackboardKey Patience = new("patience");
 
-    /// <summary>How much it minds being near foes; 1 is prudent.</summary>
+    /// <summary>How strongly the bot avoids foes. 1 is sensibly careful.</summary>
     public static readonly BlackboardKey Caution = new("caution");
 
-    /// <summary>The share of its health below which it runs from healthier heroes.</summary>
+    /// <summary>The share of health below which the bot runs from healthier heroes.</summary>
     public static readonly BlackboardKey FleeBelow = new("fleeBelow");
 
-    /// <summary>How far it goes out of its way for a booster.</summary>
+    /// <summary>The greatest distance at which the bot goes for a booster.</summary>
     public static readonly BlackboardKey BoosterRange = new("boosterRange");
 
-    /// <summary>How far it goes for a foe that is worth many points.</summary>
+    /// <summary>The greatest distance at which the bot goes for a foe that is worth many points.</summary>
     public static readonly BlackboardKey PrizeRange = new("prizeRange");
 
-    /// <summary>The time on the match clock from which it goes looking for the others.</summary>
+    /// <summary>The seconds left on the match clock when the bot starts to hunt its rivals.</summary>
     public static readonly BlackboardKey HuntFromSecondsLeft = new("huntFromSecondsLeft");
 
-    /// <summary>The time on the match clock from which it stakes everything, unless it leads.</summary>
+    /// <summary>The seconds left on the match clock when the bot starts to attack the leader at any risk, unless it leads itself.</summary>
     public static readonly BlackboardKey LastStandFromSecondsLeft = new("lastStandFromSecondsLeft");
 
     public static IReadOnlyList<BlackboardKey> Keys { get; } =

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Sim;
 
-/// <summary>Who plays in a slot without a player, and how.</summary>
+/// <summary>A bot for a slot without a player: its hero, its name and how it plays.</summary>
 [AssetKind(167)]
 [JsonObject(ItemRequired = Required.DisallowNull)]
 public sealed class BotData : Asset
@@ -19,14 +19,16 @@ public sealed class BotData : Asset
     public eDefinitiveTechniqueStrategy DefinitiveTechniqueStrategy;
     public eShoppingStrategy ShoppingStrategy;
     public eTargetMovementStrategy TargetMovementStrategy;
-    /// <summary>Never bought.</summary>
+    /// <summary>Relics that the bot never buys.</summary>
     public List<QStringUtf8_27> BannedRelics = [];
-    /// <summary>Bought before any other.</summary>
+    /// <summary>Relics that the bot buys before any other.</summary>
     public List<QStringUtf8_27> PrioritizedRelics = [];
-    /// <summary>How quick and how careful it is. Without one it has the temper that its hero's prototype names.</summary>
+    /// <summary>
+    /// How quick and careful the bot is; `BotBlackboard` lists the values. If not set, the temper in the hero's prototype applies.
+    /// </summary>
     public AssetRef<AIBlackboardInitializer> Temper;
 
-    /// <summary>Null for a player's slot.</summary>
+    /// <summary>Returns the bot of a slot, or null if a player has it.</summary>
     public static BotData? Of(Frame frame, int slot) =>
         (uint)slot < IdsBySlot.Length && frame.TryFindDynamic<BotData>(IdsBySlot[slot], out var bot) ? bot : null;
 }

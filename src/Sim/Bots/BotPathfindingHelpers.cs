@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Where a bot goes while nobody is near it.</summary>
+/// <summary>Chooses where a bot goes while no foe or rival is near.</summary>
 public static class BotPathfindingHelpers
 {
     const int StrollRadius = 5;
@@ -22,7 +22,10 @@ public static class BotPathfindingHelpers
         };
     }
 
-    /// <summary>The cheapest of the triangles whose numbers lie around this one's. It draws from a copy of the frame's generator.</summary>
+    /// <summary>
+    /// Returns the index of the cheapest nav-mesh triangle among those with an index near `source`. Chooses
+    /// between equals with a copy of the frame's random generator, so the frame's own one stays as it is.
+    /// </summary>
     public static int SelectCheapestTriangle(Frame frame, int source)
     {
         var costs = frame.Resolve(frame.Global.navMeshTrianglesCost).Span;

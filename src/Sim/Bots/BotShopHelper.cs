@@ -1,9 +1,11 @@
 namespace Gorvash.Sim;
 
-/// <summary>How bots shop. All strategies but `NONE` buy alike: what they favour, and of that first upgrades, then anything.</summary>
+/// <summary>
+/// How bots shop. All strategies but `NONE` do the same: they choose among the prioritized relics if they can, and buy upgrades first.
+/// </summary>
 public static class BotShopHelper
 {
-    /// <summary>Buys one relic or, failing that, a new offer.</summary>
+    /// <summary>Buys one relic or, if no offered one is suitable, refreshes the offer.</summary>
     public static void DecideShopAction(Frame frame, EntityRef bot, eShoppingStrategy strategy)
     {
         if (strategy == eShoppingStrategy.NONE || !Shop.TryGetOpen(frame, out _)) return;
@@ -13,7 +15,10 @@ public static class BotShopHelper
         else ShopUseCases.TryBuy(frame, candidates[frame.RNG.Next(0, candidates.Length)], bot);
     }
 
-    /// <summary>A banned relic that it can afford counts too, so such a bot may stay until the shop closes; but not while players wait for it.</summary>
+    /// <summary>
+    /// Returns whether the bot has nothing left to buy. A banned relic that it can afford counts as something to buy,
+    /// so the bot may stay until the shop closes. If players are waiting for the bots, banned relics don't count.
+    /// </summary>
     public static bool IsReadyToFinishShopPhase(Frame frame, EntityRef bot, eShoppingStrategy strategy)
     {
         if (strategy == eShoppingStrategy.NONE) return true;
@@ -21,7 +26,7 @@ public static class BotShopHelper
         return IsKeepingPlayers(frame) ? GetAvailableRelics(frame, bot).IsEmpty : !ShopUseCases.CanBuyAnything(frame, bot);
     }
 
-    /// <summary>Every player is done or watches after a defeat, and only bots are still choosing.</summary>
+    /// <summary>Returns whether players are waiting only for bots: each player has finished shopping or is defeated.</summary>
     public static bool IsKeepingPlayers(Frame frame)
     {
         if (!Shop.TryGetOpen(frame, out var shop)) return false;
@@ -35,7 +40,9 @@ public static class BotShopHelper
         return frame.Global.ConnectedPlayersNumber > 0;
     }
 
-    /// <summary>What it can afford of the offer: the prioritized relics if there are any, or else those that are not banned.</summary>
+    /// <summary>
+    /// Returns the offered relics that the bot can buy: only the prioritized ones if there are any, otherwise all that aren't banned.
+    /// </summary>
     static Span<QStringUtf8_27> GetAvailableRelics(Frame frame, EntityRef bot)
     {
         if (!Shop.TryGetOpen(frame, out var shop) || !shop.Value.TryGetStoreRelics(frame, bot, out var offer)) return [];

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Fills the free slots with bots and walks their trees, also in a pause: that is when they shop.</summary>
+/// <summary>Fills free slots with bots and runs their behaviour trees, also while the match is paused, because bots shop then.</summary>
 public sealed class BotsSystem : SystemFor<BotBehaviour, BTAgent>, ISignalOnAllPlayerAssetDataReceived
 {
     public override void Initialize(Frame frame) => CharacterBotCreatorHelper.FillWithBots(frame);

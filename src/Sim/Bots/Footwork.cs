@@ -1,30 +1,42 @@
 namespace Gorvash.Sim;
 
-/// <summary>How a hero takes the rivals that it is not after: it keeps out of their range, pays them no heed, or runs from them all.</summary>
+/// <summary>
+/// How a hero reacts to rivals that aren't its quarry. `Wary` keeps out of
+/// their range, `Bold` ignores them, and `Fleeing` runs from every rival.
+/// </summary>
 public enum Nerve { Wary, Bold, Fleeing }
 
-/// <summary>What a hero is after: a fighter to keep in range or a booster to get to. Without a quarry it only keeps out of harm's way.</summary>
+/// <summary>
+/// What a hero wants to do. `Quarry` is a fighter to keep in range, or a booster to reach. Without one, the hero only avoids danger.
+/// </summary>
 public readonly record struct Stance(EntityRef Quarry, FP Caution, bool SeesShots, Nerve Nerve = Nerve.Wary);
 
-/// <summary>Picks a hero's next step: it weighs a ring of spots around it by the dangers there and by how they bring it to its quarry.</summary>
+/// <summary>
+/// Picks a hero's next step. Compares the points on a circle around the hero
+/// by their danger and by how much closer they bring the hero to its quarry.
+/// </summary>
 public readonly ref struct Footwork
 {
     const int Directions = 12;
 
-    /// <summary>What is farther away has no say in the next step.</summary>
+    /// <summary>Fighters and attacks farther away than this are ignored.</summary>
     const int Sight = 9;
 
-    /// <summary>The room it likes to have: beyond a step, lest that be a dead end, and beyond a rival's range.</summary>
+    /// <summary>
+    /// The free distance that the hero wants beyond a step, to avoid dead ends, and the distance it keeps beyond a rival's range.
+    /// </summary>
     const int Leeway = 2;
 
-    // What things weigh: dangers at their worst, distances by the unit.
+    // Weights for the cost of a point: of a danger at its centre, and of distances per unit.
     const int FoeWeight = 5, RivalWeight = 12, OutrangedWeight = 4, DreadWeight = 16, ShotWeight = 8;
     const int DistanceWeight = 2, BlockedViewWeight = 2, DeadEndWeight = 1;
 
     static readonly FP BestRange = FP.Ratio(4, 5), FoeReach = FP.Ratio(14, 5), Elbowroom = FP.Ratio(9, 10);
     static readonly FP Foresight = FP.Ratio(3, 10), Momentum = FP.Ratio(6, 10), Whimsy = FP.Ratio(4, 10);
 
-    /// <summary>Worst on the line from `Start` along `Way`, and harmless from `Reach` off it.</summary>
+    /// <summary>
+    /// Something to avoid. It is worst on the line from `Start` to `Start + Way`, and harmless at a distance of `Reach` from that line.
+    /// </summary>
     readonly record struct Danger(FPVector2 Start, FPVector2 Way, FP Reach, FP Weight)
     {
         public FP At(FPVector2 spot)
@@ -41,7 +53,9 @@ public readonly ref struct Footwork
     readonly FPVector2 _here;
     readonly FP _range, _caution;
 
-    /// <summary>Where the path to its quarry sets out; zero once it is upon it.</summary>
+    /// <summary>
+    /// The direction in which the path to the quarry starts. Zero without a quarry, or if the quarry is already in range.
+    /// </summary>
     readonly FPVector2 _way;
 
     readonly ReadOnlySpan<Danger> _dangers;
@@ -58,10 +72,10 @@ public readonly ref struct Footwork
         _dangers = Survey();
     }
 
-    /// <summary>Something would hurt it where it stands.</summary>
+    /// <summary>Whether something could hurt the hero at its current position.</summary>
     public bool IsInDanger => DangerAt(_here) > 0;
 
-    /// <summary>The spot to make for during so many seconds; where it stands, if that is best.</summary>
+    /// <summary>Returns the point to walk to for the next `seconds`, or the hero's own position if that is best.</summary>
     public FPVector2 Choose(FP seconds, ref RNGSession dice)
     {
         ref var movement = ref _frame.Get<Movement>(_hero);
@@ -74,11 +88,12 @@ public readonly ref struct Footwork
         {
             var direction = FPVector2.FromHeading(firstAngle + FP.TwoPi * i / Directions);
             var spot = _here + direction * stride;
-            // The path's own direction is always good for a while, if only up to its next corner.
+            // The direction of the path needs no check: it is clear at least up to the path's next corner.
             var isOnPath = i == 0 && _way != default;
             if (!isOnPath && !IsClear(_here, spot)) continue;
 
-            // The momentum keeps it from dithering; the look halfway, from running through a foe to the calm behind it.
+            // `Momentum` keeps the hero from changing direction all the time. The danger
+            // halfway keeps it from running through a foe to a safe point behind.
             var cost = CostAt(spot) - Momentum * FPVector2.Dot(direction, heading) - dice.Next(0, Whimsy)
                 + FPMath.Max(0, DangerAt((_here + spot) / 2) - DangerAt(_here)) / 2;
             if (_way == default && !IsClear(spot, spot + direction * Leeway)) cost += DeadEndWeight;
@@ -90,7 +105,7 @@ public readonly ref struct Footwork
 
     FP CostAt(FPVector2 spot)
     {
-        // Corners are where one gets caught, so the middle pulls a little, and harder on one who runs.
+        // Heroes get trapped in corners, so points near the arena's centre cost less, above all for a hero who flees.
         var cost = DangerAt(spot) + spot.Magnitude / (_stance.Nerve == Nerve.Fleeing ? 2 : 8);
         if (!_stance.Quarry.IsValid) return cost;
         if (_way != default) return cost - FPVector2.Dot(spot - _here, _way) * DistanceWeight;
@@ -103,7 +118,10 @@ public readonly ref struct Footwork
 
     bool IsClear(FPVector2 from, FPVector2 to) => _frame.NavMesh?.IsClear(from, to, _frame.NavMeshRegions) != false;
 
-    /// <summary>On a path of its own, which leaves the frame as it is: pilots outside the match ask too.</summary>
+    /// <summary>
+    /// Returns the direction in which the path to the quarry starts. Uses a temporary
+    /// pathfinder, because pilots outside the match call this too and must not change the frame.
+    /// </summary>
     FPVector2 WayToQuarry()
     {
         var path = new NavMeshPathfinder { RegionMask = _frame.NavMeshRegions };
@@ -131,7 +149,7 @@ public readonly ref struct Footwork
 
         foreach (var attack in _frame.With<Attack, Transform2D>())
         {
-            // Whoever sidesteps every shot of the one it is charging never arrives.
+            // Ignore the attacks of a rival that the hero is approaching. A hero who dodges them all never arrives.
             var source = _frame.Get<Attack>(attack).Source;
             var isBraved = source == _hero || (source == _stance.Quarry && _way != default && _frame.Has<Character>(source));
             if (!isBraved && !_frame.Has<Enemy>(attack) && IsInSight(attack)) dangers[count++] = OfAttack(attack);
@@ -149,14 +167,15 @@ public readonly ref struct Footwork
         if (_stance.Nerve == Nerve.Fleeing) return new(position, default, Sight + 2, DreadWeight);
         if (_stance.Nerve == Nerve.Bold && rival != _stance.Quarry) return default;
 
-        // A hero in range draws every shot, while the foes pile up. So a bystander is shunned by the longer of the two ranges.
+        // Basic attacks prefer heroes to foes. If a rival who isn't the quarry is in range,
+        // all shots go there while the foes pile up. So keep out of both heroes' ranges.
         if (rival != _stance.Quarry) return new(position, default, FPMath.Max(range, _range) + Leeway, RivalWeight);
 
-        // A quarry's range is no reason to keep off, unless one can strike from beyond it.
+        // The quarry's range is a danger only if the hero can attack from outside it.
         return new(position, default, range + 1, range + 1 < _range ? OutrangedWeight : 0);
     }
 
-    /// <summary>A hero with short arms has to let foes come nearer.</summary>
+    /// <summary>Returns the danger of a foe. It reaches less far for a hero with a short range, who has to let foes come nearer.</summary>
     Danger OfFoe(EntityRef foe) => new(
         Lookout.PositionOf(_frame, foe),
         _frame.Get<Movement>(foe).CurrentMovementVector * Foresight,

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// <summary>What somebody who plays a hero makes of the arena at a glance.</summary>
+/// <summary>What a player sees at a glance, for bots and pilots: who is near, who leads, and who is weak.</summary>
 public static class Lookout
 {
-    /// <summary>A hero is a threat from this far beyond its range.</summary>
+    /// <summary>The distance beyond its range at which a hero already counts as a threat.</summary>
     const int Margin = 3;
 
-    /// <summary>A rival with this much less of its health is worth breaking off the farming for.</summary>
+    /// <summary>How much lower a rival's share of health must be, so that attacking it is better than fighting foes.</summary>
     static readonly FP ClearLead = FP.Ratio(1, 5);
 
     public static FPVector2 PositionOf(Frame frame, EntityRef entity) => frame.Get<Transform2D>(entity).Position;
@@ -15,7 +15,10 @@ public static class Lookout
 
     public static FP SecondsLeft(Frame frame) => frame.TryGetSingleton<MatchTimer>(out var clock) ? clock.Value.timer.TimeLeft : 0;
 
-    /// <summary>Of equally near ones the first; none if there is none within the distance.</summary>
+    /// <summary>
+    /// Returns the nearest other entity with the component, or `EntityRef.None`
+    /// if none is within the distance. Of equally near ones, the first wins.
+    /// </summary>
     public static EntityRef Nearest<T>(Frame frame, EntityRef hero, FP within, Func<Frame, EntityRef, bool>? isWanted = null)
         where T : unmanaged, IComponent
     {
@@ -30,7 +33,7 @@ public static class Lookout
         return nearest;
     }
 
-    /// <summary>The nearest booster or, if a door is shut before it, the nearest switch to that door.</summary>
+    /// <summary>Returns the nearest booster or, if it is behind a closed door, the nearest switch that opens the door.</summary>
     public static EntityRef WayToBooster(Frame frame, EntityRef hero, FP within)
     {
         var booster = Nearest<Booster>(frame, hero, within);
@@ -53,11 +56,11 @@ public static class Lookout
         return nearest;
     }
 
-    /// <summary>The nearest foe that is worth a detour; none if there is none within the distance.</summary>
+    /// <summary>Returns the nearest foe that is worth many points, or `EntityRef.None` if none is within the distance.</summary>
     public static EntityRef Prize(Frame frame, EntityRef hero, FP within) =>
         Nearest<Enemy>(frame, hero, within, static (frame, foe) => frame.Get<Enemy>(foe).GetEnemyData(frame) is { IsPrize: true });
 
-    /// <summary>Who would win if the clock ran out now; none if that is the hero itself, or could be.</summary>
+    /// <summary>Returns the rival with the most points, or `EntityRef.None` if no rival has more points than the hero.</summary>
     public static EntityRef RivalInTheLead(Frame frame, EntityRef hero)
     {
         var (leader, most) = (EntityRef.None, PlayerPositions.AmountOf(frame, hero, eGameplayCurrencyType.POINTS));
@@ -70,7 +73,7 @@ public static class Lookout
         return leader;
     }
 
-    /// <summary>It is low on health, and a healthier hero is about to have it in range.</summary>
+    /// <summary>Returns whether the hero is low on health while a healthier hero has it in range, or nearly so.</summary>
     public static bool IsLosing(Frame frame, EntityRef hero, FP lowHealth)
     {
         var share = Health.GetShareLeft(frame, hero);
@@ -84,7 +87,10 @@ public static class Lookout
         return false;
     }
 
-    /// <summary>The rival to go for: the nearer and the more hurt, the better. One who stands about counts as half as far.</summary>
+    /// <summary>
+    /// Returns the best rival to attack: the nearer and the lower on health,
+    /// the better. For a rival who stands still, half the distance counts.
+    /// </summary>
     public static EntityRef Prey(Frame frame, EntityRef hero)
     {
         var (prey, least) = (EntityRef.None, FP.MaxValue);
@@ -104,7 +110,9 @@ public static class Lookout
     public static bool IsEasyPrey(Frame frame, EntityRef hero, EntityRef rival) =>
         IsAtHand(frame, hero, rival) && Health.GetShareLeft(frame, rival) + ClearLead < Health.GetShareLeft(frame, hero);
 
-    /// <summary>The hero is close enough to a fighter to think about the range rather than about the way there.</summary>
+    /// <summary>
+    /// Returns whether the hero is so close to a fighter that it needs no path there, but only has to keep the right distance.
+    /// </summary>
     public static bool IsUpon(Frame frame, EntityRef hero, EntityRef other) =>
         frame.Has<Health>(other) && Distance(frame, hero, other) < RangeOf(frame, hero) + 1
         && LineOfSightHelper.HasLineOfSight(frame, PositionOf(frame, hero), PositionOf(frame, other));

@@ -1,21 +1,25 @@
 namespace Gorvash.Sim;
 
-/// <summary>Extra nav-mesh cost around an entity.</summary>
+/// <summary>How strongly bots avoid an entity.</summary>
 [FrameData(853)]
 public partial struct NavMeshCostModifier : IComponent
 {
-    /// <summary>The added cost depends on the distance to the entity.</summary>
+    /// <summary>
+    /// Whether bots that back away are affected less by the entity the farther away it is. See `minDistance` and `maxDistance`.
+    /// </summary>
     public bool scaleWithDistance;
     public EntityRef self;
-    /// <summary>Cost added to nav-mesh triangles near the entity.</summary>
+    /// <summary>
+    /// Weight of the entity for bots that avoid it. For an enemy, also the cost added to the nav-mesh triangle on which it stands.
+    /// </summary>
     public FP additionalCost;
-    /// <summary>Outer distance of the area that gets the cost.</summary>
+    /// <summary>With `scaleWithDistance`, the square of the distance from which the entity has no effect.</summary>
     public FP maxDistance;
-    /// <summary>Inner distance of the area that gets the cost.</summary>
+    /// <summary>With `scaleWithDistance`, the square of the distance up to which the entity has its full effect.</summary>
     public FP minDistance;
 }
 
-/// <summary>Keeps a cost for each triangle of the nav mesh, which is higher where enemies stood a second ago at most.</summary>
+/// <summary>Updates the cost of each nav-mesh triangle once a second. Triangles on which enemies stand cost more.</summary>
 public sealed class NavMeshCostModifierSystem : SystemBase, ISignalOnAllPlayerAssetDataReceived
 {
     const int BaseCost = 1, SecondsBetweenUpdates = 1;

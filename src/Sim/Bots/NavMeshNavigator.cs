@@ -9,7 +9,9 @@ public partial struct NavMeshNavigator : IComponent
     public eNavigationState state;
     public EntityRef self;
 
-    /// <summary>Gives a walker without stats of its own those of the foe "BAT", within the heroes' limits. Logs why, if it can't.</summary>
+    /// <summary>
+    /// Gives an entity without own stats those of the foe "BAT", within the limits for heroes. Logs an error if the data is missing.
+    /// </summary>
     public readonly void InitStatsValues(Frame frame)
     {
         if (frame.FindDynamic<EnemyData>(StandInDataId) is { } data && CharacterCommonData.Of(frame) is { } common)
@@ -36,7 +38,9 @@ public enum eNavigationState : byte
     MOVING = 1,
 }
 
-/// <summary>Turns the way that the steering finds into a bot's input, and tells all walkers when ground opens or closes.</summary>
+/// <summary>
+/// Turns the direction from nav-mesh steering into a bot's input, and updates all pathfinders when a nav-mesh region opens or closes.
+/// </summary>
 public sealed class NavMeshNavigationSystem : SignalSystem,
     ISignalOnNavMeshMoveAgent, ISignalOnNavMeshWaypointReached, ISignalOnStatModifierAdded, ISignalOnNavMeshRegionChanged
 {

@@ -1,9 +1,13 @@
 namespace Gorvash.Sim;
 
-/// <summary>A bot's step by instinct: away from all it has detected or, if it is a fighter, at a weaker hero.</summary>
+/// <summary>
+/// Picks a simple step for a bot: away from everything it has detected or, if its strategy is to fight, towards a weaker hero.
+/// </summary>
 public static class TargetMovementHelper
 {
-    /// <summary>A point one unit from the bot; its own position if the pushes cancel out or it has no strategy.</summary>
+    /// <summary>
+    /// Returns a point one unit away from the bot, or the bot's own position if the pushes cancel out or its strategy is `NONE`.
+    /// </summary>
     public static FPVector2 GetTarget(Frame frame, EntityRef bot, in AIDetection detection, eTargetMovementStrategy strategy)
     {
         if (!frame.TryGet<Transform2D>(bot, out var transform)) return FPVector2.Up;
@@ -42,7 +46,7 @@ public static class TargetMovementHelper
         return away * (cost.scaleWithDistance ? cost.additionalCost * Nearness(frame, cost, away.SqrMagnitude) : cost.additionalCost);
     }
 
-    /// <summary>The modifier's two distances are compared with the square of the distance.</summary>
+    /// <summary>Returns a factor from 0 (far) to 1 (near). `minDistance` and `maxDistance` are squares of distances.</summary>
     static FP Nearness(Frame frame, in NavMeshCostModifier cost, FP squaredDistance)
     {
         if (squaredDistance < cost.minDistance)

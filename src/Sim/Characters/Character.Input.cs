@@ -6,7 +6,7 @@ public partial struct Character
 
     public static bool CheckCanAttack(Frame frame, EntityRef hero) => AlteredStatesHelper.CheckCanAttack(frame, hero);
 
-    /// <summary>Every tick: walk, turn, and aim or release the definitive technique.</summary>
+    /// <summary>Applies one tick of input: moves and turns the hero, and aims or fires its definitive technique.</summary>
     public void ApplyInput(Frame frame, Input input, EntityRef hero)
     {
         if (IsDead(frame, hero) || IsWaitingDefinitive(frame, hero)) return;
@@ -37,7 +37,7 @@ public partial struct Character
         transform.Rotation = FPHelpers.RadiansLerp(transform.Rotation, direction.Heading, step);
     }
 
-    /// <summary>Holding the button aims, letting go fires, unless the aim was called off.</summary>
+    /// <summary>Aims while the button is held, and fires when it is released, unless the player has cancelled the aim.</summary>
     void UseDefinitive(Frame frame, in Input input, EntityRef hero, ref DefinitiveTechnique definitive)
     {
         if (input.DefinitiveActionButton.IsDown)

@@ -2,7 +2,9 @@ namespace Gorvash.Sim;
 
 public partial struct Character
 {
-    /// <summary>Once the hero stands on its spawn point. Later steps read what earlier ones set up.</summary>
+    /// <summary>
+    /// Sets up a hero. Call this once it stands on its spawn point. The order of the steps matters: later ones read what earlier ones set.
+    /// </summary>
     public void Initialize(Frame frame, EntityRef hero)
     {
         if (frame.FindDynamic<CharacterData>(DataId) is not { } data || CharacterCommonData.Of(frame) is not { } common) return;
@@ -31,7 +33,9 @@ public partial struct Character
         PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
     }
 
-    /// <summary>Lets go of what the hero holds. The entity itself stays for the game-over rules.</summary>
+    /// <summary>
+    /// Frees the hero's stats, relics, skills and techniques. The entity itself stays, because the game-over rules need it.
+    /// </summary>
     public static void Dispose(Frame frame, EntityRef hero)
     {
         if (frame.TryGet<Stats>(hero, out var stats)) stats.Value.Dispose(frame);

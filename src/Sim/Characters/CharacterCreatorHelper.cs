@@ -2,7 +2,10 @@ namespace Gorvash.Sim;
 
 public static class CharacterCreatorHelper
 {
-    /// <summary>Makes a slot's hero and hands it to the spawn rules. Yields no entity, and logs why, when data or prototype won't do.</summary>
+    /// <summary>
+    /// Creates the hero of a player slot and raises `OnSpawnCharacter`. Returns
+    /// `EntityRef.None` and logs an error if the hero's data or prototype is missing.
+    /// </summary>
     public static EntityRef CreateCharacterEntity(Frame frame, QStringUtf8_27 dataId, PlayerRef player)
     {
         var hero = Assemble(frame, dataId, player);
@@ -10,7 +13,7 @@ public static class CharacterCreatorHelper
         return hero;
     }
 
-    /// <summary>The hero before the spawn rules get it, for whoever has something to add.</summary>
+    /// <summary>Creates a hero without raising `OnSpawnCharacter`, so that the caller can add components first.</summary>
     public static EntityRef Assemble(Frame frame, QStringUtf8_27 dataId, PlayerRef player)
     {
         if (frame.FindDynamic<CharacterData>(dataId) is not { } data) return EntityRef.None;

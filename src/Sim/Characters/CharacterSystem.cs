@@ -2,7 +2,7 @@ using static Gorvash.Sim.eGameplayCurrencyType;
 
 namespace Gorvash.Sim;
 
-/// <summary>Pays whoever breaks a hero, and takes the broken one apart.</summary>
+/// <summary>Rewards whoever defeats a hero, and frees what the defeated hero held.</summary>
 public sealed class CharacterSystem : SignalSystem, ISignalOnEntityDefeated
 {
     public void OnEntityDefeated(Frame frame, EntityRef target, EntityRef sourceOfLastDamage)

@@ -2,7 +2,7 @@ using static Gorvash.Sim.eStatisticType;
 
 namespace Gorvash.Sim;
 
-/// <summary>Counts what fighters do. It hears every signal first, so that skills already see the new count.</summary>
+/// <summary>Counts what fighters do. This system receives signals before skills do, so that skills see the new count.</summary>
 public sealed class StatisticsSystem : SignalSystem, ISignalOnAutoTechniqueStart, ISignalOnDefinitiveTechniqueStart,
     ISignalOnEntityDefeated, ISignalOnEntityDamage, ISignalOnAttackHitEntity, ISignalOnInventoryAddRelic, ISignalOnInventoryUpgradeRelic
 {

@@ -5,7 +5,7 @@ public sealed class StickersData : Asset
 {
     public const string PATH = "StickersData";
 
-    /// <summary>Of the last sticker that bots choose among.</summary>
+    /// <summary>The highest index of a sticker that bots may show.</summary>
     public ushort MaxStickerIndex;
 }
 

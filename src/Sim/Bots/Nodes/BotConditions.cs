@@ -14,7 +14,7 @@ public sealed class CheckHasDetectedAnything : BTDecorator
         && detection.Value.HasDetectedAnyTarget(context.Frame) == ExpectedValue;
 }
 
-/// <summary>Fails for a while, lets its child run once, and waits again.</summary>
+/// <summary>Fails for a random time, then lets its child run once and starts over.</summary>
 public class RandomWaitDecorator : BTDecorator
 {
     const int TimeWaiting = 0, TimeToWait = 1;
@@ -41,7 +41,7 @@ public class RandomWaitDecorator : BTDecorator
     }
 }
 
-/// <summary>Cuts its child short when the bot has kept to it long enough.</summary>
+/// <summary>Interrupts its child after the bot's `MovementTimeThreshold`.</summary>
 public sealed class CheckMovementTimeThreshold : BTDecorator
 {
     protected override int SlotCount => 1;
@@ -63,7 +63,7 @@ public sealed class IsTimeToHunt : BTDecorator
     protected override bool Check(in BTContext context) => Lookout.SecondsLeft(context.Frame) <= context[BotBlackboard.HuntFromSecondsLeft];
 }
 
-/// <summary>Holds by the bot's chance of composure.</summary>
+/// <summary>Succeeds at random, with the chance in the bot's `Composure`.</summary>
 public sealed class KeepsItsHead : BTDecorator
 {
     protected override bool Interrupts => false;

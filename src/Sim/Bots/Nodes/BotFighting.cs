@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>A move that is made by footwork, as good as the bot's temper allows.</summary>
+/// <summary>A move for which `Footwork` picks each step, as well as the bot's temper allows.</summary>
 public abstract class FootworkLeaf : BTLeaf
 {
     protected static Footwork Survey(in BTContext context, EntityRef quarry, Nerve nerve = Nerve.Wary)
@@ -21,14 +21,14 @@ public sealed class Flee : FootworkLeaf
     protected override BTStatus OnUpdate(in BTContext context) => Step(context, Survey(context, EntityRef.None, Nerve.Fleeing));
 }
 
-/// <summary>Fails when the bot sees nothing to dodge.</summary>
+/// <summary>Steps out of danger. Fails if the bot sees none.</summary>
 public sealed class Dodge : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
         Survey(context, EntityRef.None) is { IsInDanger: true } footwork ? Step(context, footwork) : BTStatus.Failure;
 }
 
-/// <summary>Fails when no booster lies within the bot's range for them.</summary>
+/// <summary>Goes for the nearest booster. Fails if none is within the bot's `BoosterRange`.</summary>
 public sealed class FetchBooster : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
@@ -37,7 +37,7 @@ public sealed class FetchBooster : FootworkLeaf
             : BTStatus.Failure;
 }
 
-/// <summary>Goes for a foe that is worth many points. Fails when none is within the bot's range for them.</summary>
+/// <summary>Goes for a foe that is worth many points. Fails if none is within the bot's `PrizeRange`.</summary>
 public sealed class ChasePrize : FootworkLeaf
 {
     public Nerve Nerve;
@@ -48,14 +48,17 @@ public sealed class ChasePrize : FootworkLeaf
             : BTStatus.Failure;
 }
 
-/// <summary>Keeps the nearest foe in range and the rest at arm's length.</summary>
+/// <summary>Keeps the nearest foe in attack range and the other foes at a distance.</summary>
 public sealed class FightFoes : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
         Step(context, Survey(context, Lookout.Nearest<Enemy>(context.Frame, context.Entity, within: 12)));
 }
 
-/// <summary>With the clock running out, a bot that is behind can only win by bringing the leader down. Fails before that, and for the leader.</summary>
+/// <summary>
+/// Attacks the leader near the end of the match, because a bot that is behind
+/// can't win otherwise. Fails before that time, and if the bot leads itself.
+/// </summary>
 public sealed class MakeLastStand : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
@@ -68,10 +71,10 @@ public sealed class MakeLastStand : FootworkLeaf
 /// <summary>Goes to the most promising rival and fights it. Fails when there is none.</summary>
 public sealed class FightRival : FootworkLeaf
 {
-    /// <summary>Only one who is near and clearly weaker, and only if the bot is the fighting kind.</summary>
+    /// <summary>Whether to attack only a rival who is near and clearly weaker, and only if the bot's strategy is to fight.</summary>
     public bool OnlyEasyPrey;
 
-    /// <summary>Only one who is nearly in range.</summary>
+    /// <summary>Whether to attack only a rival who is in range, or nearly so.</summary>
     public bool OnlyAtHand;
 
     public Nerve Nerve;

@@ -19,7 +19,7 @@ public sealed class FindNewTargetFromDetection : BTLeaf
     }
 }
 
-/// <summary>Lets the bot walk for as long as it keeps to a decision, whether it arrives or not.</summary>
+/// <summary>Lets the bot walk until its `MovementTimeThreshold` has passed, whether it has arrived or not.</summary>
 public sealed class WaitMovementFinished : BTLeaf
 {
     protected override int SlotCount => 1;

@@ -1,6 +1,9 @@
 namespace Gorvash.Sim;
 
-/// <summary>Releases the definitive technique, if that is the bot's strategy: at whatever it has in range or, with patience, where it is worth it.</summary>
+/// <summary>
+/// Fires the definitive technique when it is ready, if the bot's strategy allows it. A
+/// patient bot waits for a target that is worth it; others aim at anything in range.
+/// </summary>
 public sealed class CheckDefinitiveTechniqueExecution : BTService
 {
     protected override void OnUpdate(in BTContext context)
@@ -15,7 +18,7 @@ public sealed class CheckDefinitiveTechniqueExecution : BTService
         var isPatient = frame.RNG.Next() < context[BotBlackboard.Patience];
         if ((isPatient ? DefinitiveAim.AtBestTarget(frame, bot) : AtAnything(frame, bot, techniques)) is not { } aim) return;
 
-        // Some techniques go by the way the hero faces.
+        // Some techniques use the direction in which the hero faces.
         if (frame.Get<Character>(bot).RotateWithDefinitive) frame.Get<Transform2D>(bot).Rotation = aim.Heading;
         techniques.TriggerDefinitiveTechnique(frame, aim);
     }
@@ -27,7 +30,7 @@ public sealed class CheckDefinitiveTechniqueExecution : BTService
         var data = frame.Get<DefinitiveTechnique>(techniques.DefinitiveTechnique).FindData(frame);
         if (data is null || !frame.Has<Transform2D>(target)) return null;
 
-        // Some techniques take the length of the aim for a distance.
+        // In some techniques, the length of the aim sets the distance. So the technique's data has to compute the aim.
         ref var transform = ref frame.Get<Transform2D>(bot);
         var way = Lookout.PositionOf(frame, target) - transform.Position;
         return data.AimAt(frame, bot, way == default ? transform.Up : way);

@@ -1,13 +1,13 @@
 namespace Gorvash.Sim;
 
-/// <summary>The shop is open, and this bot has not finished yet.</summary>
+/// <summary>Runs its child while the shop is open and this bot hasn't finished shopping.</summary>
 public sealed class IsShopActive : BTDecorator
 {
     protected override bool Check(in BTContext context) =>
         Shop.TryGetOpen(context.Frame, out var shop) && !shop.Value.IsPlayerReadyToFinish(context.Frame, context.Entity);
 }
 
-/// <summary>Thinks for a while between two purchases, unless players are waiting for the bots alone.</summary>
+/// <summary>Waits for a random time before each purchase, unless players are waiting only for bots.</summary>
 public sealed class ThinkBeforePurchase : RandomWaitDecorator
 {
     protected override bool Check(in BTContext context) => BotShopHelper.IsKeepingPlayers(context.Frame) || base.Check(context);
@@ -24,7 +24,7 @@ public sealed class DecideShopAction : BTLeaf
     }
 }
 
-/// <summary>Succeeds while the bot goes on shopping, and fails once it has said that it is ready.</summary>
+/// <summary>Marks the bot as ready if it has finished shopping, and then fails. Succeeds while the bot wants to go on.</summary>
 public sealed class SetReadyIfNeeded : BTLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context)
