@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public static class CommandSetup
 {
-    /// <summary>A command's place in this list is its number on the wire: add new ones at the end.</summary>
+    /// <summary>All command types. The network protocol uses a command's index in this list, so add new ones at the end.</summary>
     public static IReadOnlyList<Type> Types { get; } =
     [
         typeof(InjectAssetCommand),
@@ -26,7 +26,7 @@ public static class CommandSetup
     ];
 }
 
-/// <summary>No rule reads it; it keeps its number on the wire.</summary>
+/// <summary>No rule reads this command. It only keeps its number in the network protocol.</summary>
 public sealed class ClickCommand : GatedCommand
 {
     public FPVector3 ClickPosition;

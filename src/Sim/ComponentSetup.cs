@@ -2,7 +2,9 @@ namespace Gorvash.Sim;
 
 public static class ComponentSetup
 {
-    /// <summary>In ordinal order of their names. The order numbers the types, so snapshots and checksums depend on it.</summary>
+    /// <summary>
+    /// All component types, in ordinal order of their names. Snapshots and checksums use a type's index, so they depend on this order.
+    /// </summary>
     public static IReadOnlyList<Type> Types { get; } =
     [
         typeof(AIDetection), typeof(AlteredStatesController), typeof(Attack), typeof(AttackGenerator), typeof(AttackTrajectoryInfo),

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Gives each hero the input of its player, or of the bot that stands in for one.</summary>
+/// <summary>Applies to each hero the input of its player or bot.</summary>
 public sealed class InputSystem : GameplaySystem<Character, Transform2D>, ISignalOnComponentAdded<Movement>, ISignalOnToggleControllers
 {
     public void OnAdded(Frame frame, EntityRef entity, ref Movement component) => frame.Global.ControllersEnabled = true;

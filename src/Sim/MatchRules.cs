@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// <summary>This game, and one match of it, as the framework sees them.</summary>
+/// <summary>Describes this game and one match of it to the lockstep framework.</summary>
 public partial class MatchRules(RuntimeConfig config) : Ruleset, IMatchRules
 {
-    /// <summary>Makes the game's asset classes and no others.</summary>
+    /// <summary>Reads and writes the game's assets. It creates no classes but asset classes of this assembly.</summary>
     public static AssetSerializer Assets { get; } = new(typeof(MatchRules).Assembly);
 
     public RuntimeConfig Config => config;

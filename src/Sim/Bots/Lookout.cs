@@ -111,7 +111,7 @@ public static class Lookout
         IsAtHand(frame, hero, rival) && Health.GetShareLeft(frame, rival) + ClearLead < Health.GetShareLeft(frame, hero);
 
     /// <summary>
-    /// Returns whether the hero is so close to a fighter that it needs no path there, but only has to keep the right distance.
+    /// Returns whether the hero sees a fighter and nearly has it in range, so that it needs no path there, only the right distance.
     /// </summary>
     public static bool IsUpon(Frame frame, EntityRef hero, EntityRef other) =>
         frame.Has<Health>(other) && Distance(frame, hero, other) < RangeOf(frame, hero) + 1

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// <summary>An ultimate that carries an aura around its hero for as long as it is active.</summary>
+/// <summary>An ultimate with an aura that moves with the hero for as long as the ultimate is active.</summary>
 public abstract class AuraDefinitiveTechniqueData : DefinitiveTechniqueData
 {
-    /// <summary>How long the aura spares somebody it has hit.</summary>
+    /// <summary>Seconds before the aura can hit the same entity again.</summary>
     public FP cooldownPerEntity;
 
     public FP auraSize;
@@ -17,7 +17,9 @@ public abstract class AuraDefinitiveTechniqueData : DefinitiveTechniqueData
     public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
         new(eDefinitiveTechniqueShape.Circle, auraSize);
 
-    /// <summary>The hero takes its aura along, so whoever is a step beyond it will do.</summary>
+    /// <summary>
+    /// Returns how near a target must be to be worth the ultimate. That is a step more than usual, because the aura moves with the hero.
+    /// </summary>
     public override FP GetUsefulReach(Frame frame, EntityRef hero) => base.GetUsefulReach(frame, hero) + FP.Ratio(3, 2);
 
     public override void Dispose(Frame frame, ref DefinitiveTechnique technique)

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>A hero and its ultimate. Without one, each of these is false.</summary>
+/// <summary>Queries about a hero's ultimate. All of them return false if the hero has none.</summary>
 public partial struct Character
 {
     public static bool IsAttackBlockedByDefinitive(Frame frame, EntityRef hero) =>

@@ -1,14 +1,14 @@
 namespace Gorvash.Sim;
 
-/// <summary>Aims a hero's ultimate for whoever has no hand on a stick.</summary>
+/// <summary>Aims a hero's ultimate automatically: for bots, pilots, and players who fire it with a key.</summary>
 public static class DefinitiveAim
 {
-    /// <summary>Fewer foes than this are not worth an ultimate.</summary>
+    /// <summary>The fewest foes that are worth an ultimate.</summary>
     const int Crowd = 3;
 
     /// <summary>
-    /// At the nearest rival who will be in reach when it strikes, or else at the nearest of a crowd of foes.
-    /// None while it isn't ready or would be wasted.
+    /// Returns the aim at the nearest rival who will be in reach when the ultimate strikes or, if there is
+    /// none, at the nearest foe of a crowd. Returns null if the ultimate isn't ready or has no such target.
     /// </summary>
     public static FPVector2? AtBestTarget(Frame frame, EntityRef hero)
     {
@@ -31,7 +31,7 @@ public static class DefinitiveAim
         {
             if (other == hero) continue;
 
-            // Whoever only comes running may stop short of it.
+            // Skip those who are out of reach now but coming nearer, because they may stop before they are in reach.
             var there = frame.Get<Transform2D>(other).Position;
             if (FPVector2.DistanceSquared(here, there) > reach * reach) continue;
 
@@ -45,7 +45,7 @@ public static class DefinitiveAim
         return count;
     }
 
-    /// <summary>Others walk on until the ultimate is there.</summary>
+    /// <summary>Returns where an entity will be when the ultimate strikes, if it keeps walking as it does now.</summary>
     static FPVector2 WhereItStrikes(Frame frame, DefinitiveTechniqueData data, FPVector2 here, EntityRef other)
     {
         var there = frame.Get<Transform2D>(other).Position;

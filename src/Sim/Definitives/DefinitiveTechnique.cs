@@ -32,22 +32,27 @@ public partial struct DefinitiveTechnique : IComponent
     /// <summary>About a millisecond. Anything shorter counts as no time at all.</summary>
     internal static readonly FP Instant = FP.FromRaw(66);
 
-    /// <summary>A technique that names no data is never ready.</summary>
+    /// <summary>Whether the technique can be used now. Always false if `TechniqueDataId` is empty.</summary>
     public readonly bool IsReady => CooldownTimer.HasFinished && !IsTriggered && !IsWaitingAnimationAttack && !TechniqueDataId.IsEmpty;
 
-    /// <summary>In seconds. A use may outlast its cooldown, and has to end first.</summary>
+    /// <summary>
+    /// Seconds until the technique can be used again. If the current use lasts longer than the cooldown, the use must end first.
+    /// </summary>
     public readonly FP TimeToReady => IsTriggered ? FPMath.Max(CooldownTimer.TimeLeft, TTLTimer.TimeLeft) : CooldownTimer.TimeLeft;
 
     public readonly DefinitiveTechniqueData? FindData(Frame frame) => frame.FindDynamic<DefinitiveTechniqueData>(TechniqueDataId);
 
-    /// <summary>A match starts with the technique cooling down.</summary>
+    /// <summary>Assigns the technique to its hero and starts the cooldown, so it isn't ready when the match begins.</summary>
     public void Initialize(Frame frame, EntityRef hero)
     {
         Source = hero;
         RestartCooldown(frame);
     }
 
-    /// <summary>The length of the direction is the strength of the aim. A use that is still running is dropped without finishing.</summary>
+    /// <summary>
+    /// Starts a use. The length of `direction` is the strength of the aim. A
+    /// use that is still running is cancelled, without its finishing effects.
+    /// </summary>
     public void Trigger(Frame frame, FPVector2 direction)
     {
         Direction = FPVector2.Up;
@@ -55,7 +60,7 @@ public partial struct DefinitiveTechnique : IComponent
         Deactivate();
         if (!frame.Exists(Source) || FindData(frame) is not { } data) return;
 
-        // The wire has room for aims ten times as long, which would throw as much farther.
+        // Input can encode aims with a length of up to 10, which would reach ten times as far.
         Direction = FPVector2.ClampMagnitude(direction, 1);
         RestartCooldown(frame);
         frame.Events.DefinitiveTechniqueTrigger(Self, Source);
@@ -92,7 +97,7 @@ public partial struct DefinitiveTechnique : IComponent
         if (!wasReady && IsReady) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
     }
 
-    /// <summary>Brings the next use closer by so many seconds. False if the cooldown was over already.</summary>
+    /// <summary>Shortens the current cooldown by some seconds. Returns false if it was already over.</summary>
     public bool Hasten(Frame frame, FP seconds)
     {
         if (CooldownTimer.HasFinished) return false;
@@ -146,7 +151,7 @@ public partial struct DefinitiveTechnique : IComponent
     }
 }
 
-/// <summary>Ultimates cool down, start and finish.</summary>
+/// <summary>Updates every ultimate: its cooldown, its start and its end.</summary>
 public sealed class DefinitiveTechniqueSystem : GameplaySystem<DefinitiveTechnique>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref DefinitiveTechnique technique) => technique.Update(frame);

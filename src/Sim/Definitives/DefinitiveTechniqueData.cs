@@ -1,8 +1,8 @@
 namespace Gorvash.Sim;
 
 /// <summary>
-/// What a hero's ultimate does. The component runs the cycle and calls these operations in its course.
-/// An aim is at most 1 long; its length is its strength.
+/// What a hero's ultimate does. The `DefinitiveTechnique` component runs the cycle
+/// and calls these methods. The length of an aim is its strength, at most 1.
 /// </summary>
 [AssetKind(191)]
 public abstract class DefinitiveTechniqueData : Asset
@@ -10,7 +10,7 @@ public abstract class DefinitiveTechniqueData : Asset
     public string id = "";
     public string attackPrototypePath = "";
 
-    /// <summary>The time between trigger and start.</summary>
+    /// <summary>Seconds between the trigger and the start.</summary>
     public FP delayAnimation;
 
     /// <summary>The hero goes on attacking while the technique is active.</summary>
@@ -18,22 +18,25 @@ public abstract class DefinitiveTechniqueData : Asset
 
     public bool blockMovementDuringDefinitiveDelay;
 
-    /// <summary>Takes what this hero needs of its record.</summary>
+    /// <summary>Reads the values that this ultimate needs from its record.</summary>
     /// <exception cref="ArgumentException">A value is missing or makes no sense.</exception>
     public virtual void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states) { }
 
     public virtual DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) => default;
 
-    /// <summary>How near a target must be to be worth it. Targets walk on during the wind-up, so those at the very rim are not.</summary>
+    /// <summary>
+    /// Returns how near a target must be to be worth the ultimate. That is less
+    /// than the full reach, because targets keep walking during the wind-up.
+    /// </summary>
     public virtual FP GetUsefulReach(Frame frame, EntityRef hero) => GetShapeValues(frame, hero).Reach * FP.Ratio(85, 100);
 
-    /// <summary>The seconds from the trigger until it strikes at such a distance.</summary>
+    /// <summary>Returns the seconds from the trigger until the ultimate strikes a target at this distance.</summary>
     public virtual FP GetTimeToStrike(FP distance) => delayAnimation;
 
-    /// <summary>The aim that hits a place, given as the way there from the hero.</summary>
+    /// <summary>Returns the aim that hits a place. `way` leads from the hero to that place.</summary>
     public virtual FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way) => way.Normalized;
 
-    /// <summary>How long this use stays active.</summary>
+    /// <summary>Returns how long this use stays active, in seconds.</summary>
     public virtual FP GetTTL(Frame frame, EntityRef hero, FPVector2 direction) => StatOf(frame, hero, EStatType.DefinitiveAttackTTL);
 
     public void Start(Frame frame, FPVector2 direction, ref DefinitiveTechnique technique)
@@ -52,7 +55,9 @@ public abstract class DefinitiveTechniqueData : Asset
         FinishInternal(frame, ref technique);
     }
 
-    /// <summary>Removes what the technique keeps in the arena. Also called when its hero falls while it is active.</summary>
+    /// <summary>
+    /// Removes what the technique has placed in the arena. Also called if the hero is defeated while the technique is active.
+    /// </summary>
     public virtual void Dispose(Frame frame, ref DefinitiveTechnique technique) { }
 
     protected abstract void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique);
@@ -69,7 +74,7 @@ public abstract class DefinitiveTechniqueData : Asset
     /// <summary>How far the hero's basic attack reaches.</summary>
     protected static FP RangeOf(Frame frame, EntityRef hero) => frame.Get<Detection>(hero).Distance;
 
-    /// <summary>Lays effects on the hero itself.</summary>
+    /// <summary>Applies stat effects to the hero itself.</summary>
     protected static void Grant(Frame frame, EntityRef hero, StatEffect[] effects)
     {
         foreach (var effect in effects) StatsHelper.AddModifier(frame, hero, hero, hero, effect);
@@ -91,12 +96,12 @@ public abstract class DefinitiveTechniqueData : Asset
     protected EntityRef CreateAttack(Frame frame, in DefinitiveTechnique technique) =>
         AttackCreationHelpers.CreateAttackFromEntityPrototypePath(frame, attackPrototypePath, technique.Source);
 
-    /// <summary>One blast around the hero.</summary>
+    /// <summary>Creates a blast around the hero.</summary>
     protected void Blast(Frame frame, in DefinitiveTechnique technique, in AttackConfiguration blast) =>
         AttackCreationHelpers.ConfigureAreaAttack(
             frame, CreateAttack(frame, technique), technique.Source, technique.Self, technique.Source, blast);
 
-    /// <summary>Puts an attack that is on its way on another one.</summary>
+    /// <summary>Restarts an attack's trajectory from another place and in another direction.</summary>
     protected static void Relaunch(Frame frame, EntityRef attackEntity, FPVector2 start, FPVector2 direction)
     {
         if (frame.TryGet<Attack>(attackEntity, out var attack) && frame.Find(attack.Value.AttackData) is { } kind)
@@ -104,17 +109,17 @@ public abstract class DefinitiveTechniqueData : Asset
     }
 }
 
-/// <summary>The ground that an ultimate is about to cover, for whoever aims it.</summary>
-/// <param name="Reach">A circle's or sector's radius, a rectangle's length, or the farthest that an offset circle goes.</param>
+/// <summary>The area that an ultimate will cover, as the aim indicator shows it and automatic aiming uses it.</summary>
+/// <param name="Reach">A circle's or sector's radius, a rectangle's length, or an offset circle's greatest distance.</param>
 /// <param name="Breadth">A sector's opening in radians, a rectangle's width, or an offset circle's diameter.</param>
-/// <param name="Nearest">The nearest that an offset circle comes.</param>
+/// <param name="Nearest">An offset circle's smallest distance from the hero.</param>
 public readonly record struct DefinitiveTechniqueShapeValues(
     eDefinitiveTechniqueShape Shape, FP Reach, FP Breadth = default, FP Nearest = default)
 {
-    /// <summary>A weak aim makes it shorter.</summary>
+    /// <summary>Whether a weak aim makes the area shorter.</summary>
     public bool ReachFollowsAim { get; init; }
 
-    /// <summary>A weak aim makes it narrower.</summary>
+    /// <summary>Whether a weak aim makes the area narrower.</summary>
     public bool BreadthFollowsAim { get; init; }
 }
 

@@ -6,7 +6,7 @@ public abstract class VolleyDefinitiveTechniqueData : DefinitiveTechniqueData
     public short numberOfProjectiles;
     public short penetration;
 
-    /// <summary>How far the shots fly, in ranges of the basic attack.</summary>
+    /// <summary>How far the shots fly, as a multiple of the basic attack's range.</summary>
     public FP distanceMultiplier;
 
     /// <summary>Radians from one shot to the next.</summary>

@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 [FrameData(569)]
 public partial struct AIDetection : IComponent
 {
-    /// <summary>Detection runs.</summary>
+    /// <summary>Whether the detection is updated every tick.</summary>
     public bool IsActive;
     /// <summary>Entities found by the last update, the detecting entity excluded.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> EntitiesDetected;
@@ -17,7 +17,7 @@ public partial struct AIDetection : IComponent
     /// <summary>Range passed to the query.</summary>
     public FP Distance;
 
-    /// <summary>Lists what stands in a bot's way.</summary>
+    /// <summary>Refreshes `EntitiesDetected` with the fighters and other obstacles in range.</summary>
     public void Update(Frame frame)
     {
         if (!frame.TryFind(DetectionData, out var data)) return;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Looks all around.</summary>
+/// <summary>Detects targets in a full circle around the detector.</summary>
 public class CircleAreaDetectionData : DetectionData
 {
     public override bool TryGetDetectedEntity(Frame frame, EntityRef source, DetectionConfiguration configuration, out EntityRef target)
@@ -35,7 +35,7 @@ public class CircleAreaDetectionData : DetectionData
             LayerConstants.GetLayerMask(frame, DetectCharacters, DetectEnemies, false, false),
             out targets);
 
-    /// <summary>An entity that finds only itself has found nothing.</summary>
+    /// <summary>Returns false if the shape contains nothing but the entity itself.</summary>
     static bool TryGetHitsInShape(Frame frame, scoped in Shape2D shape, EntityRef entity, int layerMask, out Span<EntityRef> targets)
     {
         targets = [];

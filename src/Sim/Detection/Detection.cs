@@ -14,7 +14,7 @@ public partial struct Detection : IComponent
 
     public readonly bool HasTarget => Target != EntityRef.None;
 
-    /// <summary>Chooses the target anew, and tells the view when it has changed.</summary>
+    /// <summary>Chooses the target again, and raises events for the view if it has changed.</summary>
     public void Update(Frame frame)
     {
         var previous = Target;
@@ -25,7 +25,7 @@ public partial struct Detection : IComponent
         if (found) frame.Events.TargetDetected(Source, Target);
     }
 
-    /// <summary>Whether the best target in range is of the wanted sort. `targetDetected` names it in any case.</summary>
+    /// <summary>Returns whether the best target in range is of the wanted type. `targetDetected` is set even if it is not.</summary>
     public readonly bool IsAnythingInsideRange(Frame frame, eDetectionType detectionType, out EntityRef targetDetected)
     {
         targetDetected = Target;

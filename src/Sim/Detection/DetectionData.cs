@@ -7,17 +7,19 @@ public abstract class DetectionData : Asset
     public bool DetectEnemies;
     public bool DetectCharacters;
 
-    /// <summary>True when anybody else is in range, even if none of them qualifies as the target.</summary>
+    /// <summary>
+    /// Finds the best target. Returns true if there is any other entity in range, even if none of them can be the target.
+    /// </summary>
     public abstract bool TryGetDetectedEntity(Frame frame, EntityRef source, DetectionConfiguration configuration, out EntityRef target);
 
     public abstract bool TryGetDetectedEntity(Frame frame, EntityRef originOfDetection, DetectionConfiguration configuration,
         ReadOnlySpan<EntityRef> entitiesToIgnore, out EntityRef target);
 
-    /// <summary>A static obstacle is no entity, and is listed as the empty reference.</summary>
+    /// <summary>Finds the obstacles in range. Static obstacles aren't entities, so they are listed as `EntityRef.None`.</summary>
     public abstract bool TryGetPathfindingObstaclesInsideRange(Frame frame, EntityRef source, DetectionConfiguration configuration,
         out Span<EntityRef> detectedTargets);
 
-    /// <summary>Any hero comes before any enemy; then the nearest, and of equally near ones the last.</summary>
+    /// <summary>Returns the nearest hero or, if there is none, the nearest enemy. Of equally near ones, the last wins.</summary>
     public static EntityRef GetClosestTarget(Frame frame, EntityRef detectorEntity, ReadOnlySpan<EntityRef> possibleTargets)
     {
         var position = frame.Get<Transform2D>(detectorEntity).Position;

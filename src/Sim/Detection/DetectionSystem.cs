@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Heroes look around every tick, as far as their range stat says.</summary>
+/// <summary>Updates what heroes detect every tick, within the range that their stats give.</summary>
 public sealed class DetectionSystem : GameplaySystem<Detection, AIDetection>, ISignalOnStatModifierAdded, ISignalOnStatModifierRemoved
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Detection detection, ref AIDetection obstacles)

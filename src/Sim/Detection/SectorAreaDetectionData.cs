@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Looks ahead, within the detector's angle. It is enough for an edge of the target to show.</summary>
+/// <summary>Detects targets ahead, within the detector's angle. A target counts even if only its edge lies within the angle.</summary>
 public sealed class SectorAreaDetectionData : CircleAreaDetectionData
 {
     public override bool TryGetDetectedEntity(Frame frame, EntityRef source, DetectionConfiguration configuration, out EntityRef target)

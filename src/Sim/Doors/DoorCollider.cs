@@ -10,7 +10,7 @@ public partial struct DoorCollider : IComponent
     /// <summary>Name of the nav-mesh region that the door switches on and off.</summary>
     public QStringUtf8_27 regionName;
 
-    /// <summary>Its collider's place among the map's; -1 if there is none, and then it never opens.</summary>
+    /// <summary>Returns the index of the door's collider in the map, or -1 if there is none. Such a door never opens.</summary>
     public readonly int ColliderIndex(Frame frame) =>
         frame.TryGetSingleton<CollidersManager>(out var colliders) ? colliders.Value.GetColliderIndex(frame, gameobjectName) : -1;
 
@@ -26,7 +26,7 @@ public partial struct DoorCollider : IComponent
         if (TrySetOpen(frame, false, out var index)) frame.Events.DoorColliderClosed(Self, index);
     }
 
-    /// <summary>Leaves the collider as it is.</summary>
+    /// <summary>Closes the door's nav-mesh region, but leaves its collider as it is.</summary>
     public readonly void ForceCloseRegion(Frame frame) => ToggleNavMeshRegion(frame, isActive: false);
 
     readonly bool TrySetOpen(Frame frame, bool isOpen, out int index)
@@ -56,10 +56,12 @@ public partial struct CollidersManager : ISingleton
 {
     /// <summary>Static collider index by collider name.</summary>
     [AllocatedOnAdd] public FrameDictionary<QStringUtf8_27, int> colliderReferences;
-    /// <summary>Only colliders whose names contain it are registered.</summary>
+    /// <summary>Only colliders whose names contain this text are registered.</summary>
     public QStringUtf8_27 nameFilter;
 
-    /// <summary>Of two colliders with one name the first counts; the checker reports the second.</summary>
+    /// <summary>
+    /// Registers the map's colliders by name. If several have the same name, only the first counts. `tools/CheckData` reports such maps.
+    /// </summary>
     public readonly void Initialize(Frame frame)
     {
         var references = frame.Resolve(colliderReferences);
@@ -70,7 +72,7 @@ public partial struct CollidersManager : ISingleton
         }
     }
 
-    /// <summary>-1 for a name that is not registered.</summary>
+    /// <summary>Returns the index of a static collider, or -1 if the name isn't registered.</summary>
     public readonly int GetColliderIndex(Frame frame, QStringUtf8_27 name) =>
         frame.Resolve(colliderReferences).TryGet(name, out var index) ? index.Value : -1;
 }

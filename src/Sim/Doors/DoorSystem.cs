@@ -4,9 +4,9 @@ namespace Gorvash.Sim;
 [FrameData(751)]
 public partial struct DoorSwitch : IComponent
 {
-    /// <summary>Stepping on it opens the door.</summary>
+    /// <summary>Whether the door opens when a hero steps on the switch.</summary>
     public bool IsAvailable;
-    /// <summary>The door it opens.</summary>
+    /// <summary>The door that the switch opens.</summary>
     public EntityRef DoorCollider;
     public QStringUtf8_27 Id;
 
@@ -19,7 +19,7 @@ public partial struct DoorSwitch : IComponent
     }
 }
 
-/// <summary>A hero who steps on a switch opens its door, for everybody and for good.</summary>
+/// <summary>Opens a door when a hero steps on its switch. The door stays open for everybody, until the end of the match.</summary>
 public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalActivateSwitch
 {
     public override void Initialize(Frame frame)
@@ -38,7 +38,7 @@ public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalA
 
         frame.Get<DoorSwitch>(found).IsAvailable = true;
 
-        // A hero who stands on the switch already can't enter it any more, so it is triggered here.
+        // A hero who already stands on the switch causes no `OnTriggerEnter2D`, so the switch is triggered here.
         foreach (var hero in frame.With<PlayerLink, PhysicsCollider2D>())
         {
             var reach = frame.Get<PhysicsCollider2D>(hero).Shape.Radius + frame.Get<PhysicsCollider2D>(found).Shape.Radius;

@@ -1,18 +1,18 @@
 namespace Gorvash.Sim;
 
-/// <summary>Walls closed or opened by player count.</summary>
+/// <summary>Walls that open or stay closed depending on the number of players.</summary>
 [FrameData(883)]
 public partial struct PlayerWallsManager : ISingleton
 {
-    /// <summary>Wall entities used with two players.</summary>
+    /// <summary>Walls that open if there are two or more players.</summary>
     public FrameList<EntityRef> wallsFor2Players;
-    /// <summary>Wall entities used with three players.</summary>
+    /// <summary>Walls that open if there are three or more players.</summary>
     public FrameList<EntityRef> wallsFor3Players;
-    /// <summary>Wall entities used with four players.</summary>
+    /// <summary>Walls that open if there are four players.</summary>
     public FrameList<EntityRef> wallsFor4Players;
 }
 
-/// <summary>The more heroes there are, the more of the arena opens when the fight begins.</summary>
+/// <summary>Opens walls when the fight begins: the more players there are, the larger the arena.</summary>
 public sealed class PlayerWallsSystem : SignalSystem, ISignalPlayerWallOpen
 {
     public void PlayerWallOpen(Frame frame)

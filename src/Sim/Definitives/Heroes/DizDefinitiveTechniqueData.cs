@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// <summary>A fan of shots, after which the hero is in top form for a while.</summary>
+/// <summary>A fan of shots. After firing, the hero has better stats for a while.</summary>
 public sealed class DizDefinitiveTechniqueData : VolleyDefinitiveTechniqueData
 {
     public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
         new(eDefinitiveTechniqueShape.Sector, ReachOf(frame, hero), 2 * HalfOpening);
 
-    /// <summary>The shots leave in pairs, and the first pair both go straight ahead.</summary>
+    /// <summary>Fires the shots in pairs. Both shots of the first pair fly straight ahead.</summary>
     protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
     {
         var hero = technique.Source;

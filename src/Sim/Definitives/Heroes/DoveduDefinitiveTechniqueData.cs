@@ -1,6 +1,9 @@
 namespace Gorvash.Sim;
 
-/// <summary>A carpet of shells, lobbed left and right in turn and each farther than the last. The aim's strength is its length.</summary>
+/// <summary>
+/// A carpet of shells in two rows: they land left and right in turn, each
+/// farther away than the last. The strength of the aim sets the carpet's length.
+/// </summary>
 public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBallisticTechnique
 {
     static readonly FP WeakestAim = FP.Half;
@@ -8,10 +11,12 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
     public short numberOfProjectiles;
     public FP projectileSpeed;
 
-    /// <summary>The carpet's length in ranges of the basic attack, and also the distance between its two rows.</summary>
+    /// <summary>
+    /// The carpet's length, as a multiple of the basic attack's range. The same number is the distance between the two rows.
+    /// </summary>
     public FP distanceMultiplier;
 
-    /// <summary>Only widens the shape that is shown.</summary>
+    /// <summary>Widens only the area in `GetShapeValues`, not the carpet itself.</summary>
     public FP separation;
 
     /// <summary>Size and duration of the area that a shell leaves where it lands.</summary>
@@ -35,7 +40,9 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
 
     public override FP GetTimeToStrike(FP distance) => delayAnimation + distance / FPMath.Max(1, projectileSpeed);
 
-    /// <summary>The carpet ends one area's width beyond the place, so that the place lies well within it.</summary>
+    /// <summary>
+    /// Returns the aim whose carpet ends a little beyond the place (by `size`), so that the place lies well within the carpet.
+    /// </summary>
     public override FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way)
     {
         var reach = ReachOf(frame, hero);
@@ -79,7 +86,9 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
     }
 }
 
-/// <summary>The blast deals the shell's damage; the aura that stays deals none and only gives altered states.</summary>
+/// <summary>
+/// Creates what a shell of Dovedu's ultimate releases: a blast with the shell's damage, and an aura that only applies altered states.
+/// </summary>
 public sealed class DoveduBallisticAttackGeneratorData : BallisticAttackGeneratorData
 {
     protected override void CreateArea(Frame frame, EntityRef attackEntity, EntityRef shell, in Attack shellAttack,

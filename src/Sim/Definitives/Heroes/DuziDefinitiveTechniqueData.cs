@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// <summary>Shots side by side. They start on an arc, so they fly as a wedge; a weak aim draws the lanes together.</summary>
+/// <summary>Parallel shots. They start on an arc, so they fly in the shape of a wedge. A weak aim brings them closer together.</summary>
 public sealed class DuziDefinitiveTechniqueData : VolleyDefinitiveTechniqueData
 {
-    /// <summary>How far the arc is pulled back towards the hero.</summary>
+    /// <summary>How far the arc is moved back towards the hero.</summary>
     public FP projectileInitialCorrection;
 
     public FP projectileSize;

@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// <summary>One wide blast, after which those it hit are slow for as long as the technique is active.</summary>
+/// <summary>One wide blast. It slows everyone it hits for as long as the technique is active.</summary>
 public sealed class RidadezDefinitiveTechniqueData : DefinitiveTechniqueData
 {
     public FP recoil;
     public FP size;
 
-    /// <summary>The share of their speed that is left to them.</summary>
+    /// <summary>The share of their maximum speed that slowed fighters keep.</summary>
     public FP lowerMaxSpeedAmount;
 
     public AlteredStateConfiguration[] alteredStateConfigurations = [];

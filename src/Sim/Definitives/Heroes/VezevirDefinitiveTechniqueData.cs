@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// <summary>An aura that does no harm, but weakens those in it while the hero grows stronger.</summary>
+/// <summary>An aura that deals no damage, but weakens everyone in it. Meanwhile the hero is stronger.</summary>
 public sealed class VezevirDefinitiveTechniqueData : AuraDefinitiveTechniqueData
 {
-    /// <summary>For whoever the aura touches.</summary>
+    /// <summary>Stat effects for everyone whom the aura hits.</summary>
     public StatEffect[] auraEffects = [];
 
-    /// <summary>For the hero, while the aura lasts.</summary>
+    /// <summary>Stat effects for the hero while the aura lasts.</summary>
     public StatEffect[] statModifiers = [];
 
     public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
@@ -20,7 +20,9 @@ public sealed class VezevirDefinitiveTechniqueData : AuraDefinitiveTechniqueData
         statModifiers = effects[forOthers..];
     }
 
-    /// <summary>Most of its worth is in the hero's own attacks.</summary>
+    /// <summary>
+    /// Returns the range of the basic attack, because this ultimate helps mostly by making the hero's own attacks stronger.
+    /// </summary>
     public override FP GetUsefulReach(Frame frame, EntityRef hero) => RangeOf(frame, hero);
 
     protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)

@@ -1,9 +1,11 @@
 namespace Gorvash.Sim;
 
-/// <summary>A leap, beyond harm, that ends in a blast. The aim's strength is its length.</summary>
+/// <summary>A leap that ends in a blast. The hero is invincible during the leap. The strength of the aim sets its length.</summary>
 public sealed class VoziDefinitiveTechniqueData : DefinitiveTechniqueData
 {
-    /// <summary>Any less would not survive the input's encoding, and no aim at all means a full leap ahead.</summary>
+    /// <summary>
+    /// The weakest aim for the shortest leap. Input would encode a weaker one as 0, and that means a full leap straight ahead.
+    /// </summary>
     static readonly FP WeakestAim = FP.Ratio(1, 20);
 
     /// <summary>The speed of the leap.</summary>
@@ -14,10 +16,10 @@ public sealed class VoziDefinitiveTechniqueData : DefinitiveTechniqueData
     public FP invincibilityOffDelay;
     public FP minDistance;
 
-    /// <summary>The longest leap, in ranges of the basic attack.</summary>
+    /// <summary>Length of the longest leap, as a multiple of the basic attack's range.</summary>
     public FP maxDistanceMultiplier;
 
-    /// <summary>For the hero, once it has landed.</summary>
+    /// <summary>Stat effects for the hero after the landing.</summary>
     public StatEffect[] statModifiers = [];
 
     public AlteredStateConfiguration[] alteredStateConfigurations = [];

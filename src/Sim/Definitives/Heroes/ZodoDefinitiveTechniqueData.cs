@@ -1,22 +1,25 @@
 namespace Gorvash.Sim;
 
-/// <summary>A dash, beyond harm, inside an aura that throws aside whoever is in the way.</summary>
+/// <summary>A dash inside an aura that pushes everyone out of the way. The hero is invincible during the dash.</summary>
 public sealed class ZodoDefinitiveTechniqueData : AuraDefinitiveTechniqueData
 {
-    /// <summary>The force that drives the hero.</summary>
+    /// <summary>The force that moves the hero during the dash.</summary>
     public FP dashSpeedMultiplier;
 
     public FP recoil;
 
-    /// <summary>How much smaller the aura's body is than its reach.</summary>
+    /// <summary>Subtracted from `auraSize` to get the diameter of the aura's collider.</summary>
     public FP shieldAndFireDifference;
 
-    /// <summary>Turns force and time into the length that is shown. It stands for the hero's mass and drag, and must change with them.</summary>
+    /// <summary>
+    /// Converts the dash's force and duration into its length, for `GetShapeValues`.
+    /// The factor depends on the hero's mass and drag, and must change with them.
+    /// </summary>
     public FP visualsMagicNumber;
 
     public FP invincibilityOffDelay;
 
-    /// <summary>For the hero, during the dash.</summary>
+    /// <summary>Stat effects for the hero during the dash.</summary>
     public StatEffect[] statModifiers = [];
 
     public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>An aura that heals the hero by a share of the harm it does.</summary>
+/// <summary>An aura that heals the hero by a share of the damage it deals.</summary>
 public sealed class ZovodoDefinitiveTechniqueData : AuraDefinitiveTechniqueData
 {
     public FP recoil;

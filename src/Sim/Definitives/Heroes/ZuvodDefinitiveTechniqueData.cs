@@ -1,11 +1,11 @@
 namespace Gorvash.Sim;
 
-/// <summary>An aura that hurts and pushes everybody out of it.</summary>
+/// <summary>An aura that damages everybody inside and pushes them out.</summary>
 public sealed class ZuvodDefinitiveTechniqueData : AuraDefinitiveTechniqueData
 {
     public FP recoil;
 
-    /// <summary>For the hero. They run out by themselves.</summary>
+    /// <summary>Stat effects for the hero. They expire by themselves.</summary>
     public StatEffect[] statModifiers = [];
 
     public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
