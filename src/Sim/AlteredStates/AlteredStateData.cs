@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>What one type of altered state does while it lasts. The rules treat all types alike.</summary>
+/// <summary>
+/// What one type of altered state does while it lasts. The types differ only in this data; the rules are the same for all.
+/// </summary>
 [AssetKind(101)]
 public class AlteredStateData : Asset
 {

@@ -18,7 +18,8 @@ public abstract partial class AttackData
     }
 
     /// <summary>
-    /// Returns false if a shield or invincibility absorbs the hit. Each call uses up a shield charge, even if the target is invincible.
+    /// Returns false if a shield or invincibility absorbs the hit. Each call
+    /// uses up one of the target's shield charges, even if it is invincible.
     /// </summary>
     public static bool ShouldApplyHitEffects(Frame frame, EntityRef target, EntityRef attackEntity) =>
         !IsTargetShielded(frame, target, attackEntity) && !IsTargetInvincible(frame, target);

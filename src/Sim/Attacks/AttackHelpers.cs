@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>The steps from an attack's damage to the damage taken.</summary>
+/// <summary>The steps that turn an attack's damage into the damage that its target takes.</summary>
 public static partial class AttackHelpers
 {
     /// <summary>

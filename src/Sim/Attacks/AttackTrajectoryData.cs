@@ -29,7 +29,7 @@ public partial struct AttackTrajectoryInfo : IComponent
     public FP Velocity;
 }
 
-/// <summary>Doesn't move. The attack faces in the direction from its source to the target.</summary>
+/// <summary>Keeps the attack in place. It faces in the direction from its source to the target.</summary>
 public sealed class NoMovementAttackTrajectoryData : AttackTrajectoryData
 {
     public override void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, EntityRef target) =>
@@ -38,7 +38,7 @@ public sealed class NoMovementAttackTrajectoryData : AttackTrajectoryData
     public override void Move(Frame frame, EntityRef attackEntity) { }
 }
 
-/// <summary>Flies straight, towards the place where the target stood at the start.</summary>
+/// <summary>Moves the attack in a straight line, towards the place where the target stood at the start.</summary>
 public class LinealAttackTrajectoryData : AttackTrajectoryData
 {
     public override void OnCreate(Frame frame, EntityRef attackEntity, EntityRef source, FPVector2 initialPosition, EntityRef target) =>
@@ -55,8 +55,8 @@ public class LinealAttackTrajectoryData : AttackTrajectoryData
 public sealed class TargetForwardLinealAttackTrajectoryData : LinealAttackTrajectoryData;
 
 /// <summary>
-/// Follows its target: the farther away the target is, the more the attack accelerates
-/// towards it. Flies straight ahead at full speed once the target is gone.
+/// Makes the attack follow its target: the farther away the target is, the more the attack
+/// accelerates towards it. Once the target is gone, the attack flies straight ahead at full speed.
 /// </summary>
 public sealed class GuidedAttackTrajectoryData : AttackTrajectoryData
 {

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Cone detection of nearby entities, read by bots.</summary>
+/// <summary>The entities that a bot has detected around its hero.</summary>
 [FrameData(569)]
 public partial struct AIDetection : IComponent
 {

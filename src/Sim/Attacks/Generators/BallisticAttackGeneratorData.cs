@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 [FrameData(617)]
 public partial struct BallisticAttacksGenerator : IComponent
 {
-    /// <summary>Altered states given to the attacks it creates.</summary>
+    /// <summary>Not used. The created attacks get the altered states of the technique.</summary>
     [AllocatedOnAdd] public FrameList<AlteredStateConfiguration> AlteredStateConfigurations;
     public AssetRef<BallisticAttackGeneratorData> GeneratorData;
     /// <summary>Id of the auto technique that created it, if any.</summary>

@@ -77,6 +77,6 @@ public partial struct SequentialTargetAttack : IComponent
 {
     /// <summary>How many more targets it jumps to.</summary>
     public ushort NumberOfTargets;
-    /// <summary>Entities already hit.</summary>
+    /// <summary>Not used. `Attack.IgnoredEntities` lists the entities already hit.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> AlreadyTargetedEntities;
 }

@@ -86,9 +86,7 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
     }
 }
 
-/// <summary>
-/// Creates what a shell of Dovedu's ultimate releases: a blast with the shell's damage, and an aura that only applies altered states.
-/// </summary>
+/// <summary>Creates what Dovedu's shells release: a blast with the shell's damage, and an aura that only applies altered states.</summary>
 public sealed class DoveduBallisticAttackGeneratorData : BallisticAttackGeneratorData
 {
     protected override void CreateArea(Frame frame, EntityRef attackEntity, EntityRef shell, in Attack shellAttack,
