@@ -2,9 +2,7 @@ namespace Gorvash.Sim;
 
 public static class ComponentSetup
 {
-    /// <summary>
-    /// All component types, in ordinal order of their names. Snapshots and checksums use a type's index, so they depend on this order.
-    /// </summary>
+    /// <summary>All component types, in ordinal order of their names. Snapshots and checksums depend on this order.</summary>
     public static IReadOnlyList<Type> Types { get; } =
     [
         typeof(AIDetection), typeof(AlteredStatesController), typeof(Attack), typeof(AttackGenerator), typeof(AttackTrajectoryInfo),

@@ -1,8 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>
-/// What one type of altered state does while it lasts. The types differ only in this data; the rules are the same for all.
-/// </summary>
+/// <summary>What one type of altered state does while it lasts. The types differ only in this data, not in their rules.</summary>
 [AssetKind(101)]
 public class AlteredStateData : Asset
 {

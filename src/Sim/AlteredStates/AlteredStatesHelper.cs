@@ -2,9 +2,7 @@ namespace Gorvash.Sim;
 
 public static class AlteredStatesHelper
 {
-    /// <summary>
-    /// Applies each type to the target once, with the longest duration given for it, in the order in which the types first appear.
-    /// </summary>
+    /// <summary>Applies each type once, with the longest duration given for it, in the order in which the types first appear.</summary>
     public static void Apply(
         Frame frame, EntityRef creator, EntityRef source, EntityRef target, ReadOnlySpan<AlteredStateConfiguration> configurations)
     {

@@ -1,8 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>
-/// The values that a creator gives to an attack. Valid within one tick only; `Attack.SetData` copies them into the frame.
-/// </summary>
+/// <summary>The values that a creator gives to an attack. Valid for one tick only; `Attack.SetData` copies them into the frame.</summary>
 public ref struct AttackConfiguration()
 {
     public bool IsMelee;

@@ -103,9 +103,7 @@ public static class AttackCreationHelpers
         attack.SetData(frame, configuration);
     }
 
-    /// <summary>
-    /// Raises the creation signal and event. Returns the attack's trajectory, or null if a receiver has destroyed the attack.
-    /// </summary>
+    /// <summary>Raises the creation signal and event. Returns the trajectory, or null if a receiver has destroyed the attack.</summary>
     internal static AttackTrajectoryData? Announce(Frame frame, EntityRef attackEntity, EntityRef source)
     {
         if (frame.Find(frame.Get<Attack>(attackEntity).AttackData) is not { } data) return null;
@@ -126,8 +124,6 @@ public static class AttackCreationHelpers
     static void SetTrajectoryWithoutTarget(Frame frame, EntityRef attackEntity, AttackTrajectoryData? trajectory, EntityRef source,
         EntityRef spawnPoint) => trajectory?.OnCreate(frame, attackEntity, source, GetTargetPosition(frame, spawnPoint), FPVector2.Up);
 
-    /// <summary>
-    /// Returns the lifetime for a flight, in seconds. It is above 0 even for a distance of 0, because a lifetime of 0 never ends.
-    /// </summary>
+    /// <summary>Returns a flight's lifetime in seconds. It is above 0 even for a distance of 0, because 0 means forever.</summary>
     static FP FlightTime(FP distance, FP speed) => speed == 0 ? 0 : FPMath.Max(FP.Epsilon, distance / speed);
 }

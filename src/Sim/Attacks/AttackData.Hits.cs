@@ -40,9 +40,7 @@ public abstract partial class AttackData
         if (frame.Exists(target)) PhysicsHelper.ApplyRecoil(frame, source, target, direction, attack.Recoil);
     }
 
-    /// <summary>
-    /// Hits the targets in order. Checks that they still exist, because reactions to one hit may destroy a later target or the attack.
-    /// </summary>
+    /// <summary>Hits each target that still exists: reactions to one hit may destroy a later target, or the attack itself.</summary>
     protected void ApplyHits(Frame frame, EntityRef attackEntity, ref Attack attack, ReadOnlySpan<AttackTarget> targets)
     {
         foreach (var (target, direction) in targets)

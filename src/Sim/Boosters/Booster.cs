@@ -27,9 +27,7 @@ public partial struct Booster : IComponent
         frame.Destroy(Self);
     }
 
-    /// <summary>
-    /// Applies the booster to a hero who touches it, and removes it from the arena even if it has no effect on that hero.
-    /// </summary>
+    /// <summary>Applies the booster to a hero who touches it. Removes it from the arena even if it has no effect on that hero.</summary>
     public readonly void Trigger(Frame frame, EntityRef character)
     {
         if (TryApplyBooster(frame, character))
@@ -68,9 +66,7 @@ public sealed class BoosterData : Asset
     public int lifeTime;
 }
 
-/// <summary>
-/// Spawns boosters on their scheduled signals, gives them to heroes who touch them, and removes them when their time is up.
-/// </summary>
+/// <summary>Spawns boosters on scheduled signals, gives them to heroes who touch them, and removes them when their time is up.</summary>
 public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduledSignal, ISignalOnTriggerEnter2D
 {
     public static ReadOnlySpan<byte> SpawnSignal => "BOOSTERS_SPAWN_"u8;

@@ -1,8 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>
-/// The values of a bot's temper: how quick, careful and bold it plays. Times are in seconds, chances and shares from 0 to 1.
-/// </summary>
+/// <summary>The values that make up a bot's temper. Times are in seconds, chances and shares from 0 to 1.</summary>
 public static class BotBlackboard
 {
     /// <summary>The shortest and the longest time that the bot waits before each purchase.</summary>

@@ -23,9 +23,7 @@ public sealed class BotData : Asset
     public List<QStringUtf8_27> BannedRelics = [];
     /// <summary>Relics that the bot buys before any other.</summary>
     public List<QStringUtf8_27> PrioritizedRelics = [];
-    /// <summary>
-    /// How quick and careful the bot is; `BotBlackboard` lists the values. If not set, the temper in the hero's prototype applies.
-    /// </summary>
+    /// <summary>How quick and careful the bot is, see `BotBlackboard`. If not set, the temper in the hero's prototype applies.</summary>
     public AssetRef<AIBlackboardInitializer> Temper;
 
     /// <summary>Returns the bot of a slot, or null if a player has it.</summary>

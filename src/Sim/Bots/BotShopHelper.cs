@@ -40,9 +40,7 @@ public static class BotShopHelper
         return frame.Global.ConnectedPlayersNumber > 0;
     }
 
-    /// <summary>
-    /// Returns the offered relics that the bot can buy: only the prioritized ones if there are any, otherwise all that aren't banned.
-    /// </summary>
+    /// <summary>Returns the relics that the bot can buy: the prioritized ones or, if there are none, all that aren't banned.</summary>
     static Span<QStringUtf8_27> GetAvailableRelics(Frame frame, EntityRef bot)
     {
         if (!Shop.TryGetOpen(frame, out var shop) || !shop.Value.TryGetStoreRelics(frame, bot, out var offer)) return [];

@@ -7,7 +7,7 @@ namespace Gorvash.Sim;
 public enum Nerve { Wary, Bold, Fleeing }
 
 /// <summary>
-/// What a hero wants to do. `Quarry` is a fighter to keep in range, or a booster to reach. Without one, the hero only avoids danger.
+/// What a hero wants: `Quarry` is a fighter to keep in range or a booster to reach. Without one, the hero only avoids danger.
 /// </summary>
 public readonly record struct Stance(EntityRef Quarry, FP Caution, bool SeesShots, Nerve Nerve = Nerve.Wary);
 
@@ -22,9 +22,7 @@ public readonly ref struct Footwork
     /// <summary>Fighters and attacks farther away than this are ignored.</summary>
     const int Sight = 9;
 
-    /// <summary>
-    /// The free distance that the hero wants beyond a step, to avoid dead ends, and the distance it keeps beyond a rival's range.
-    /// </summary>
+    /// <summary>The free distance wanted beyond a step, to avoid dead ends, and the distance to keep beyond a rival's range.</summary>
     const int Leeway = 2;
 
     // Weights for the cost of a point: of a danger at its centre, and of distances per unit.
@@ -34,9 +32,7 @@ public readonly ref struct Footwork
     static readonly FP BestRange = FP.Ratio(4, 5), FoeReach = FP.Ratio(14, 5), Elbowroom = FP.Ratio(9, 10);
     static readonly FP Foresight = FP.Ratio(3, 10), Momentum = FP.Ratio(6, 10), Whimsy = FP.Ratio(4, 10);
 
-    /// <summary>
-    /// Something to avoid. It is worst on the line from `Start` to `Start + Way`, and harmless at a distance of `Reach` from that line.
-    /// </summary>
+    /// <summary>Something to avoid. Worst on the line from `Start` to `Start + Way`, harmless at a distance of `Reach` from it.</summary>
     readonly record struct Danger(FPVector2 Start, FPVector2 Way, FP Reach, FP Weight)
     {
         public FP At(FPVector2 spot)
@@ -53,9 +49,7 @@ public readonly ref struct Footwork
     readonly FPVector2 _here;
     readonly FP _range, _caution;
 
-    /// <summary>
-    /// The direction in which the path to the quarry starts. Zero without a quarry, or if the quarry is already in range.
-    /// </summary>
+    /// <summary>The direction in which the path to the quarry starts. Zero if there is no quarry, or if it is already in range.</summary>
     readonly FPVector2 _way;
 
     readonly ReadOnlySpan<Danger> _dangers;

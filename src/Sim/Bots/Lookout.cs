@@ -110,9 +110,7 @@ public static class Lookout
     public static bool IsEasyPrey(Frame frame, EntityRef hero, EntityRef rival) =>
         IsAtHand(frame, hero, rival) && Health.GetShareLeft(frame, rival) + ClearLead < Health.GetShareLeft(frame, hero);
 
-    /// <summary>
-    /// Returns whether the hero sees a fighter and nearly has it in range, so that it needs no path there, only the right distance.
-    /// </summary>
+    /// <summary>Returns whether a fighter is in sight and nearly in range, so that the hero needs no path to it.</summary>
     public static bool IsUpon(Frame frame, EntityRef hero, EntityRef other) =>
         frame.Has<Health>(other) && Distance(frame, hero, other) < RangeOf(frame, hero) + 1
         && LineOfSightHelper.HasLineOfSight(frame, PositionOf(frame, hero), PositionOf(frame, other));

@@ -4,14 +4,10 @@ namespace Gorvash.Sim;
 [FrameData(853)]
 public partial struct NavMeshCostModifier : IComponent
 {
-    /// <summary>
-    /// Whether bots that back away are affected less by the entity the farther away it is. See `minDistance` and `maxDistance`.
-    /// </summary>
+    /// <summary>Whether the entity affects bots less if it is farther away, depending on `minDistance` and `maxDistance`.</summary>
     public bool scaleWithDistance;
     public EntityRef self;
-    /// <summary>
-    /// Weight of the entity for bots that avoid it. For an enemy, also the cost added to the nav-mesh triangle on which it stands.
-    /// </summary>
+    /// <summary>How strongly bots avoid the entity. For an enemy, also the cost added to the nav-mesh triangle below it.</summary>
     public FP additionalCost;
     /// <summary>With `scaleWithDistance`, the square of the distance from which the entity has no effect.</summary>
     public FP maxDistance;

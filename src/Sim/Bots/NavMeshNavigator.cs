@@ -9,9 +9,7 @@ public partial struct NavMeshNavigator : IComponent
     public eNavigationState state;
     public EntityRef self;
 
-    /// <summary>
-    /// Gives an entity without own stats those of the foe "BAT", within the limits for heroes. Logs an error if the data is missing.
-    /// </summary>
+    /// <summary>Gives the entity the stats of the foe "BAT", within the limits for heroes. Logs an error if the data is missing.</summary>
     public readonly void InitStatsValues(Frame frame)
     {
         if (frame.FindDynamic<EnemyData>(StandInDataId) is { } data && CharacterCommonData.Of(frame) is { } common)
@@ -38,9 +36,7 @@ public enum eNavigationState : byte
     MOVING = 1,
 }
 
-/// <summary>
-/// Turns the direction from nav-mesh steering into a bot's input, and updates all pathfinders when a nav-mesh region opens or closes.
-/// </summary>
+/// <summary>Turns nav-mesh steering into a bot's input, and updates all pathfinders when a nav-mesh region opens or closes.</summary>
 public sealed class NavMeshNavigationSystem : SignalSystem,
     ISignalOnNavMeshMoveAgent, ISignalOnNavMeshWaypointReached, ISignalOnStatModifierAdded, ISignalOnNavMeshRegionChanged
 {

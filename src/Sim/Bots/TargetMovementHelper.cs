@@ -1,13 +1,11 @@
 namespace Gorvash.Sim;
 
 /// <summary>
-/// Picks a simple step for a bot: away from everything it has detected or, if its strategy is to fight, towards a weaker hero.
+/// Picks a simple step for a bot: away from all that it has detected or, if its strategy is to fight, towards a weaker hero.
 /// </summary>
 public static class TargetMovementHelper
 {
-    /// <summary>
-    /// Returns a point one unit away from the bot, or the bot's own position if the pushes cancel out or its strategy is `NONE`.
-    /// </summary>
+    /// <summary>Returns a point one unit from the bot, or its own position if the pushes cancel out or the strategy is `NONE`.</summary>
     public static FPVector2 GetTarget(Frame frame, EntityRef bot, in AIDetection detection, eTargetMovementStrategy strategy)
     {
         if (!frame.TryGet<Transform2D>(bot, out var transform)) return FPVector2.Up;

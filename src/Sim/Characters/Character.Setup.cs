@@ -2,9 +2,7 @@ namespace Gorvash.Sim;
 
 public partial struct Character
 {
-    /// <summary>
-    /// Sets up a hero. Call this once it stands on its spawn point. The order of the steps matters: later ones read what earlier ones set.
-    /// </summary>
+    /// <summary>Sets up a hero that stands on its spawn point. The order matters: later steps read what earlier ones set.</summary>
     public void Initialize(Frame frame, EntityRef hero)
     {
         if (frame.FindDynamic<CharacterData>(DataId) is not { } data || CharacterCommonData.Of(frame) is not { } common) return;
@@ -33,9 +31,7 @@ public partial struct Character
         PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
     }
 
-    /// <summary>
-    /// Frees the hero's stats, relics, skills and techniques. The entity itself stays, because the game-over rules need it.
-    /// </summary>
+    /// <summary>Frees the hero's stats, relics, skills and techniques. The entity itself stays: the game-over rules need it.</summary>
     public static void Dispose(Frame frame, EntityRef hero)
     {
         if (frame.TryGet<Stats>(hero, out var stats)) stats.Value.Dispose(frame);

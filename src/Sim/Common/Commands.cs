@@ -24,9 +24,7 @@ public sealed class CommandsSystem : SystemBase
     }
 }
 
-/// <summary>
-/// A player's order to the match. Clients can send anything, so `CommandGate` checks whether the sender may give this order.
-/// </summary>
+/// <summary>A player's order to the match. Clients can send anything, so `CommandGate` checks whether the sender may give it.</summary>
 public abstract class GatedCommand : Command
 {
     /// <summary>The hero that the command acts for, which must be the sender's own. Null if it acts for none.</summary>

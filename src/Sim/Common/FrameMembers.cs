@@ -22,9 +22,7 @@ public static class FrameMembers
             return ref frame.Global.input[player];
         }
 
-        /// <summary>
-        /// Sets the input of a player slot. Its button keeps its history, to tell a new press or release from a button that is held.
-        /// </summary>
+        /// <summary>Sets the input of a player slot. The button keeps its history, to tell a new press or release from holding.</summary>
         public void SetPlayerInput(int player, Input input)
         {
             ref var slot = ref frame.GetPlayerInput(player);
@@ -41,9 +39,7 @@ public static class FrameMembers
         public IEnumerable<PlayerRef> ActorIdToAllPlayers(int actorId) =>
             Enumerable.Range(0, frame.PlayerCount).Select(slot => (PlayerRef)slot).Where(slot => frame.PlayerToActorId(slot) == actorId);
 
-        /// <summary>
-        /// Returns an asset made from game data. Logs an error and returns null if the match has none of this class with this id.
-        /// </summary>
+        /// <summary>Returns an asset made from game data. Logs an error and returns null if there is none of this class and id.</summary>
         public T? FindDynamic<T>(in QStringUtf8_27 id) where T : Asset
         {
             if (!frame.TryFindDynamic<T>(id, out var asset)) Log.Error($"#Assets# This match has no {typeof(T).Name} '{id}'.");

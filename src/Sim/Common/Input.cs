@@ -52,9 +52,7 @@ public record struct Input
     public readonly bool WasPressed(InputButtons button) =>
         button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.WasPressed;
 
-    /// <summary>
-    /// Returns 0 for no direction, otherwise 1 to 180: counter-clockwise from up, in steps of two degrees. The length is not encoded.
-    /// </summary>
+    /// <summary>Returns 0 for no direction, or 1 to 180: counter-clockwise from up, in steps of two degrees. Drops the length.</summary>
     public static byte EncodeDirection(FPVector2 direction)
     {
         if (direction == default) return 0;
@@ -119,9 +117,7 @@ public partial record struct Button
     /// <summary>Creates a button without a history, as it is sampled and sent: only down or up.</summary>
     public static implicit operator Button(bool isDown) => new() { _pressedAt = isDown ? 1 : 0 };
 
-    /// <summary>
-    /// Records whether the button is down in this tick. Ticks start at 1, because 0 means that there was no press or release yet.
-    /// </summary>
+    /// <summary>Records whether the button is down in this tick. Ticks start at 1; 0 stands for no press or release yet.</summary>
     public void Update(int tick, bool isDown)
     {
         _currentTick = tick;

@@ -18,9 +18,7 @@ public static class ListHelper
         if (frame.Resolve(list) is { Exists: true } view) view.AddRange(elements);
     }
 
-    /// <summary>
-    /// Replaces the list's content with `source`. If `source` is null, the list stays as it is; if it is empty, the list is cleared.
-    /// </summary>
+    /// <summary>Replaces the list's content with `source`. A null `source` changes nothing; an empty one clears the list.</summary>
     public static void CopyList<T>(Frame frame, T[]? source, FrameList<T> list) where T : unmanaged
     {
         if (source is null) return;

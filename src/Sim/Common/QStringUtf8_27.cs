@@ -84,9 +84,7 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
     }
 }
 
-/// <summary>
-/// Converts a `QStringUtf8_27` to and from a JSON string. Cuts a string that is too long, and logs an error with its path.
-/// </summary>
+/// <summary>Converts a `QStringUtf8_27` to and from a JSON string. Cuts strings that are too long, and logs their path.</summary>
 internal sealed class QStringConverter : JsonConverter<QStringUtf8_27>
 {
     public override void WriteJson(JsonWriter writer, QStringUtf8_27 value, JsonSerializer serializer) =>

@@ -17,9 +17,7 @@ public abstract class AuraDefinitiveTechniqueData : DefinitiveTechniqueData
     public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
         new(eDefinitiveTechniqueShape.Circle, auraSize);
 
-    /// <summary>
-    /// Returns how near a target must be to be worth the ultimate. That is a step more than usual, because the aura moves with the hero.
-    /// </summary>
+    /// <summary>Returns how near a target must be to be worth the ultimate. Adds a step, because the aura moves with the hero.</summary>
     public override FP GetUsefulReach(Frame frame, EntityRef hero) => base.GetUsefulReach(frame, hero) + FP.Ratio(3, 2);
 
     public override void Dispose(Frame frame, ref DefinitiveTechnique technique)

@@ -35,9 +35,7 @@ public partial struct DefinitiveTechnique : IComponent
     /// <summary>Whether the technique can be used now. Always false if `TechniqueDataId` is empty.</summary>
     public readonly bool IsReady => CooldownTimer.HasFinished && !IsTriggered && !IsWaitingAnimationAttack && !TechniqueDataId.IsEmpty;
 
-    /// <summary>
-    /// Seconds until the technique can be used again. If the current use lasts longer than the cooldown, the use must end first.
-    /// </summary>
+    /// <summary>Seconds until the technique can be used again. A use may last longer than the cooldown, and must end first.</summary>
     public readonly FP TimeToReady => IsTriggered ? FPMath.Max(CooldownTimer.TimeLeft, TTLTimer.TimeLeft) : CooldownTimer.TimeLeft;
 
     public readonly DefinitiveTechniqueData? FindData(Frame frame) => frame.FindDynamic<DefinitiveTechniqueData>(TechniqueDataId);

@@ -55,9 +55,7 @@ public abstract class DefinitiveTechniqueData : Asset
         FinishInternal(frame, ref technique);
     }
 
-    /// <summary>
-    /// Removes what the technique has placed in the arena. Also called if the hero is defeated while the technique is active.
-    /// </summary>
+    /// <summary>Removes what the technique has placed in the arena. Also called if the hero is defeated while it is active.</summary>
     public virtual void Dispose(Frame frame, ref DefinitiveTechnique technique) { }
 
     protected abstract void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique);

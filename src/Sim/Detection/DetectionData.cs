@@ -7,9 +7,7 @@ public abstract class DetectionData : Asset
     public bool DetectEnemies;
     public bool DetectCharacters;
 
-    /// <summary>
-    /// Finds the best target. Returns true if there is any other entity in range, even if none of them can be the target.
-    /// </summary>
+    /// <summary>Finds the best target. Returns true if any other entity is in range, even if none can be the target.</summary>
     public abstract bool TryGetDetectedEntity(Frame frame, EntityRef source, DetectionConfiguration configuration, out EntityRef target);
 
     public abstract bool TryGetDetectedEntity(Frame frame, EntityRef originOfDetection, DetectionConfiguration configuration,

@@ -59,9 +59,7 @@ public partial struct CollidersManager : ISingleton
     /// <summary>Only colliders whose names contain this text are registered.</summary>
     public QStringUtf8_27 nameFilter;
 
-    /// <summary>
-    /// Registers the map's colliders by name. If several have the same name, only the first counts. `tools/CheckData` reports such maps.
-    /// </summary>
+    /// <summary>Registers the colliders by name. Of several with one name, only the first counts; `tools/CheckData` reports them.</summary>
     public readonly void Initialize(Frame frame)
     {
         var references = frame.Resolve(colliderReferences);

@@ -38,7 +38,7 @@ public partial struct AttackGenerator : IComponent
     public void Initialize(Frame frame, EntityRef source) => Source = source;
 
     /// <summary>
-    /// Copies the configuration and restarts the timer. A list left at `default` keeps its content; an empty array clears it.
+    /// Copies the configuration and restarts the timer. A list at `default` is ignored; an empty array clears the old one.
     /// </summary>
     public void SetData(Frame frame, in AttackConfiguration configuration, FP intervalParameter, FP duration, FP spawnMaxRange)
     {
@@ -62,9 +62,7 @@ public partial struct AttackGenerator : IComponent
         RestartTimer(frame);
     }
 
-    /// <summary>
-    /// Sets up a generated attack. Unlike for other attacks, the creation signal and event are raised before the attack has its data.
-    /// </summary>
+    /// <summary>Sets up a generated attack. Unlike other attacks, it gets its data only after the creation signal and event.</summary>
     public static void ConfigureAttack(Frame frame, in AttackConfiguration configuration, EntityRef creator, EntityRef source,
         FPVector2 spawnPosition, EntityRef attackEntity, FP duration)
     {

@@ -36,9 +36,7 @@ public sealed class UnsourcedAreaMeleeAttackData : AreaMeleeAttackData
     public override bool CheckIfDisableBecauseNoSource(Frame frame, in Attack attack) => false;
 }
 
-/// <summary>
-/// A blast that shows on the floor before it goes off, so that heroes can step out of it. It goes off even if its source is gone.
-/// </summary>
+/// <summary>A blast that is shown before it goes off, so that heroes can step out of it. Goes off even if its source is gone.</summary>
 public sealed class FusedAttackData : AttackData
 {
     /// <summary>Seconds until the blast goes off.</summary>

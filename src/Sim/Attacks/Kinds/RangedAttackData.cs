@@ -1,8 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>
-/// A projectile. If it touches several entities in one tick, it damages only the first, but all of them use up its penetration.
-/// </summary>
+/// <summary>A projectile. Of several entities touched in one tick, it damages only the first, but all use up its penetration.</summary>
 public abstract class RangedAttackData : AttackData
 {
     protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)

@@ -11,9 +11,7 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
     public short numberOfProjectiles;
     public FP projectileSpeed;
 
-    /// <summary>
-    /// The carpet's length, as a multiple of the basic attack's range. The same number is the distance between the two rows.
-    /// </summary>
+    /// <summary>The carpet's length, as a multiple of the basic attack's range. Also the distance between the two rows, in units.</summary>
     public FP distanceMultiplier;
 
     /// <summary>Widens only the area in `GetShapeValues`, not the carpet itself.</summary>
@@ -40,9 +38,7 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
 
     public override FP GetTimeToStrike(FP distance) => delayAnimation + distance / FPMath.Max(1, projectileSpeed);
 
-    /// <summary>
-    /// Returns the aim whose carpet ends a little beyond the place (by `size`), so that the place lies well within the carpet.
-    /// </summary>
+    /// <summary>Returns the aim whose carpet ends a little beyond the place (by `size`), so that the carpet covers it well.</summary>
     public override FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way)
     {
         var reach = ReachOf(frame, hero);

@@ -20,9 +20,7 @@ public sealed class VezevirDefinitiveTechniqueData : AuraDefinitiveTechniqueData
         statModifiers = effects[forOthers..];
     }
 
-    /// <summary>
-    /// Returns the range of the basic attack, because this ultimate helps mostly by making the hero's own attacks stronger.
-    /// </summary>
+    /// <summary>Returns the range of the basic attack, because this ultimate mostly makes the hero's own attacks stronger.</summary>
     public override FP GetUsefulReach(Frame frame, EntityRef hero) => RangeOf(frame, hero);
 
     protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)

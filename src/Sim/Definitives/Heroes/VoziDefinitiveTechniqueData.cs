@@ -3,9 +3,7 @@ namespace Gorvash.Sim;
 /// <summary>A leap that ends in a blast. The hero is invincible during the leap. The strength of the aim sets its length.</summary>
 public sealed class VoziDefinitiveTechniqueData : DefinitiveTechniqueData
 {
-    /// <summary>
-    /// The weakest aim for the shortest leap. Input would encode a weaker one as 0, and that means a full leap straight ahead.
-    /// </summary>
+    /// <summary>The aim for the shortest leap. Input would encode a weaker one as 0, which means a full leap straight ahead.</summary>
     static readonly FP WeakestAim = FP.Ratio(1, 20);
 
     /// <summary>The speed of the leap.</summary>
