@@ -117,7 +117,7 @@ public partial record struct Button
     /// <summary>Creates a button without a history, as it is sampled and sent: only down or up.</summary>
     public static implicit operator Button(bool isDown) => new() { _pressedAt = isDown ? 1 : 0 };
 
-    /// <summary>Records whether the button is down in this tick. Ticks start at 1; 0 stands for no press or release yet.</summary>
+    /// <summary>Records whether the button is down in this tick. Ticks start at 1; 0 means no press or release yet.</summary>
     public void Update(int tick, bool isDown)
     {
         _currentTick = tick;
