@@ -6,7 +6,7 @@ public partial struct Enemy
 
     static readonly QStringUtf8_27 CommonDataId = EnemyCommonData.ENEMY_COMMON_DATA_ID;
 
-    /// <summary>Ready to fight, but not yet placed or announced.</summary>
+    /// <summary>Creates an enemy that is ready to fight. `OnSpawn` then places and announces it.</summary>
     public static EntityRef Create(Frame frame, EntityPrototype prototype)
     {
         var enemy = frame.Create(prototype);
@@ -14,7 +14,7 @@ public partial struct Enemy
         return enemy;
     }
 
-    /// <summary>Later steps read what earlier ones set up.</summary>
+    /// <summary>Sets up the enemy's components. The order matters: later steps read what earlier ones set up.</summary>
     public readonly void Initialize(Frame frame, EntityRef enemy)
     {
         if (GetEnemyData(frame) is not { } data || frame.FindDynamic<EnemyCommonData>(CommonDataId) is not { } common) return;
@@ -44,14 +44,14 @@ public partial struct Enemy
         frame.Get<Movement>(enemy).SteerAndMove(frame, enemy, direction);
     }
 
-    /// <summary>Its skills go with it.</summary>
+    /// <summary>Destroys the enemy and its skills.</summary>
     public static void Dispose(Frame frame, EntityRef enemy)
     {
         if (frame.TryGet<SkillsController>(enemy, out var skills)) skills.Value.Dispose(frame, enemy);
         frame.Destroy(enemy);
     }
 
-    /// <summary>Where the hero stands who attracts it most; the middle of the arena when there is none.</summary>
+    /// <summary>Position of the hero that attracts an enemy at `position` most, or the middle of the arena if there is none.</summary>
     public static FPVector2 GetTargetPosition(Frame frame, FPVector2 position) => Lure.Strongest(Lure.All(frame), position).Position;
 
     public static EntityRef GetTarget(Frame frame, FPVector2 position) => Lure.Strongest(Lure.All(frame), position).Hero;

@@ -9,7 +9,7 @@ public sealed class EnemySystem : SystemBase, ISignalOnEntityDefeated
     {
         if (GameHelper.ShouldBePaused(frame)) return;
 
-        // Enemies only walk here, so for all of them the heroes stand where they stood for the first.
+        // Only enemies move in this loop, so the heroes' positions are read once for all of them.
         var lures = Lure.All(frame);
         foreach (var enemy in frame.With<Enemy, Stats>()) frame.Get<Enemy>(enemy).Tick(frame, enemy, lures);
     }

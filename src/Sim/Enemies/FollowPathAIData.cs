@@ -1,19 +1,19 @@
 namespace Gorvash.Sim;
 
-/// <summary>Straight at the target.</summary>
+/// <summary>Steers an enemy straight towards its target.</summary>
 public sealed class FollowTargetAIData : AIData
 {
     public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition) =>
         (targetPosition - position).Normalized;
 }
 
-/// <summary>At the target by the shortest way around walls and pits.</summary>
+/// <summary>Steers an enemy to its target by the shortest path around walls and pits.</summary>
 public sealed class FollowPathAIData : AIData
 {
-    /// <summary>A corner this near is rounded before the foe changes its mind.</summary>
+    /// <summary>A foe whose next corner is nearer than this rounds it before it can turn back.</summary>
     const int NearCorner = 4;
 
-    /// <summary>A little more than the two broadest walkers need, from centre to centre.</summary>
+    /// <summary>Foes whose centres are closer than this are in each other's way. Slightly more than the two widest foes need.</summary>
     static readonly FP ElbowRoom = FP.Ratio(3, 2);
 
     public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition)
@@ -25,7 +25,7 @@ public sealed class FollowPathAIData : AIData
             path.SetTarget(targetPosition);
             if (path.Follow(frame, position, stride: 0, out var direction) == NavigationStep.Walking)
             {
-                // Behind a wall both ways round are about as long, and each step of the hero can tip the scales.
+                // Behind a wall, both ways around it can be about equally long. Each step of the hero could then make the foe turn back.
                 var turnsBack = FPVector2.Dot(direction, VelocityOf(frame, entity)) < 0;
                 if (!turnsBack || !CanWalkOn(frame, entity, position, ref oldPath, out var onward)) return direction;
 
@@ -37,7 +37,10 @@ public sealed class FollowPathAIData : AIData
         return (targetPosition - position).Normalized;
     }
 
-    /// <summary>A hero can stand closer to a wall than the mesh goes.</summary>
+    /// <summary>
+    /// Returns whether nothing blocks the straight way to the target. Checks the way to the
+    /// nearest point of the mesh, since a hero can stand closer to a wall than the mesh reaches.
+    /// </summary>
     static bool IsInPlainReach(NavMesh mesh, FPVector2 position, FPVector2 target, ulong regions) =>
         mesh.IsClear(position, mesh.ClosestPoint(target, regions), regions);
 
@@ -51,7 +54,10 @@ public sealed class FollowPathAIData : AIData
             && !MeetsAFoe(frame, position, onward);
     }
 
-    /// <summary>Along a wall two can't pass each other, so the one on an old path gives way.</summary>
+    /// <summary>
+    /// Returns whether another foe comes towards this one, just ahead. Two foes can't
+    /// pass each other along a wall, so the one that keeps to an old path gives way.
+    /// </summary>
     static bool MeetsAFoe(Frame frame, FPVector2 position, FPVector2 onward)
     {
         foreach (var other in frame.With<Enemy, Transform2D>())

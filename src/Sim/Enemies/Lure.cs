@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// <summary>A hero as enemies see it.</summary>
+/// <summary>A hero that enemies may go for. They choose the nearest one, by a distance that each hero's stats can change.</summary>
 readonly record struct Lure(EntityRef Hero, FPVector2 Position, FP DistanceMultiplier)
 {
-    /// <summary>A hero whose weighted distance is this or more goes unnoticed.</summary>
+    /// <summary>Enemies ignore a hero whose squared distance, times `DistanceMultiplier`, is this or more.</summary>
     static readonly FP Unnoticed = FP.FromRaw(int.MaxValue);
 
-    /// <summary>The living heroes. They are good until one moves or falls.</summary>
+    /// <summary>Returns the living heroes. The result is valid until one of them moves or is defeated.</summary>
     public static ReadOnlySpan<Lure> All(Frame frame)
     {
         var lures = frame.Scratch<Lure>(frame.Count<Character>());
@@ -21,7 +21,9 @@ readonly record struct Lure(EntityRef Hero, FPVector2 Position, FP DistanceMulti
         return lures[..count];
     }
 
-    /// <summary>The one that attracts an enemy at this place most. Of those who attract it alike, the later one.</summary>
+    /// <summary>
+    /// Returns the hero that attracts an enemy at `position` most; of equal ones the last, and `default` if there is none.
+    /// </summary>
     public static Lure Strongest(ReadOnlySpan<Lure> lures, FPVector2 position)
     {
         var strongest = default(Lure);

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// <summary>An enemy's aim: at its target, once that is within range.</summary>
+/// <summary>Places an enemy's attacks at its target, once that is within range.</summary>
 public sealed class TargetAttackGeneratorPositionCalculatorData : AttackGeneratorPositionCalculatorData
 {
-    /// <summary>The attack lands no farther away than this.</summary>
+    /// <summary>The largest distance from the enemy at which an attack lands.</summary>
     public FP Reach;
 
     public override bool HasPlace(Frame frame, EntityRef referenceEntity, FP spawnMaxRange)

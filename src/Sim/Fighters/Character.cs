@@ -6,7 +6,7 @@ namespace Gorvash.Sim;
 [FrameData(647)]
 public partial struct Character : IComponent
 {
-    /// <summary>The hero faces the definitive technique's aim.</summary>
+    /// <summary>The hero turns towards the aim when it fires its definitive technique.</summary>
     public bool RotateWithDefinitive;
     /// <summary>Last non-zero aim of the definitive technique.</summary>
     public FPVector2 PreviousValidDefinitiveDirection;
@@ -14,14 +14,17 @@ public partial struct Character : IComponent
     public QStringUtf8_27 DataId;
 }
 
-/// <summary>One player's hero as it enters a match. Its path differs from player to player. The player sends it, so nothing in it may be null.</summary>
+/// <summary>
+/// A player's hero as it enters a match. Each player's hero has a path of its
+/// own. The player's client sends this data, so null is refused for every member.
+/// </summary>
 [AssetKind(179)]
 [JsonObject(ItemRequired = Required.DisallowNull)]
 public sealed class CharacterData : Asset
 {
     public const string PROTOTYPE_PATH_FORMAT = "Resources/DB/Characters/Entities/{0}_ENTITY|EntityPrototype";
 
-    /// <summary>Which hero this is; it hides the number that the asset database gave.</summary>
+    /// <summary>Id of the hero. Hides `Asset.Id`, the number that the asset database assigns.</summary>
     public new QStringUtf8_27 Id;
     public int Level;
     public int Elo;
@@ -35,13 +38,13 @@ public sealed class CharacterData : Asset
     public string PrototypePath => string.Format(PROTOTYPE_PATH_FORMAT, Id);
 }
 
-/// <summary>What holds for all heroes of a match.</summary>
+/// <summary>Values that are the same for all heroes of a match.</summary>
 [AssetKind(173)]
 public sealed class CharacterCommonData : Asset
 {
     static readonly QStringUtf8_27 DataId = CharacterConstants.CHARACTER_COMMON_DATA;
 
-    /// <summary>For whoever defeats a hero; the whole part counts.</summary>
+    /// <summary>Souls for defeating a hero, rounded down.</summary>
     public FP CharacterSoulsOnDefeat;
     public FP CharacterPointsOnDefeat;
     /// <summary>The time between the shots of a burst.</summary>
@@ -50,7 +53,7 @@ public sealed class CharacterCommonData : Asset
     public int InitialPoints;
     public Dictionary<EStatType, StatLimit> StatLimits = [];
 
-    /// <summary>Null, with an error in the log, when the match was set up without it.</summary>
+    /// <summary>Returns the match's common hero data. Null, with an error in the log, if the match has none.</summary>
     public static CharacterCommonData? Of(Frame frame) => frame.FindDynamic<CharacterCommonData>(DataId);
 }
 

@@ -30,7 +30,7 @@ public partial struct CharacterCurrencies : IComponent
         frame.Events.CharacterCurrencyAdded(Self, type, amount);
     }
 
-    /// <summary>May go below zero: whoever spends asks `HasEnough` first.</summary>
+    /// <summary>Subtracts the amount, even if the result is negative. Callers that spend check `HasEnough` first.</summary>
     public void RemoveAmount(Frame frame, eGameplayCurrencyType type, int amount)
     {
         Currencies[(int)type].RemoveAmount(amount);
@@ -38,7 +38,10 @@ public partial struct CharacterCurrencies : IComponent
         frame.Events.CharacterCurrencyRemoved(Self, type, amount);
     }
 
-    /// <summary>The reward for a defeat. Souls come with the hero's bonus, which can shrink the reward but never turn it into a cost.</summary>
+    /// <summary>
+    /// Rewards the hero for a defeat. The hero's soul bonus is added to
+    /// souls; a negative bonus can reduce the reward, but not below zero.
+    /// </summary>
     public void OnEntityDefeatedAndProducedCurrency(Frame frame, EntityRef defeated, eGameplayCurrencyType type, FP amount)
     {
         if (type == eGameplayCurrencyType.SOULS) amount += StatsHelper.GetCurrentValueWithModifiers(frame, Self, EStatType.SoulBonus);
@@ -70,7 +73,7 @@ public enum eGameplayCurrencyType
 
 public static class CurrenciesHelper
 {
-    /// <summary>Takes what the victim has, up to the amount. False if that is nothing.</summary>
+    /// <summary>Moves up to `amount` from the victim to the thief. Returns false if the victim has nothing.</summary>
     public static bool OnCharacterCurrencySteal(Frame frame, EntityRef thief, EntityRef victim, eGameplayCurrencyType type, int amount)
     {
         if (!frame.TryGet<CharacterCurrencies>(victim, out var from) || !frame.TryGet<CharacterCurrencies>(thief, out var to))
@@ -85,7 +88,7 @@ public static class CurrenciesHelper
         return true;
     }
 
-    /// <summary>Where the view lets the coins fly from.</summary>
+    /// <summary>Returns the position from which the view lets the souls or points fly.</summary>
     internal static FPVector2 PositionOf(Frame frame, EntityRef entity) =>
         frame.TryGet<Transform2D>(entity, out var transform) ? transform.Value.Position : default;
 }
@@ -106,7 +109,7 @@ public readonly partial record struct EventCharacterCurrencyAdded(EntityRef char
 [Event(11)]
 public readonly partial record struct EventCharacterCurrencyRemoved(EntityRef character, eGameplayCurrencyType type, int amountRemoved);
 
-/// <summary>A foe or hero has paid whoever defeated it.</summary>
+/// <summary>A hero has received souls or points for defeating a foe or another hero.</summary>
 [Event(12)]
 public readonly partial record struct EventEntityDefeatedProducedCurrency(
     EntityRef entityProducer, EntityRef entityReceiver, FPVector2 deathPosition, int amountReceived,

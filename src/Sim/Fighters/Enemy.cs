@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 [FrameData(757)]
 public partial struct Enemy : IComponent
 {
-    /// <summary>How it steers.</summary>
+    /// <summary>How the enemy steers.</summary>
     public AssetRef<AIData> AI;
     /// <summary>Id of its enemy data asset.</summary>
     public QStringUtf8_27 DataId;
@@ -12,7 +12,7 @@ public partial struct Enemy : IComponent
     public readonly EnemyData? GetEnemyData(Frame frame) => frame.FindDynamic<EnemyData>(DataId);
 }
 
-/// <summary>One kind of enemy: what it is made of, and what it yields.</summary>
+/// <summary>One kind of enemy: its stats and skills, and the reward for defeating it.</summary>
 [AssetKind(199)]
 public sealed class EnemyData : Asset
 {
@@ -23,11 +23,11 @@ public sealed class EnemyData : Asset
     public List<InitialStatValue> InitialStatValues = [];
     public QStringUtf8_27[] SkillDataIds = [];
 
-    /// <summary>Worth a detour.</summary>
+    /// <summary>The enemy yields so many points that bots go out of their way for it.</summary>
     public bool IsPrize => PointsOnDefeat >= PointsOfAPrize;
 }
 
-/// <summary>What holds for all enemies.</summary>
+/// <summary>Values that are the same for all enemies.</summary>
 public sealed class EnemyCommonData : Asset
 {
     public const string ENEMY_COMMON_DATA_ID = "ENEMY_LIMITS";
@@ -39,6 +39,6 @@ public sealed class EnemyCommonData : Asset
 [AssetKind(89)]
 public abstract class AIData : Asset
 {
-    /// <summary>A direction of length 1, or none.</summary>
+    /// <summary>Returns the direction in which to walk, of length 1, or zero to stay.</summary>
     public abstract FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition);
 }

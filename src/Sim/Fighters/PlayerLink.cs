@@ -7,7 +7,7 @@ public partial struct PlayerLink : IComponent
     /// <summary>The controlling player.</summary>
     public PlayerRef PlayerRef;
 
-    /// <summary>The slot's hero, or the empty reference before it has come and after its defeat.</summary>
+    /// <summary>Returns the player's hero, or `EntityRef.None` before it has joined and after its defeat.</summary>
     public static EntityRef HeroOf(Frame frame, PlayerRef player)
     {
         foreach (var hero in frame.With<PlayerLink>())

@@ -8,7 +8,7 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
         if (phase == 0 && frame.TryGetSingleton<PlayerPositions>(out var positions)) positions.Value.Initialize(frame);
     }
 
-    /// <summary>The last receiver of a defeat: all others have seen the entity by now.</summary>
+    /// <summary>Destroys the defeated entity. This system receives the signal last, so all others can still read the entity.</summary>
     public void OnEntityDefeated(Frame frame, EntityRef target, EntityRef sourceOfLastDamage)
     {
         if (frame.Has<Character>(target)) GenerateGameOverEventsFromDefeatCharacter(frame, target);
@@ -16,7 +16,7 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
         frame.Destroy(target);
     }
 
-    /// <summary>The clock has run out. This comes even after a last hero has won.</summary>
+    /// <summary>Ends the match when the clock has run out. This happens even if the last remaining hero has already won.</summary>
     public void OnGameOver(Frame frame)
     {
         var living = Living(frame);

@@ -9,7 +9,7 @@ public partial struct PlayerPositions : ISingleton
     /// <summary>Heroes in the order they were defeated.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> playersDefeated;
 
-    /// <summary>Counts everybody who takes a place: the living and those already defeated.</summary>
+    /// <summary>Counts the players who take a place: those with a living hero, and those already defeated.</summary>
     public void Initialize(Frame frame) => playerCount = frame.Count<PlayerLink>() + frame.Resolve(playersDefeated).Count;
 
     /// <summary>Called while the defeated entity still exists.</summary>
@@ -22,7 +22,9 @@ public partial struct PlayerPositions : ISingleton
         frame.Resolve(playersDefeated).Add(entity);
     }
 
-    /// <summary>1 is best. The living rank by their points, the defeated below them by how long they lasted.</summary>
+    /// <summary>
+    /// Returns the hero's place, 1 for the best. The living rank by points, the defeated below them by how long they lasted.
+    /// </summary>
     public readonly int GetPlayerPosition(Frame frame, EntityRef hero)
     {
         if (!frame.Exists(hero)) return GetDeadPlayerPosition(frame, hero);
@@ -36,17 +38,20 @@ public partial struct PlayerPositions : ISingleton
 
     public readonly int GetDeadPlayerPosition(Frame frame, EntityRef hero) => playerCount - frame.Resolve(playersDefeated).IndexOf(hero);
 
-    /// <summary>Whether the places can no longer change, since nobody is left to fight.</summary>
+    /// <summary>Whether the places can no longer change: the match is over, or no hero is left.</summary>
     public static bool AreFinal(Frame frame) => frame.Global.IsGameOver || (frame.Global.AllPlayersReady && frame.Count<PlayerLink>() == 0);
 
-    /// <summary>The place, 0 for the winner's, that a player would have by leaving now: behind all who still stand. None when there is nothing to lose.</summary>
+    /// <summary>
+    /// Returns the place, counted from 0, that a player would get by leaving now: behind all heroes that are still alive.
+    /// Null if leaving costs nothing: the match isn't running, or the player's hero is defeated or the last one alive.
+    /// </summary>
     public static int? OnLeaving(Frame frame, PlayerRef player)
     {
         var isPlaying = frame.Global.AllPlayersReady && !frame.Global.IsGameOver && frame.Exists(PlayerLink.HeroOf(frame, player));
         return isPlaying && frame.Count<PlayerLink>() - 1 is > 0 and var others ? others : null;
     }
 
-    /// <summary>For a developer: the place of every hero in the log, the defeated after the living.</summary>
+    /// <summary>Logs the place of every hero, for developers: the living first, then the defeated.</summary>
     public readonly void PrintAllCharacterPositions(Frame frame)
     {
         foreach (var hero in frame.With<Character>()) frame.LogInfo($"#Positions# {hero} is in position {GetPlayerPosition(frame, hero)}");
@@ -55,8 +60,9 @@ public partial struct PlayerPositions : ISingleton
     }
 
     /// <summary>
-    /// Most points first. Equals keep their order, except that three are sorted by three fixed exchanges, which can turn
-    /// two equals around a better third. Results depend on this, so it must stay as it is.
+    /// Sorts heroes by points, highest first. Heroes with equal points keep their order, except when there
+    /// are exactly three: their fixed sequence of swaps can reverse two equal heroes if the third is better.
+    /// Results depend on this, so it must stay as it is.
     /// </summary>
     public static void SortByPoints(Frame frame, Span<EntityRef> heroes)
     {

@@ -12,7 +12,7 @@ public partial struct Health : IComponent
     public static FP GetCurrentHealth(Frame frame, EntityRef entity) =>
         StatusStatsHelper.GetCurrentValue(frame, entity, EStatusStatType.Health);
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns the current health as a share of its maximum, from 0 to 1.</summary>
     public static FP GetShareLeft(Frame frame, EntityRef entity) =>
         GetCurrentHealth(frame, entity) / FPMath.Max(1, StatusStatsHelper.GetMaxValue(frame, entity, EStatusStatType.Health));
 
@@ -21,7 +21,10 @@ public partial struct Health : IComponent
             ? eHealthModifierType.Damage
             : eHealthModifierType.Healing;
 
-    /// <summary>Here events are raised before signals, unlike everywhere else. So the view hears of a wound before it hears what skills make of it.</summary>
+    /// <summary>
+    /// Damages or heals an entity. Unlike most rules, this raises events before signals,
+    /// so that the view learns of a hit before it learns of the skills that react to it.
+    /// </summary>
     public static void ApplyStatusStatModifier(Frame frame, StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
     {
         if (GetHealthModifierType(operation) == eHealthModifierType.Damage) Damage(frame, modifier, operation, ref health, max);
@@ -47,7 +50,7 @@ public partial struct Health : IComponent
         var target = modifier.Self;
         var heal = modifier.AmountToApply;
 
-        // A factor heals by as much as it is above 1, so only that part is reduced.
+        // A factor heals only by its part above 1, so `AntiHeal` reduces only that part.
         var gain = operation == EOperation.Multiply ? FPMath.Max(0, heal - 1) : heal;
         heal -= gain * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.AntiHeal);
         if (heal <= 0) return;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Defeats whoever has no health left. Until its turn, a skill may still bring them back.</summary>
+/// <summary>Defeats entities that have no health left. Until this system runs, a skill can still restore their health.</summary>
 public sealed class HealthSystem : GameplaySystem<Stats, Health>, ISignalOnPlayerDisconnected
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Stats stats, ref Health health)
@@ -8,7 +8,10 @@ public sealed class HealthSystem : GameplaySystem<Stats, Health>, ISignalOnPlaye
         if (!health.IsDead && Health.GetCurrentHealth(frame, entity) <= 0) EntityDefeated(frame, entity);
     }
 
-    /// <summary>Leaving a running match is a defeat. Before it starts the joining rules take the hero out; after its end the places stand.</summary>
+    /// <summary>
+    /// Defeats the hero of a player who leaves a running match. Before the start,
+    /// `PlayerJoiningSystem` removes the hero instead. After the end, the places no longer change.
+    /// </summary>
     public void OnPlayerDisconnected(Frame frame, PlayerRef player)
     {
         if (!frame.Global.AllPlayersReady || frame.Global.IsGameOver) return;

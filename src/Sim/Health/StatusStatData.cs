@@ -4,16 +4,16 @@ namespace Gorvash.Sim;
 [FrameData(491)]
 public partial struct StatusStatData
 {
-    /// <summary>The stat that bounds it (for example `MaxHealth`).</summary>
+    /// <summary>The stat that holds the upper limit, for example `MaxHealth`.</summary>
     public EStatType MaxValue;
     public EStatusStatType Type;
-    /// <summary>Made with the first modifier.</summary>
+    /// <summary>Allocated when the first modifier is stored.</summary>
     public FrameList<StatusStatModifier> Modifiers;
     public EntityRef Entity;
     public FP CurrentValue;
     public FP InitialValue;
 
-    /// <summary>Starts full, so the stats must be there already.</summary>
+    /// <summary>Starts with the maximum value, so the entity's stats must be set up first.</summary>
     public void Initialize(Frame frame, EntityRef entity, EStatusStatType type)
     {
         Type = type;
@@ -23,7 +23,10 @@ public partial struct StatusStatData
 
     public readonly FP GetMax(Frame frame) => StatsHelper.GetCurrentValueOrZero(frame, Entity, MaxValue);
 
-    /// <summary>A one-time modifier acts at once. Any other is kept, one for each creator and altered state: the next takes its place.</summary>
+    /// <summary>
+    /// Applies a one-time modifier at once, and stores any other. A stored
+    /// modifier replaces the earlier one of the same creator and altered state.
+    /// </summary>
     public void AddModifier(Frame frame, StatusStatModifier modifier)
     {
         var started = modifier;
@@ -39,7 +42,7 @@ public partial struct StatusStatData
         frame.Events.StatusStatModifierAdded(Entity, Type, modifier);
     }
 
-    /// <summary>What the modifier has done stays done.</summary>
+    /// <summary>Removes a stored modifier. The changes that it has already made stay.</summary>
     public readonly void RemoveModifier(Frame frame, StatusStatModifier modifier)
     {
         frame.Resolve(Modifiers).Remove(modifier);

@@ -8,13 +8,16 @@ public partial record struct StatusStatModifier
     public int Stacks;
     /// <summary>An application is due.</summary>
     public bool ShouldBeTriggered;
-    /// <summary>Entity that created it.</summary>
+    /// <summary>Entity that created the modifier, such as an attack or a skill.</summary>
     public EntityRef Creator;
     /// <summary>The affected entity.</summary>
     public EntityRef Self;
-    /// <summary>Entity credited with it.</summary>
+    /// <summary>Entity credited with the modifier's effect, such as the attacking hero.</summary>
     public EntityRef Source;
-    /// <summary>The altered state that it is part of. A creator's states keep a modifier each, even on the same status stat.</summary>
+    /// <summary>
+    /// The altered state that the modifier belongs to, if any. Each altered
+    /// state of a creator has its own modifier, even on the same status stat.
+    /// </summary>
     public eAlteredStateType State;
     /// <summary>Time left.</summary>
     public FP DurationTimer;
@@ -32,7 +35,7 @@ public partial record struct StatusStatModifier
     readonly bool IsContinuous =>
         Effect.Application is EStatusStatModifierApplication.ContinuousTemporal or EStatusStatModifierApplication.ContinuousFixed;
 
-    /// <summary>Starts duration and cadence anew.</summary>
+    /// <summary>Restarts the duration and the time between applications.</summary>
     public void Init()
     {
         DurationTimer = Effect.Duration;
@@ -42,7 +45,7 @@ public partial record struct StatusStatModifier
         TriggerTimer = 0;
     }
 
-    /// <summary>Lets one tick pass and says whether the modifier is over.</summary>
+    /// <summary>Advances the modifier by one tick. Returns true if its duration is over.</summary>
     public bool Tick(Frame frame)
     {
         if (HasCadence && (TriggerTimer -= frame.DeltaTime) <= 0)

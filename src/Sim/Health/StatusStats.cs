@@ -7,7 +7,7 @@ public partial struct StatusStats : IComponent
     /// <summary>Status-stat record by type.</summary>
     public FrameDictionary<EStatusStatType, StatusStatData> DataDictionary;
 
-    /// <summary>Fills the entries that the prototype brought.</summary>
+    /// <summary>Sets up every status stat that the entity's prototype lists.</summary>
     public readonly void Initialize(Frame frame, EntityRef entity)
     {
         foreach (var entry in frame.Resolve(DataDictionary)) entry.Value.Initialize(frame, entity, entry.Key);
@@ -16,7 +16,7 @@ public partial struct StatusStats : IComponent
     public void Dispose(Frame frame) => FreeCollections(frame);
 }
 
-/// <summary>Regeneration and damage over time.</summary>
+/// <summary>Applies regeneration and damage over time.</summary>
 public sealed class StatusStatsSystem : GameplaySystem<StatusStats>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref StatusStats statusStats)

@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// <summary>The way in which all other rules read and change health and shield charges.</summary>
+/// <summary>Reads and changes health and shield charges. All other rules do that through this class.</summary>
 public static class StatusStatsHelper
 {
-    /// <summary>Does nothing to a target without that status stat.</summary>
+    /// <summary>Applies an effect to the target. Does nothing if the target doesn't have the effect's status stat.</summary>
     public static void AddModifier(
         Frame frame, EntityRef creator, EntityRef target, EntityRef source, StatusStatEffect effect,
         eAlteredStateType state = eAlteredStateType.None)
@@ -31,7 +31,7 @@ public static class StatusStatsHelper
         return false;
     }
 
-    /// <summary>The one way in for damage.</summary>
+    /// <summary>Damages the target at once, and credits `source` with it.</summary>
     public static void OnAttack(Frame frame, EntityRef attack, FP damage, EntityRef source, EntityRef target) =>
         AddModifier(frame, attack, target, source, OneTime(EStatusStatType.Health, EOperation.SubtractFlat, damage));
 
@@ -49,7 +49,7 @@ public static class StatusStatsHelper
     public static FP GetMaxValue(Frame frame, EntityRef entity, EStatusStatType type) =>
         TryGetData(frame, entity, type, out var data) ? StatsHelper.GetCurrentValueOrZero(frame, entity, data.Value.MaxValue) : 0;
 
-    /// <summary>The share of the highest maximum that the limits allow, not of the fighter's own maximum.</summary>
+    /// <summary>Current value in percent of the highest maximum that the stat's limits allow, not of the fighter's own maximum.</summary>
     public static FP GetPercentage(Frame frame, EntityRef entity, EStatusStatType type) =>
         TryGetData(frame, entity, type, out var data)
             ? StatsHelper.PercentOfLimit(frame, entity, data.Value.MaxValue, data.Value.CurrentValue)
@@ -66,8 +66,8 @@ public static class StatusStatsHelper
 public static class StatusStatEffectsHelper
 {
     /// <summary>
-    /// Applies an attack's effect to its target. A negative amount is left out, as it would heal where harm is meant, or harm where healing
-    /// is.
+    /// Applies an attack's effect to its target. An effect with a negative amount
+    /// is ignored, since it would heal instead of harm, or harm instead of heal.
     /// </summary>
     public static void OnApply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, StatusStatEffect effect)
     {

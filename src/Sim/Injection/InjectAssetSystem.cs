@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Gorvash.Sim;
 
-/// <summary>One part of a packed list of assets on its way into the match.</summary>
+/// <summary>Sends one part of a compressed asset that a player adds to the match.</summary>
 public sealed class InjectAssetCommand : GatedCommand, ICarriesText
 {
     public const int MAX_PART_SIZE = 4096;
@@ -30,19 +30,22 @@ public sealed class InjectAssetCommand : GatedCommand, ICarriesText
 /// <summary>
 /// Puts together the assets that players send in parts, and adds them to the match.
 ///
-/// The parts received so far lie in the sender's parcel, behind a head that says whose they are, so a snapshot holds
-/// them. Whatever is wrong with an asset, the sender's parts are dropped and the match goes on.
+/// The parts received so far are kept in the sender's `Frame.Parcel`, so a snapshot contains them. They follow a header with the
+/// number of parts and the asset's path. If anything is wrong with an asset, the sender's parts are dropped and the match goes on.
 /// </summary>
 public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
 {
     public const int MaxUnpackedSize = 1 << 20;
 
-    /// <summary>The refused ones count too: every client unpacks them inside its tick.</summary>
+    /// <summary>Refused assets count too, since every client has to unpack them within a tick.</summary>
     public const int MaxAssetsPerPlayer = 16;
 
     public const int MaxSkillsPerHero = 128;
 
-    /// <summary>Rules find their data by name, so with any other class a player could bring skills or shops of its own making.</summary>
+    /// <summary>
+    /// Accepts only the classes that players may send. Rules find their data by name,
+    /// so any other class would let a player bring skills or shops of their own.
+    /// </summary>
     static readonly AssetSerializer Injectable = new([typeof(CharacterData), typeof(Map)]);
 
     public void OnMapChanged(Frame frame, AssetRef<Map> previous) => frame.LogInfo($"Map changed from {previous.Id} to {frame.Map.Id}");
@@ -123,7 +126,7 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
             return;
         }
 
-        // Taking another player's path would keep that player's hero out.
+        // An asset under another player's path would keep that player's hero out of the match.
         if (asset.Path.StartsWith(CharacterConstants.PLAYER_PREFIX, StringComparison.Ordinal)
             && asset.Path != CharacterConstants.GetPlayerId(slot))
             throw new WireException("That path belongs to another slot.");
@@ -133,7 +136,10 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
         frame.Signals.OnDynamicAssetInjected(path, slot);
     }
 
-    /// <summary>The values need no check, since the limits bound them. A stat that is left out would escape its limit.</summary>
+    /// <summary>
+    /// Refuses a hero that the rules can't accept. The values of its stats need no check, since each
+    /// stat has limits. But every stat must be there, since a missing one would escape its limits.
+    /// </summary>
     static void CheckHero(Frame frame, int slot, CharacterData hero)
     {
         if (frame.Global.HeroSlots.Contains(slot)) throw new WireException("The slot has had its hero already.");

@@ -13,7 +13,9 @@ public partial struct CharacterSpawnPointManager : ISingleton
     /// <summary>Free spawn points used with two players.</summary>
     public FrameList<EntityRef> availableTwoPlayerSpawns;
 
-    /// <summary>A place for the newcomer in a match of so many heroes.</summary>
+    /// <summary>
+    /// Occupies a random free spawn point for `newcomer` and returns its position. `heroes` is their number in the match.
+    /// </summary>
     public readonly FPVector2 GetRandomFreeSpawnPoint(Frame frame, int heroes, EntityRef newcomer)
     {
         if (heroes is < 1 or > Input.MAX_COUNT)
@@ -46,7 +48,9 @@ public partial struct CharacterSpawnPointManager : ISingleton
         return FarthestPoint(frame, newcomer);
     }
 
-    /// <summary>Somebody else can have the place of a hero who has gone before the start, and no foes come for that corner.</summary>
+    /// <summary>
+    /// Frees the spawn point of a hero that left before the start. Another hero can take it; if none does, no foes spawn there.
+    /// </summary>
     public static void Free(Frame frame, EntityRef hero)
     {
         foreach (var entity in frame.With<CharacterSpawnPoint>())
@@ -89,7 +93,7 @@ public sealed class CharacterSpawnSystem : SignalSystem, ISignalOnSpawnCharacter
         if (!frame.TryGet<PlayerLink>(character, out var link)) return;
         frame.Global.HeroSlots.Add(link.Value.PlayerRef);
 
-        // A hero that comes after the time-out is one more than were expected.
+        // A hero that joins after the time-out isn't included in `ExpectedPlayerCount`.
         var heroes = Math.Max(frame.Global.ExpectedPlayerCount, frame.Count<PlayerLink>());
         var position = FPVector2.Zero;
         if (frame.TryGetSingleton<CharacterSpawnPointManager>(out var points))

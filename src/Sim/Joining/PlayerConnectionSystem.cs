@@ -10,7 +10,10 @@ public sealed class PlayerConnectionSystem : SignalSystem, ISignalOnPlayerConnec
         if (frame.Global.ReadySlots.Add(playerIndex)) frame.Global.ReadyPlayersNumber++;
     }
 
-    /// <summary>Once all heroes are there the expected count stands, so the start must not wait for somebody who will never be ready.</summary>
+    /// <summary>
+    /// Counts a player who leaves after all heroes have joined as ready. `ExpectedPlayerCount`
+    /// no longer changes then, so the start would otherwise wait for that player for ever.
+    /// </summary>
     public void OnPlayerDisconnected(Frame frame, PlayerRef player)
     {
         if (frame.Global.HeroSlots.Contains(player)) OnPlayerReady(frame, player);
@@ -36,7 +39,7 @@ public interface ISignalCheckAllPlayersReady : ISignal
     void CheckAllPlayersReady(Frame frame);
 }
 
-/// <summary>A client has loaded the match.</summary>
+/// <summary>Reports that a client has loaded the match.</summary>
 public sealed class Game_PlayerReady : GatedCommand, IExecutableDeterministicCommand
 {
     public int PlayerIndex;

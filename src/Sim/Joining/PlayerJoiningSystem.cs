@@ -17,7 +17,7 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
     {
         ref var global = ref frame.Global;
 
-        // Bots announce no hero, so a match of bots alone would otherwise wait for the time-out.
+        // Bots join without the signal that triggers this check for players, so a match of only bots would wait for the time-out.
         if (global.CreatedBots == global.ExpectedPlayerCount) CheckAllPlayersReady(frame);
         if (global.AllPlayersReady) return;
 
@@ -38,7 +38,9 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
         CheckAllPlayersReady(frame);
     }
 
-    /// <summary>Who leaves this early was never in the match: the hero goes without a defeat, and takes no place in the ranking.</summary>
+    /// <summary>
+    /// Removes the hero of a player who leaves before the start. That isn't a defeat, and the hero gets no place in the ranking.
+    /// </summary>
     public void OnPlayerDisconnected(Frame frame, PlayerRef player)
     {
         if (frame.Global.AllPlayersReady) return;
@@ -78,7 +80,7 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
     }
 }
 
-/// <summary>Everybody who is expected has a hero.</summary>
+/// <summary>Raised once every expected player and bot has a hero.</summary>
 public interface ISignalOnAllPlayerAssetDataReceived : ISignal
 {
     void OnAllPlayerAssetDataReceived(Frame frame);

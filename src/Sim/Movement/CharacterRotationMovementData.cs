@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Keeps a hero facing whom it has just attacked, wherever it walks.</summary>
+/// <summary>Keeps a hero turned towards the target of its last basic attack for a while, whichever way it walks.</summary>
 [FrameData(673)]
 public partial struct CharacterRotationMovementData : IComponent
 {
@@ -8,11 +8,11 @@ public partial struct CharacterRotationMovementData : IComponent
     public EntityRef Target;
     /// <summary>How long the hero keeps facing its basic technique's target.</summary>
     public FP BasicTechiqueDuration;
-    /// <summary>Last auto-aim angle.</summary>
+    /// <summary>The hero's rotation when it last attacked. No rule reads it.</summary>
     public FP LastAutoAimDirection;
-    /// <summary>Last known target position.</summary>
+    /// <summary>Position of the target when it was attacked.</summary>
     public FPVector2 LastTargetPosition;
-    /// <summary>Countdown of that facing time.</summary>
+    /// <summary>Countdown of the time in which the hero keeps facing the target.</summary>
     public Timer BasicTechiqueDurationTimer;
 
     public readonly bool ShouldAutoTarget => BasicTechiqueDurationTimer.IsActive;

@@ -6,9 +6,9 @@ public partial struct CopyMovement : IComponent
 {
     /// <summary>Rotation is copied too.</summary>
     public bool updateRotation;
-    /// <summary>The following entity.</summary>
+    /// <summary>The entity that is moved.</summary>
     public EntityRef self;
-    /// <summary>The followed entity.</summary>
+    /// <summary>The entity whose position is copied.</summary>
     public EntityRef target;
     /// <summary>Authored with the prototype; the rules do not apply it.</summary>
     public FPVector2 offset;
@@ -25,7 +25,7 @@ public partial struct CopyMovement : IComponent
     }
 }
 
-/// <summary>Followers take their target's place, after everybody has moved.</summary>
+/// <summary>Moves each follower to its target's position, after everything else has moved.</summary>
 public sealed class CopyMovementSystem : GameplaySystem<CopyMovement>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref CopyMovement follower) => follower.Update(frame);

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Holds a hero's stick in one direction for the length of a dash.</summary>
+/// <summary>Replaces a hero's movement input with a fixed direction during a dash.</summary>
 [FrameData(821)]
 public partial struct InputModifier : IComponent
 {
@@ -29,7 +29,7 @@ public partial struct InputModifier : IComponent
         DashTimer.Reset();
     }
 
-    /// <summary>The dash goes through the input's encoding like any stick, and so comes out in steps of two degrees.</summary>
+    /// <summary>Sets the movement direction during a dash. `Input` encodes it like any other direction, in steps of two degrees.</summary>
     public void ProcessInput(Frame frame, ref Input input)
     {
         if (!IsDashing) return;

@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public enum EKCCMovementType { None, Free, Tangent }
 
-/// <summary>What a circle that wants to go in some direction meets of the walls.</summary>
+/// <summary>How the walls affect a moving circle: which way it can go, and how deep it is inside them.</summary>
 public struct KCCMovementData
 {
     static readonly FP RightAngle = FP.FromRaw(102942);
@@ -10,10 +10,10 @@ public struct KCCMovementData
 
     public EKCCMovementType Type;
 
-    /// <summary>The wanted direction, turned along the nearest wall if it leads into that.</summary>
+    /// <summary>The wanted direction, turned along the nearest wall if it leads into it, or zero if it leads straight into it.</summary>
     public FPVector2 Direction;
 
-    /// <summary>The way out of all walls together.</summary>
+    /// <summary>The movement that takes the circle out of the walls: the sum over all walls that it touches.</summary>
     public FPVector2 Correction;
 
     /// <summary>How deep the circle is in the nearest wall.</summary>
@@ -32,7 +32,7 @@ public struct KCCMovementData
         hits.SortByDistance(position);
         for (int i = 0; i < Math.Min(hits.Length, maxContacts); i++)
         {
-            // The hit's own normal and depth, since those taken from its point would lead further in once the centre is inside.
+            // Uses the hit's `Normal` and `Depth`: a way out computed from its `Point` would lead further in once the centre is inside.
             data.Correction += hits[i].Normal * hits[i].Depth;
             if (i > 0) continue;
 

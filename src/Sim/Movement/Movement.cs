@@ -1,8 +1,8 @@
 namespace Gorvash.Sim;
 
 /// <summary>
-/// Steering, and the three things that interrupt it: a push, a dash and a forced movement. Each of them runs inside a
-/// stop window, and they all end when that does.
+/// How an entity moves: by steering, or by a push, a dash or a forced movement. These three
+/// interrupt steering: they set `ForcedStop` for a time, and all end when that time is over.
 /// </summary>
 [FrameData(839)]
 public partial struct Movement : IComponent
@@ -27,11 +27,11 @@ public partial struct Movement : IComponent
     public bool UseCCDForKinematic;
     public EntityRef Self;
     public FP Acceleration;
-    /// <summary>Tuning value of the controller's penetration correction.</summary>
+    /// <summary>How deep the body may be inside a wall before it is moved out.</summary>
     public FP AllowedPenetration;
     /// <summary>Deceleration.</summary>
     public FP Brake;
-    /// <summary>Tuning value of the controller's penetration correction.</summary>
+    /// <summary>How fast a body that is slightly too deep in a wall is moved out, as a multiple of its depth per second.</summary>
     public FP CorrectionSpeed;
     public FP MaxSpeed;
     /// <summary>Radius of the moving body.</summary>
@@ -47,7 +47,7 @@ public partial struct Movement : IComponent
 
     public readonly bool IsMoving(FPVector2 direction) => !ForcedStop && MaxSpeed > 0 && direction != FPVector2.Zero;
 
-    /// <summary>Called once a tick, with a direction of length 1 or none.</summary>
+    /// <summary>Moves the entity for one tick. `direction` has length 1, or is zero.</summary>
     public void SteerAndMove(Frame frame, EntityRef owner, FPVector2 direction)
     {
         RefreshStats(frame, owner);
@@ -111,7 +111,7 @@ public partial struct Movement : IComponent
         Brake = StatsHelper.GetCurrentValueWithModifiers(frame, owner, EStatType.Brake);
     }
 
-    /// <summary>Hands the body to the physics step.</summary>
+    /// <summary>Lets the physics move the body, and checks its whole path so that a fast body can't pass through a wall.</summary>
     public static void EnableCCD(ref PhysicsBody2D body, bool isKCC)
     {
         if (isKCC) body.IsKinematic = false;

@@ -15,7 +15,9 @@ public static class MovementHelpers
     public static void ApplyMovement(Frame frame, ref Transform2D transform, FPVector2 velocity) =>
         transform.Position += velocity * frame.DeltaTime;
 
-    /// <summary>Gently moves out an entity that is too deep in a wall. One that is more than twice as deep as allowed is moved out at once.</summary>
+    /// <summary>
+    /// Moves an entity out of a wall if it is deeper than allowed: gradually, or at once if it is more than twice as deep.
+    /// </summary>
     public static void ApplyPenetrationLimit(
         Frame frame, in KCCMovementData data, FP allowed, FP correctionSpeed, ref Transform2D transform)
     {
@@ -24,7 +26,7 @@ public static class MovementHelpers
         transform.Position += data.MaxPenetration <= 2 * allowed ? data.Correction * frame.DeltaTime * correctionSpeed : data.Correction;
     }
 
-    /// <summary>Where the entity is going or, if it stands, where it looks.</summary>
+    /// <summary>Returns the direction in which the entity moves or, if it stands still, faces.</summary>
     public static FPVector2 CalculateCharacterDirection(Frame frame, EntityRef entity)
     {
         var velocity = frame.Get<Movement>(entity).CurrentMovementVector;

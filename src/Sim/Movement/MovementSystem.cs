@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// <summary>Runs down the stop windows. The moving itself is done earlier in the tick, by whoever steers.</summary>
+/// <summary>Counts down the time in which entities can't steer. The systems that steer them move them, earlier in the tick.</summary>
 public sealed class MovementSystem : GameplaySystem<Movement>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Movement movement) => movement.Update(frame, entity);
 }
 
-/// <summary>What holds for everything that moves.</summary>
+/// <summary>Settings for everything that moves.</summary>
 [AssetKind(281)]
 public sealed class MovementConstantsData : Asset
 {
@@ -14,10 +14,10 @@ public sealed class MovementConstantsData : Asset
 
     static readonly AssetRef<MovementConstantsData> Reference = AssetRef<MovementConstantsData>.Static(MOVEMENT_CONSTANTS_DATA);
 
-    /// <summary>For how many seconds whoever is knocked back cannot steer.</summary>
+    /// <summary>Seconds for which a fighter that was knocked back can't steer.</summary>
     public FP RecoilPushStopTime;
 
-    /// <summary>Null, with an error in the log, when the match was set up without it.</summary>
+    /// <summary>Returns the match's settings for movement. Null, with an error in the log, if the match has none.</summary>
     public static MovementConstantsData? Of(Frame frame) => frame.Find(Reference);
 }
 

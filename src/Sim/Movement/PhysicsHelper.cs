@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// <summary>Queries, knock-back and aiming ahead. The spans last until the tick ends.</summary>
+/// <summary>Physics queries, knock-back, and predictions for aiming. Returned spans are valid until the tick ends.</summary>
 public static class PhysicsHelper
 {
-    /// <summary>What something would run into within one tick, going straight ahead.</summary>
+    /// <summary>Returns what an entity would hit within one tick if it moved straight ahead at this speed.</summary>
     public static Span<Hit> RaycastCollision(Frame frame, scoped in Transform2D transform, FP velocity, int layerMask)
     {
         var step = transform.Up * frame.DeltaTime * velocity;
@@ -13,7 +13,7 @@ public static class PhysicsHelper
     public static Span<Hit> OverlapShape(Frame frame, scoped in Transform2D transform, int layerMask, scoped in Shape2D shape) =>
         frame.Physics.Overlap(transform.Position, transform.Rotation, shape, layerMask);
 
-    /// <summary>One entry per hit: none for a static collider.</summary>
+    /// <summary>Returns the entity of each hit, or `EntityRef.None` for a static collider.</summary>
     public static Span<EntityRef> GetEntitiesInHitCollection(Frame frame, ReadOnlySpan<Hit> hits)
     {
         var entities = frame.Scratch<EntityRef>(hits.Length);
@@ -21,7 +21,7 @@ public static class PhysicsHelper
         return entities;
     }
 
-    /// <summary>Anything may push an enemy, but only heroes push heroes.</summary>
+    /// <summary>Pushes the target back, less its recoil resistance. Anything can push an enemy, but only heroes can push heroes.</summary>
     public static void ApplyRecoil(Frame frame, EntityRef source, EntityRef target, FPVector2 direction, FP recoil)
     {
         var amount = recoil - StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.RecoilResistance);

@@ -8,11 +8,11 @@ public sealed class GameModesSettingsData : Asset
 
     public GameModeSetting[] Settings = [];
 
-    /// <summary>A mode without a setting plays as the first one does.</summary>
+    /// <summary>Returns the setting of the mode, or the first setting if the mode has none.</summary>
     public GameModeSetting? FindSetting(eGameModeType mode) =>
         Array.Find(Settings, setting => setting.mode == mode) ?? Settings.FirstOrDefault();
 
-    /// <summary>Null, with an error in the log, when the match has no settings at all.</summary>
+    /// <summary>Returns the setting of the mode. Null, with an error in the log, if the match has no settings at all.</summary>
     public static GameModeSetting? Of(Frame frame, eGameModeType mode)
     {
         var setting = frame.StaticAssets.Find<GameModesSettingsData>(PATH)?.FindSetting(mode);
@@ -24,8 +24,8 @@ public sealed class GameModesSettingsData : Asset
 public sealed class GameModeSetting
 {
     public eGameModeType mode;
-    /// <summary>The entity that carries the mode's flow graph.</summary>
+    /// <summary>Prototype of the entity with the mode's state machine.</summary>
     public AssetRef<EntityPrototype> entityRefPath;
-    /// <summary>In seconds; 0 never times out.</summary>
+    /// <summary>In seconds. With 0, the match has no time limit.</summary>
     public int MatchDuration;
 }

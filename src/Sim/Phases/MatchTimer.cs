@@ -48,14 +48,14 @@ public partial struct MatchTimer : ISingleton
     }
 }
 
-/// <summary>No rule reads it: a match lasts as long as its game mode says.</summary>
+/// <summary>Not read by any rule. `GameModeSetting.MatchDuration` decides how long a match lasts.</summary>
 [AssetKind(277)]
 public sealed class MatchTimerData : Asset
 {
     public FP MatchDuration;
 }
 
-/// <summary>Counts the match down, fires what is scheduled on the way, and ends it at zero.</summary>
+/// <summary>Counts down the match clock, raises the scheduled signals when they are due, and ends the match at zero.</summary>
 public sealed class MatchTimerSystem : SystemFor<MatchTimer>
 {
     public override void Initialize(Frame frame)

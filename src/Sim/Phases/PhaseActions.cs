@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// <summary>Holds the clock and the game while the players load.</summary>
+/// <summary>Pauses the clock and the game while the players load.</summary>
 public sealed class InitGameAIAction : AIAction
 {
     public override void Execute(Frame frame, EntityRef entity) => MatchTimer.TryPause(frame);
 }
 
-/// <summary>Stops the fight for a new phase.</summary>
+/// <summary>Pauses the fight and starts a new phase.</summary>
 public sealed class StartPreShopPhaseAIAction : AIAction
 {
     public ushort Phase = 3;
@@ -22,7 +22,7 @@ public sealed class StartPreShopPhaseAIAction : AIAction
     }
 }
 
-/// <summary>Announces that the fight is about to go on; the first time, the walls between the players open.</summary>
+/// <summary>Announces that the fight is about to go on. Before the first fight, this also opens the walls between the players.</summary>
 public sealed class StartPostShopPhaseAIAction : AIAction
 {
     public override void Execute(Frame frame, EntityRef entity)

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Everybody who is expected has connected and loaded, and there is somebody to play.</summary>
+/// <summary>True once every expected player has a hero, has connected and has loaded the match.</summary>
 public sealed class StartGameWithPlayerNumberHFSMDecision : HFSMDecision
 {
     public override bool Decide(Frame frame, EntityRef entity)
@@ -12,7 +12,7 @@ public sealed class StartGameWithPlayerNumberHFSMDecision : HFSMDecision
     }
 }
 
-/// <summary>The clock has come down to so many seconds.</summary>
+/// <summary>True once the match clock has `threshold` seconds left, or fewer.</summary>
 public sealed class MatchTimerPhaseGameHFSMDecision : HFSMDecision
 {
     public int threshold;
@@ -21,7 +21,10 @@ public sealed class MatchTimerPhaseGameHFSMDecision : HFSMDecision
         frame.TryGetSingleton<MatchTimer>(out var clock) && clock.Value.timer.TimeLeft <= threshold;
 }
 
-/// <summary>The places stand. The clock runs on after a last hero has won, so a graph asks this before it opens another shop.</summary>
+/// <summary>
+/// True once the match is decided. The clock still runs after the last
+/// remaining hero has won, so a graph checks this before it opens another shop.
+/// </summary>
 public sealed class IsGameOverHFSMDecision : HFSMDecision
 {
     public override bool Decide(Frame frame, EntityRef entity) => frame.Global.IsGameOver;

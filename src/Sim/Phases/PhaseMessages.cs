@@ -5,25 +5,25 @@ public interface ISignalOnStartPhase : ISignal
     void OnStartPhase(Frame frame, ushort phase);
 }
 
-/// <summary>The first fight is about to begin.</summary>
+/// <summary>Raised when the first fight is about to begin.</summary>
 public interface ISignalPlayerWallOpen : ISignal
 {
     void PlayerWallOpen(Frame frame);
 }
 
-/// <summary>The clock has run out.</summary>
+/// <summary>Raised when the match clock has run out.</summary>
 public interface ISignalOnGameOver : ISignal
 {
     void OnGameOver(Frame frame);
 }
 
-/// <summary>From the shop: it has closed, and that ends its phase.</summary>
+/// <summary>Raised when the shop has closed, which ends the shop phase.</summary>
 public interface ISignalOnShopClose : ISignal
 {
     void OnShopClose(Frame frame);
 }
 
-/// <summary>From the map: a hero has entered an area, and a phase may wait for that.</summary>
+/// <summary>Raised when a hero has entered a trigger area of the map. A phase can wait for that.</summary>
 public interface ISignalOnTriggerAreaTriggered : ISignal
 {
     void OnTriggerAreaTriggered(Frame frame, QStringUtf8_27 triggerEvent);

@@ -13,11 +13,11 @@ public sealed class ScheduleIdsData : Asset
 [AssetKind(307)]
 public sealed class ScheduleData : Asset
 {
-    /// <summary>Whole seconds left on the clock.</summary>
+    /// <summary>The signal is raised when the match clock has this many seconds left.</summary>
     public int Time;
     public QStringUtf8_27 Signal;
 
-    /// <summary>Whether it is due. What the signal brings shows only once the tick is verified.</summary>
+    /// <summary>Raises the signal and returns true if it is due. What the signal spawns appears only once the tick is verified.</summary>
     public bool TryToTrigger(Frame frame, int secondsLeft)
     {
         if (secondsLeft != Time) return false;
@@ -27,16 +27,16 @@ public sealed class ScheduleData : Asset
     }
 }
 
-/// <summary>The schedules that run signals at set times.</summary>
+/// <summary>The scheduled signals that haven't been raised yet.</summary>
 [FrameData(907)]
 public partial struct ScheduleManager : ISingleton
 {
-    /// <summary>Ids of the schedules in use.</summary>
+    /// <summary>Ids of the `ScheduleData` entries that are still to come.</summary>
     [AllocatedOnAdd] public FrameList<QStringUtf8_27> ScheduleIds;
 
     public readonly void Initialize(Frame frame, ReadOnlySpan<QStringUtf8_27> ids) => ListHelper.AddElementsToList(frame, ScheduleIds, ids);
 
-    /// <summary>Fires the entries of this second and drops them. An id without an entry stays.</summary>
+    /// <summary>Raises the signals due at this second, and removes their ids. An id without a `ScheduleData` stays in the list.</summary>
     public readonly void CheckSchedule(Frame frame, int secondsLeft)
     {
         var waiting = frame.Resolve(ScheduleIds);

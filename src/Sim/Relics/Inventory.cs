@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// <summary>A hero's relics. It only ever grows.</summary>
+/// <summary>A hero's relics. Relics are never removed, and the capacity never shrinks.</summary>
 [FrameData(823)]
 public partial struct Inventory : IComponent
 {
     /// <summary>Counted from 0; it sets the capacity.</summary>
     public ushort Level;
-    /// <summary>Relic entities, in the order in which they came.</summary>
+    /// <summary>Relic entities, in the order in which they were added.</summary>
     public FrameList<EntityRef> Relics;
     public AssetRef<InventoryData> InventoryData;
 
@@ -42,7 +42,7 @@ public partial struct Inventory : IComponent
         return false;
     }
 
-    /// <summary>Makes a relic from the prototype and takes it in. Nothing is made without room for it.</summary>
+    /// <summary>Creates a relic and adds it. Returns false if there is no room, or if the relic's data or prototype is missing.</summary>
     public bool TryAddRelic(Frame frame, EntityRef hero, in QStringUtf8_27 id, AssetRef<EntityPrototype> prototype)
     {
         if (!IsThereFreeSpace(frame) || frame.FindDynamic<RelicData>(id) is null || frame.Find(prototype) is not { } template) return false;
@@ -60,7 +60,10 @@ public partial struct Inventory : IComponent
         return true;
     }
 
-    /// <summary>A relic at its last level stays there, but its skills start anew all the same.</summary>
+    /// <summary>
+    /// Raises the relic's level and restarts its skills. At the last level, only
+    /// the skills restart. Returns false if the hero doesn't have the relic.
+    /// </summary>
     public readonly bool TryUpgradeRelic(Frame frame, EntityRef hero, in QStringUtf8_27 id)
     {
         if (!TryGetRelicRef(frame, id, out var entity)) return false;
@@ -83,7 +86,10 @@ public partial struct Inventory : IComponent
     }
 }
 
-/// <summary>Every phase after the first makes room for more relics, and a relic's skills start with it and with each of its levels.</summary>
+/// <summary>
+/// Makes room for more relics at each phase after the first. Starts a
+/// relic's skills when the relic is added and each time it is upgraded.
+/// </summary>
 public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase, ISignalOnInventoryAddRelic, ISignalOnInventoryUpgradeRelic
 {
     public void OnStartPhase(Frame frame, ushort phase)

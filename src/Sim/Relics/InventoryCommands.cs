@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Gives a relic for nothing; for tools and tests.</summary>
+/// <summary>Adds or upgrades a relic at no cost; for tools and tests.</summary>
 public sealed class Inventory_AddOrUpgradeRelic : GatedCommand, IExecutableDeterministicCommand, ICarriesText
 {
     public EntityRef Character;

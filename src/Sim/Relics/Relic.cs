@@ -59,10 +59,10 @@ public sealed class RelicData : Asset
     /// <summary>None of these may be owned.</summary>
     public QStringUtf8_27[] bannedRelics = [];
     public int minEloNeeded;
-    /// <summary>These heroes need no other relic first.</summary>
+    /// <summary>Heroes that are offered this relic even if they don't own the needed ones.</summary>
     public QStringUtf8_27[] unlockedByHeroes = [];
 
-    /// <summary>The price for somebody who has it at this level, or at 0 not at all.</summary>
+    /// <summary>Price in souls of the upgrade from this level to the next. At 0, the price of the relic itself.</summary>
     public int CostAt(int level) => costByLevel.SafeGet(level);
 }
 

@@ -10,7 +10,7 @@ public sealed class RelicConstantsData : Asset
 
     static readonly QStringUtf8_27 Key = PATH;
 
-    /// <summary>A later phase has the odds of the last.</summary>
+    /// <summary>Odds for each phase. Phases after the last entry use that entry.</summary>
     public RarityProbabilities[] probabilitiesByPhase = [];
 
     public static eRelicRarity GetRandomRarity(Frame frame, int phase)

@@ -39,7 +39,7 @@ public partial struct Shop : ISingleton
         frame.Events.ShopOpen(phase);
     }
 
-    /// <summary>The tutorial's shop: the first player gets three simple relics, and the clock waits for `TutorialStartTimer`.</summary>
+    /// <summary>Opens the tutorial's shop. It offers player 0 three simple relics, and its clock waits for `TutorialStartTimer`.</summary>
     public void OpenWithForcedRelics(Frame frame)
     {
         GenerateAllShopLists(frame, phase: 0);
@@ -87,7 +87,7 @@ public partial struct Shop : ISingleton
         if (IsShopActive && AreAllPlayersReadyToFinish(frame)) Close(frame);
     }
 
-    /// <summary>Nobody waits for a hero who is gone.</summary>
+    /// <summary>Whether the hero's player is done shopping. True for a hero that no longer exists, so that nobody waits for it.</summary>
     public readonly bool IsPlayerReadyToFinish(Frame frame, EntityRef hero) =>
         !TryGetCharacterShopIndex(frame, hero, out var slot) || ReadyToFinish[slot];
 
@@ -101,7 +101,10 @@ public partial struct Shop : ISingleton
         return true;
     }
 
-    /// <summary>The last one who was still choosing may have left the match, so the flags are looked at here too.</summary>
+    /// <summary>
+    /// Counts down the shop's clock and closes the shop when it has run out. Also closes it
+    /// when all players are ready, since the last one who wasn't may have left the match.
+    /// </summary>
     public void Tick(Frame frame)
     {
         if (!IsShopActive || Timer.IsPaused) return;
@@ -130,19 +133,19 @@ public partial struct Shop : ISingleton
 
     void StartTimer(Frame frame)
     {
-        // A timer of no length would never run out, and the match would wait for good.
+        // A timer of length zero never counts as active, so the shop would never close and the match would wait for ever.
         Timer.SetMaxTime(FPMath.Max(FP.Epsilon, frame.FindDynamic<ShopData>(ShopDataId)?.ShopDuration ?? 0));
         Timer.Resume();
     }
 }
 
-/// <summary>The shop's clock runs while the fight's stands.</summary>
+/// <summary>Runs the shop's clock, which also goes on while the fight is paused.</summary>
 public sealed class ShopSystem : SystemFor<Shop>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Shop shop) => shop.Tick(frame);
 }
 
-/// <summary>Opens the shop. Its closing reaches the match's graph as "OnShopTimerFinished".</summary>
+/// <summary>Opens the shop. When the shop closes, the match's state machine gets the event "OnShopTimerFinished".</summary>
 public sealed class StartPhaseShopAIAction : AIAction
 {
     public ushort Phase = 3;
@@ -169,7 +172,7 @@ public partial struct ShopRelics
 public sealed class ShopData : Asset
 {
     public FP ShopDuration;
-    /// <summary>In souls, by phase and then by the refreshes already paid in it.</summary>
+    /// <summary>Prices in souls, by phase and then by the number of refreshes already paid in that phase.</summary>
     public int[][] RefreshCosts = [];
 
     public int GetRefreshCosts(int phase, int attempts) => RefreshCosts.SafeGet(phase).SafeGet(attempts);

@@ -29,7 +29,7 @@ public sealed class Shop_Buy : GatedCommand, IExecutableDeterministicCommand
     }
 }
 
-/// <summary>Asks for new offers.</summary>
+/// <summary>Buys new offers.</summary>
 public sealed class Shop_Refresh : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;
@@ -45,7 +45,7 @@ public sealed class Shop_Refresh : GatedCommand, IExecutableDeterministicCommand
     }
 }
 
-/// <summary>The player is done shopping.</summary>
+/// <summary>Reports that the player is done shopping.</summary>
 public sealed class Shop_ReadyToFinish : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;

@@ -1,14 +1,14 @@
 namespace Gorvash.Sim;
 
-/// <summary>Draws a hero's offer: new relics that it may have, and upgrades of those that it has.</summary>
+/// <summary>Draws the relics that the shop offers a hero: new ones that the hero may have, and upgrades of those that it has.</summary>
 [AssetKind(317)]
 public sealed class ShopListGenerator : Asset
 {
-    /// <summary>An offer has no room for more than three.</summary>
+    /// <summary>Number of relics in an offer, three at most.</summary>
     public FP RelicsToCreate;
     public List<QStringUtf8_27> RelicsAllowed = [];
 
-    /// <summary>The fuller the inventory, the likelier an upgrade. A place for which nothing is left stays empty.</summary>
+    /// <summary>Draws an offer. A fuller inventory makes upgrades likelier. If too few relics are left, some places stay empty.</summary>
     public ShopRelics GenerateShopList(Frame frame, EntityRef hero, int phase)
     {
         var offer = new ShopRelics();
@@ -32,7 +32,9 @@ public sealed class ShopListGenerator : Asset
         return offer;
     }
 
-    /// <summary>The wanted rarity if there is any of it, else the next lower ones, else the next higher ones.</summary>
+    /// <summary>
+    /// Draws a relic of the wanted rarity, else of a lower one, else of a higher one. Prefers `first` within each rarity.
+    /// </summary>
     static QStringUtf8_27 Pick(Frame frame, eRelicRarity wanted, ref Pool first, ref Pool second)
     {
         for (var step = 0; step <= (int)eRelicRarity.UNIQUE; step++)
@@ -81,7 +83,7 @@ public sealed class ShopListGenerator : Asset
             : CountOwned(frame, inventory, relic.neededRelics) == relic.neededRelics.Length;
     }
 
-    /// <summary>A bot has no rating of its own.</summary>
+    /// <summary>Returns the player's rating. For a bot, which has none, returns the average of the players.</summary>
     static FP RatingOf(Frame frame, EntityRef hero) =>
         frame.GetPlayerData(frame.Get<PlayerLink>(hero).PlayerRef) is { } player ? player.ELO : frame.Global.AverageElo;
 
@@ -111,7 +113,9 @@ public sealed class ShopListGenerator : Asset
 
         public void Add(in QStringUtf8_27 id, eRelicRarity rarity) => _relics[_count++] = (id, rarity);
 
-        /// <summary>Draws no number when there is none of this rarity.</summary>
+        /// <summary>
+        /// Removes a random relic of this rarity and returns its id. Returns null, without drawing a number, if there is none.
+        /// </summary>
         public QStringUtf8_27? Take(Frame frame, eRelicRarity rarity)
         {
             var places = frame.Scratch<int>(_count);

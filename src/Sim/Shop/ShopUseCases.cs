@@ -2,10 +2,12 @@ using static Gorvash.Sim.eGameplayCurrencyType;
 
 namespace Gorvash.Sim;
 
-/// <summary>Buying, for players and bots alike. What can't be afforded or held is not done, without a word.</summary>
+/// <summary>
+/// Purchases in the relic shop, by players and bots. If the hero lacks the souls or the room, nothing happens, without an error.
+/// </summary>
 public static class ShopUseCases
 {
-    /// <summary>What the relic costs this hero, new or as an upgrade. Null if it has no room for it, or has it at its last level.</summary>
+    /// <summary>Price in souls of the relic, or of its next level if the hero has it. Null if there is no room or no next level.</summary>
     public static int? PriceOf(Frame frame, in QStringUtf8_27 id, EntityRef hero)
     {
         if (!frame.TryGet<Inventory>(hero, out var inventory) || !frame.TryFindDynamic<RelicData>(id, out var data)) return null;
@@ -17,7 +19,7 @@ public static class ShopUseCases
 
     public static bool CanBuy(Frame frame, in QStringUtf8_27 id, EntityRef hero) => CanPay(frame, hero, PriceOf(frame, id, hero));
 
-    /// <summary>Buys the relic, or its next level if the hero has it. Every purchase brings a fresh offer.</summary>
+    /// <summary>Buys the relic, or its next level if the hero has it. Each purchase draws a new offer.</summary>
     public static bool TryBuy(Frame frame, QStringUtf8_27 id, EntityRef hero)
     {
         if (!frame.TryGetSingleton<Shop>(out var shop) || !TryPay(frame, hero, PriceOf(frame, id, hero))) return false;
@@ -27,7 +29,7 @@ public static class ShopUseCases
         return true;
     }
 
-    /// <summary>Gives a new relic for nothing.</summary>
+    /// <summary>Gives the hero a new relic at no cost.</summary>
     public static bool AddRelic(Frame frame, in QStringUtf8_27 id, EntityRef hero) =>
         frame.TryGet<Inventory>(hero, out var inventory) && inventory.Value.TryAddRelic(frame, hero, id, Relic.Template);
 

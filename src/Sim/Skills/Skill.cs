@@ -6,9 +6,13 @@ public partial struct Skill : IComponent
 {
     /// <summary>Counted from 1.</summary>
     public int level;
-    /// <summary>The skill's effect is under way. A skill never answers what it has caused itself, which could go on for ever.</summary>
+    /// <summary>
+    /// The skill's effect is running. Until it ends, the skill ignores all triggers, so that it can't trigger itself for ever.
+    /// </summary>
     public bool IsActing;
-    /// <summary>One bit for each trigger of its data, so that a signal passes over the others without a look-up.</summary>
+    /// <summary>
+    /// One bit for each trigger in the skill's data. Signals skip a skill without looking up that data if their bit isn't set.
+    /// </summary>
     public long Triggers;
     public EntityRef Self;
     /// <summary>Id of its skill data asset.</summary>
@@ -30,7 +34,7 @@ public partial struct SkillsController : IComponent
     /// <summary>Skill entities, in the order in which they are evaluated.</summary>
     [AllocatedOnAdd] public FrameList<EntityRef> Skills;
 
-    /// <summary>Each skill is announced before the next is made. An empty id stands for no skill.</summary>
+    /// <summary>Creates the skills, and raises a signal for each before the next is created. Empty ids are skipped.</summary>
     public readonly void Initialize(Frame frame, EntityRef owner, ReadOnlySpan<QStringUtf8_27> skillIds)
     {
         foreach (var id in skillIds)
@@ -39,7 +43,7 @@ public partial struct SkillsController : IComponent
         }
     }
 
-    /// <summary>A skill without data keeps its place in the list as the empty reference.</summary>
+    /// <summary>Creates a skill and adds it to the list. If the id has no data, adds and returns `EntityRef.None`.</summary>
     public readonly EntityRef AddNewSkill(Frame frame, QStringUtf8_27 skillDataId, int level)
     {
         var skill = CreateAndConfigureSkill(frame, skillDataId, level);
@@ -47,7 +51,7 @@ public partial struct SkillsController : IComponent
         return skill;
     }
 
-    /// <summary>The skills end with their owner, and so do the auras and generators that they keep.</summary>
+    /// <summary>Destroys the skills, together with the auras and attack generators that they created.</summary>
     public readonly void Dispose(Frame frame, EntityRef owner)
     {
         var skills = frame.Snapshot(Skills);

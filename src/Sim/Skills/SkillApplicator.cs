@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>What a skill does. It keeps no state: all that it makes has the skill as its creator, and is found again by that.</summary>
+/// <summary>
+/// The effect of a skill. It keeps no state: everything that it creates has the skill as its creator, and is found by that.
+/// </summary>
 [AssetKind(331)]
 public abstract class SkillApplicator : Asset
 {
@@ -8,7 +10,7 @@ public abstract class SkillApplicator : Asset
 
     public virtual SkillKeys Needs() => SkillKeys.None;
 
-    /// <summary>How many of a level's applicator values it reads.</summary>
+    /// <summary>Number of values that this class reads from a level's `applicatorValues`.</summary>
     public virtual int ValueCount() => 0;
 
     public bool ValidateParameters(Frame frame, in SkillParameters parameters)
@@ -18,17 +20,20 @@ public abstract class SkillApplicator : Asset
         return valid;
     }
 
-    /// <summary>The trigger came and the condition holds, perhaps once more. True if that had an effect for the view to show.</summary>
+    /// <summary>
+    /// Called when a trigger occurs and the condition holds, which can happen
+    /// repeatedly. Returns true if the view should show the skill's effect.
+    /// </summary>
     public abstract bool Apply(Frame frame, in SkillUse use);
 
-    /// <summary>The trigger came and the condition does not hold. There may have been no `Apply` before.</summary>
+    /// <summary>Called when a trigger occurs and the condition doesn't hold, even if `Apply` hasn't been called before.</summary>
     public virtual void DeApply(Frame frame, in SkillUse use) { }
 
-    /// <summary>The owner is leaving the match.</summary>
+    /// <summary>Called when the skill's owner leaves the match.</summary>
     public virtual void Dispose(Frame frame, in SkillUse use) { }
 }
 
-/// <summary>Changes nothing. It lets one try out a trigger and a condition by the skill's effect in the view.</summary>
+/// <summary>Changes nothing in the match, but the view shows the skill's effect. Useful for trying out a trigger and a condition.</summary>
 public sealed class LogSkillApplicator : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use) => true;

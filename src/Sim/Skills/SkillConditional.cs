@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>When a skill acts. It is asked anew each time, and more than once for one trigger.</summary>
+/// <summary>
+/// The condition under which a skill acts. It is evaluated for every trigger, and can be evaluated several times for one.
+/// </summary>
 [AssetKind(337)]
 public abstract class SkillConditional : Asset
 {
@@ -23,7 +25,7 @@ public sealed class AlwaysTrueSkillConditional : SkillConditional
     public override bool IsMet(Frame frame, in SkillUse use) => true;
 }
 
-/// <summary>The value is a chance from 0 to 1.</summary>
+/// <summary>Met at random. `ConditionalValue` is the chance, from 0 to 1.</summary>
 public sealed class CheckRandomSkillConditional : SkillConditional
 {
     public override bool IsMet(Frame frame, in SkillUse use) => frame.RNG.Next() < use.ConditionalValue;

@@ -11,7 +11,7 @@ public sealed class SkillData : Asset
     public string applicatorPath = "";
     public string conditionalPath = "";
 
-    /// <summary>The last level goes on for ever.</summary>
+    /// <summary>Returns the data of a level. Levels beyond the last one use the data of the last.</summary>
     public SkillLevelData? AtLevel(int level) => levelData.SafeGet(level - 1);
 
     public bool CheckConditional(Frame frame, in SkillUse use) =>
@@ -59,7 +59,7 @@ public sealed class SkillLevelData
     public AlteredStateConfiguration[] alteredStateConfigurations = [];
     public eAttackType[] applyAttackTypes = [];
 
-    /// <summary>The attack, carrying this level's effects and altered states.</summary>
+    /// <summary>Returns a copy of the attack with this level's effects and altered states.</summary>
     public AttackConfiguration WithEffects(AttackConfiguration attack) =>
         attack with { StatModifiers = statEffects, StatusStatModifiers = statusStatEffects, AlteredStates = alteredStateConfigurations };
 }

@@ -1,19 +1,19 @@
 namespace Gorvash.Sim;
 
-/// <summary>One evaluation of a skill: all that its conditional and its applicator are told.</summary>
+/// <summary>One evaluation of a skill, with everything that its conditional and its applicator need.</summary>
 public readonly record struct SkillUse(EntityRef Skill, EntityRef Owner, SkillData Data, int LevelNumber, SkillParameters Parameters)
 {
     static readonly SkillLevelData NoLevel = new();
 
     public SkillLevelData Level => Data.AtLevel(LevelNumber) ?? NoLevel;
 
-    /// <summary>The number that a conditional holds things against.</summary>
+    /// <summary>The number that a conditional compares with, such as a threshold or a chance.</summary>
     public FP ConditionalValue => Level.triggerConditionValues.SafeGet(0);
 
-    /// <summary>One of the applicator's numbers.</summary>
+    /// <summary>Returns one of the level's `applicatorValues`.</summary>
     public FP Value(int index) => Level.applicatorValues.SafeGet(index);
 
-    /// <summary>Null for an entity that is no skill, or whose data is gone.</summary>
+    /// <summary>Returns null if the entity isn't a skill or its data is missing.</summary>
     public static SkillUse? Of(Frame frame, EntityRef skill, EntityRef owner, SkillParameters parameters = default) =>
         frame.TryGet<Skill>(skill, out var found) && frame.TryFindDynamic<SkillData>(found.Value.SkillDataId, out var data)
             ? new(skill, owner, data, found.Value.level, parameters)
@@ -34,9 +34,9 @@ public readonly record struct SkillUse(EntityRef Skill, EntityRef Owner, SkillDa
 public readonly record struct SkillParameters(SkillKeys Given)
 {
     public EntityRef Attack { get; init; }
-    /// <summary>Who struck.</summary>
+    /// <summary>The attacker.</summary>
     public EntityRef Source { get; init; }
-    /// <summary>Who was hit or brought down.</summary>
+    /// <summary>The fighter that was hit, or whose health has reached zero.</summary>
     public EntityRef Target { get; init; }
 
     public static SkillKeys GivenBy(eSkillTrigger trigger) => trigger switch

@@ -75,10 +75,13 @@ public sealed class SkillsSystem : SignalSystem,
         if (type == EStatType.Defense) Dispatch(frame, SIGNAL_DEFENSE_STAT_MODIFIER_REMOVED, entity, except: modifier.Creator);
     }
 
-    /// <summary>Lets a new skill act, or one with a new level.</summary>
+    /// <summary>Triggers a skill that is new or has a new level.</summary>
     public static void Start(Frame frame, EntityRef owner, EntityRef skill) => Refresh(frame, SIGNAL_INITIALIZE, skill, owner, default);
 
-    /// <summary>One skill's effect may make the condition of an earlier one hold, so those that wait are asked again while any acts.</summary>
+    /// <summary>
+    /// Runs the owner's skills that have this trigger. One skill's effect may fulfil the condition
+    /// of an earlier one, so unfulfilled conditions are checked again until no further skill acts.
+    /// </summary>
     static void Dispatch(Frame frame, eSkillTrigger trigger, EntityRef owner, SkillParameters parameters = default,
         EntityRef except = default)
     {
@@ -143,6 +146,6 @@ public interface ISignalOnCharacterSkillAddedFromSpawn : ISignal
 [Event(5)]
 public readonly partial record struct EventSkillApplied(EntityRef skill, EntityRef source);
 
-/// <summary>The skill answered a hit. The target is the other fighter: whoever struck the owner, or was struck by it.</summary>
+/// <summary>A skill has reacted to a hit. `target` is the other fighter: the one that hit the skill's owner, or was hit by it.</summary>
 [Event(6)]
 public readonly partial record struct EventSkillAppliedTo(EntityRef skill, EntityRef source, EntityRef target);

@@ -15,7 +15,7 @@ public enum EOperation
 /// <summary>The arithmetic of one modifier, for stats and status stats alike.</summary>
 public static class OperationsHelper
 {
-    /// <summary>Percentages are of the maximum, not of the current value. Does not clamp.</summary>
+    /// <summary>Applies the operation to `current` without clamping. Percentages are of the maximum, not of the current value.</summary>
     public static void ApplyOperation(ref FP current, EOperation operation, FP amount, FP max)
     {
         switch (operation)
@@ -30,20 +30,23 @@ public static class OperationsHelper
         }
     }
 
-    /// <summary>The same, kept between zero and the maximum.</summary>
+    /// <summary>Applies the operation to `current`, and clamps the result between zero and the maximum.</summary>
     public static void ApplyClamped(ref FP current, EOperation operation, FP amount, FP max)
     {
         ApplyOperation(ref current, operation, amount, max);
         current = FPMath.Clamp(current, 0, max);
     }
 
-    /// <summary>Percentages stack like factors, so two stacks of 0.1 make -0.8: authored data counts on this formula.</summary>
+    /// <summary>
+    /// Returns the amount of several stacks together. Percentages stack like factors,
+    /// so two stacks of 0.1 make -0.8. Authored data relies on this formula.
+    /// </summary>
     public static FP StackOperationAmount(EOperation operation, FP amount, int stacks) =>
         operation is EOperation.Multiply or EOperation.Divide or EOperation.AddPercentage or EOperation.SubtractPercentage
             ? 1 + (amount - 1) * stacks
             : amount * stacks;
 
-    /// <summary>A factor that goes from 1 to the value as the amount goes from 0 to 1, rounded towards 1.</summary>
+    /// <summary>Returns a factor between 1 (for an amount of 0) and `value` (for an amount of 1), rounded towards 1.</summary>
     public static FP MultiplyLERP(FP value, FP amount) => value > 1 ? 1 + (value - 1) * amount : 1 - (1 - value) * amount;
 
     public static EOperation GetReverseOperation(EOperation operation)

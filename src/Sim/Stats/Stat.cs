@@ -68,7 +68,7 @@ public partial record struct StatEffect
     /// <summary>Repeated applications stack.</summary>
     public bool IsStackable;
     public FP Amount;
-    /// <summary>Duration of a temporary change, in seconds.</summary>
+    /// <summary>Duration of a temporary change: in seconds, or in basic attacks for `TemporaryAttackNumber`.</summary>
     public FP Duration;
 }
 

@@ -5,7 +5,7 @@ namespace Gorvash.Sim;
 public partial struct StatData
 {
     public EStatType Type;
-    /// <summary>Made with the first modifier, since most stats never have one.</summary>
+    /// <summary>Allocated with the first modifier, since most stats never have one.</summary>
     public FrameList<StatModifier> Modifiers;
     public EntityRef Entity;
     /// <summary>Value without modifiers.</summary>
@@ -15,12 +15,13 @@ public partial struct StatData
     /// <summary>Bounds of the value.</summary>
     public StatLimit StatLimit;
 
-    /// <summary>Skills may answer a change of a stat with another change. Two of them would go on for ever, so the signals stop at this depth.</summary>
+    /// <summary>
+    /// How many signals about stat changes may be nested. Two skills that react to each other's changes would otherwise never stop.
+    /// </summary>
     public const int MaxSignalDepth = 8;
 
     /// <summary>
-    /// A creator has one modifier on a stat, and one more for each altered state: the next one takes its place, with one more
-    /// stack if it is stackable.
+    /// Adds a modifier. It replaces the earlier one of the same creator and altered state and, if it is stackable, has one more stack.
     /// </summary>
     public void AddModifier(Frame frame, StatModifier modifier)
     {
@@ -53,7 +54,7 @@ public partial struct StatData
         return false;
     }
 
-    /// <summary>True if one is left that can run out.</summary>
+    /// <summary>Advances all modifiers by one tick and removes the expired ones. Returns true if one that can expire is left.</summary>
     public bool TickModifiers(Frame frame)
     {
         var anyLeft = false;
@@ -66,7 +67,9 @@ public partial struct StatData
         return anyLeft;
     }
 
-    /// <summary>Flat amounts first, then factors, then percentages; within one operation in the order of arrival.</summary>
+    /// <summary>
+    /// Applies flat amounts first, then factors, then percentages; those of one operation in the order in which they were added.
+    /// </summary>
     public void RefreshValueWithModifiers(Frame frame)
     {
         var value = BaseValue;

@@ -6,17 +6,20 @@ public partial record struct StatModifier
 {
     public int MaxStacks;
     public int Stacks;
-    /// <summary>Entity that created it.</summary>
+    /// <summary>Entity that created the modifier, such as an attack or a skill.</summary>
     public EntityRef Creator;
     /// <summary>The affected entity.</summary>
     public EntityRef Self;
-    /// <summary>Entity credited with it.</summary>
+    /// <summary>Entity credited with the modifier's effect, such as the attacking hero.</summary>
     public EntityRef Source;
-    /// <summary>The altered state that it is part of. A creator's states keep a modifier each, even on the same stat.</summary>
+    /// <summary>
+    /// The altered state that the modifier belongs to, if any. Each altered
+    /// state of a creator has its own modifier, even on the same stat.
+    /// </summary>
     public eAlteredStateType State;
-    /// <summary>Time left.</summary>
+    /// <summary>Seconds left. For `TemporaryAttackNumber`, the number of basic attacks for which the modifier lasts.</summary>
     public FP Duration;
-    /// <summary>Stat value when it was applied.</summary>
+    /// <summary>For `TemporaryAttackNumber`: how many basic attacks the affected entity had made when the modifier started.</summary>
     public FP ValueWhenStarting;
     /// <summary>The effect in force.</summary>
     public StatEffect Effect;
@@ -26,14 +29,14 @@ public partial record struct StatModifier
     public readonly bool CanExpire =>
         Effect.Application is EStatModifierApplication.Temporary or EStatModifierApplication.TemporaryAttackNumber;
 
-    /// <summary>Starts the lifetime anew.</summary>
+    /// <summary>Restarts the modifier's lifetime.</summary>
     public void Init(Frame frame)
     {
         Duration = Effect.Duration;
         if (Effect.Application == EStatModifierApplication.TemporaryAttackNumber) ValueWhenStarting = AttacksMade(frame);
     }
 
-    /// <summary>Lets one tick pass and says whether the modifier is over.</summary>
+    /// <summary>Advances the modifier by one tick. Returns true if it has expired.</summary>
     public bool Tick(Frame frame)
     {
         switch (Effect.Application)

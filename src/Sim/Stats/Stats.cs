@@ -4,12 +4,12 @@ namespace Gorvash.Sim;
 [FrameData(967)]
 public partial struct Stats : IComponent
 {
-    /// <summary>Some modifier may still run out. Most fighters have none most of the time, and the tick passes them over.</summary>
+    /// <summary>The entity may have modifiers that can expire. All other entities, usually the most, are skipped in a tick.</summary>
     public bool HasExpiringModifiers;
     /// <summary>Stat record by stat type.</summary>
     public FrameDictionary<EStatType, StatData> DataDictionary;
 
-    /// <summary>Starts without any stat.</summary>
+    /// <summary>Starts over without any stats.</summary>
     public void Initialize(Frame frame)
     {
         Dispose(frame);
@@ -19,14 +19,14 @@ public partial struct Stats : IComponent
     public void Dispose(Frame frame) => FreeCollections(frame);
 }
 
-/// <summary>Modifiers age and expire.</summary>
+/// <summary>Advances stat modifiers and removes the expired ones.</summary>
 public sealed class StatsSystem : GameplaySystem<Stats>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Stats stats)
     {
         if (!stats.HasExpiringModifiers) return;
 
-        // Cleared first, since a skill may answer the end of one modifier with another.
+        // Cleared first, since a skill may react to the end of one modifier by adding another.
         stats.HasExpiringModifiers = false;
         foreach (var stat in frame.Resolve(stats.DataDictionary))
         {

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>The way in which all other rules read and change stats.</summary>
+/// <summary>Reads and changes stats. All other rules do that through this class.</summary>
 public static class StatsHelper
 {
     /// <summary>Gives a new fighter its stats.</summary>
@@ -14,7 +14,7 @@ public static class StatsHelper
         }
     }
 
-    /// <summary>Replaces a stat of the same type, modifiers and all.</summary>
+    /// <summary>Adds a stat. An existing stat of the same type is replaced, and its modifiers are dropped.</summary>
     public static void AddStat(Frame frame, EntityRef entity, EStatType type, FP initialValue, StatLimit limit)
     {
         var stats = frame.Ensure(ref frame.Get<Stats>(entity).DataDictionary);
@@ -57,7 +57,7 @@ public static class StatsHelper
 
     public static bool Has(Frame frame, EntityRef entity, EStatType type) => TryGetStat(frame, entity, type, out _);
 
-    /// <summary>The creator's modifier on the stat; all zero when there is none.</summary>
+    /// <summary>Returns the creator's modifier on the stat, or `default` if there is none.</summary>
     public static StatModifier HasStatEffectFromCreator(Frame frame, EntityRef entity, EntityRef creator, EStatType type) =>
         TryGetStat(frame, entity, type, out var stat) && stat.Value.TryGetModifier(frame, creator, entity, out var found) ? found : default;
 
@@ -69,7 +69,9 @@ public static class StatsHelper
         return 0;
     }
 
-    /// <summary>For a stat that may rightly be missing, such as that of an attacker who fell while the shot was in the air.</summary>
+    /// <summary>
+    /// Returns 0, without an error, if the stat is missing: an attacker may be defeated while its shot is still in the air.
+    /// </summary>
     public static FP GetCurrentValueOrZero(Frame frame, EntityRef entity, EStatType type) =>
         TryGetStat(frame, entity, type, out var stat) ? stat.Value.CurrentValueWithModifiers : 0;
 
@@ -83,7 +85,7 @@ public static class StatsHelper
         return new FPVector2(size, size);
     }
 
-    /// <summary>Width, then reach.</summary>
+    /// <summary>Returns the width of the attack as X and its reach as Y.</summary>
     public static FPVector2 GetCurrentSizeForMeleeAttack(Frame frame, EntityRef entity) => new(
         GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackBulletSize),
         GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackDetectionRange));
@@ -109,7 +111,7 @@ public static class StatsHelper
 
 public static class StatEffectsHelper
 {
-    /// <summary>An effect with a negative amount is left out.</summary>
+    /// <summary>Applies an attack's effect to its target. An effect with a negative amount is ignored.</summary>
     public static void OnApply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, in StatEffect effect)
     {
         if (effect.Amount >= 0) StatsHelper.AddModifier(frame, creator, target, source, effect);

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>The conditions that can lie on a fighter for a while.</summary>
+/// <summary>Temporary conditions of a fighter, such as burning or being frozen.</summary>
 public enum eAlteredStateType : byte
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>What a fighter's attacks are like, by its stats and by what its skills lend to them.</summary>
+/// <summary>Makes attack configurations from a fighter's stats and from what its skills add to its attacks.</summary>
 public static partial class AttackHelpers
 {
     public static AttackConfiguration GetAutoAttackConfigurationFromEntityStats(Frame frame, EntityRef source, bool isMelee)
@@ -38,7 +38,7 @@ public static partial class AttackHelpers
         FP Stat(EStatType type) => StatsHelper.GetCurrentValueWithModifiers(frame, source, type);
     }
 
-    /// <summary>False when the entity is no attack.</summary>
+    /// <summary>Copies the configuration of an existing attack. Returns false if the entity isn't an attack.</summary>
     public static bool GetAutoAttackConfigurationFromAttack(Frame frame, EntityRef attackEntity, out AttackConfiguration configuration)
     {
         configuration = new();

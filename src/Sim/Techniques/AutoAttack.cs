@@ -23,7 +23,7 @@ public partial struct AutoAttack : IComponent
     }
 }
 
-/// <summary>Heroes attack by themselves, unless their ultimate or an altered state keeps them from it.</summary>
+/// <summary>Makes heroes attack by themselves, unless their ultimate or an altered state prevents it.</summary>
 public sealed class AutoAttackSystem : GameplaySystem<AutoAttack>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref AutoAttack autoAttack)

@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>The attack types and altered states that skills lend to all of a hero's attacks, each remembered with its grantor.</summary>
+/// <summary>
+/// The attack types and altered states that skills add to a hero's basic attacks. Each is stored with the skill that added it.
+/// </summary>
 public partial struct AutoTechnique
 {
     public void AddAttackType(Frame frame, eAttackType type, EntityRef creator) =>
@@ -26,11 +28,13 @@ public partial struct AutoTechnique
                 grants.RemoveAt(i);
     }
 
-    /// <summary>Each once, in the order of granting.</summary>
+    /// <summary>Returns the added attack types without duplicates, in the order in which they were added.</summary>
     public readonly ReadOnlySpan<eAttackType> GetAttackTypes(Frame frame) =>
         Distinct(frame, AttackTypeModifiers, static grant => grant.Type);
 
-    /// <summary>Each pair of type and duration once, in the order of granting.</summary>
+    /// <summary>
+    /// Returns the added altered states in the order in which they were added. Each pair of type and duration appears once.
+    /// </summary>
     public readonly ReadOnlySpan<AlteredStateConfiguration> GetAlteredStates(Frame frame) =>
         Distinct(frame, AlteredStateModifiers, static grant => grant.Configuration);
 

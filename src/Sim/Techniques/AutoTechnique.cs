@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>A trigger starts the cooldown; after the wind-up the attack leaves, and then perhaps a burst of more.</summary>
+/// <summary>
+/// A hero's basic attack. `Trigger` starts the cooldown. After the wind-up the attack is created, and possibly a burst of more.
+/// </summary>
 [FrameData(607)]
 public partial struct AutoTechnique : IComponent
 {
@@ -35,7 +37,7 @@ public partial struct AutoTechnique : IComponent
 
     public void Initialize(Frame frame) => AddAttackType(frame, eAttackType.Normal, EntityRef.None);
 
-    /// <summary>A wind-up or burst that is still running is dropped.</summary>
+    /// <summary>Starts an attack and the cooldown. Drops a wind-up or burst that is still running.</summary>
     public void Trigger(Frame frame, EntityRef source, EntityRef target)
     {
         Clear();
@@ -71,7 +73,7 @@ public partial struct AutoTechnique : IComponent
         MultipleAttackTimer.Reset();
     }
 
-    /// <summary>As many of a burst's attacks as fit into the cooldown.</summary>
+    /// <summary>Returns how many attacks of a burst fit into the cooldown.</summary>
     public static int ClampAttackMultiplierWithCooldown(int multipleAttackNumber, FP multipleAttackCadence, FP cooldown) =>
         multipleAttackCadence <= 0 || multipleAttackCadence * multipleAttackNumber < cooldown
             ? multipleAttackNumber
@@ -99,7 +101,7 @@ public partial struct AutoTechnique : IComponent
 
     void Perform(Frame frame)
     {
-        // The hero may have fallen during the wind-up.
+        // The hero may have been defeated during the wind-up.
         if (!frame.Has<Stats>(Source)) return;
 
         MultipleAttackNumber = StatsHelper.GetCurrentValueWithModifiers(frame, Source, EStatType.AutoAttackMultiplier).AsInt;

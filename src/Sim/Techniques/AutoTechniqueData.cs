@@ -6,16 +6,16 @@ public abstract class AutoTechniqueData : Asset
 {
     public string id = "";
 
-    /// <summary>Below Resources/DB/Attacks.</summary>
+    /// <summary>Path of the attack's prototype, below Resources/DB/Attacks.</summary>
     public string attackPrototype = "";
 
     /// <summary>Seconds of wind-up between the trigger and the attack.</summary>
     public FP delayAnimation;
 
-    /// <summary>Given by every attack, after those that the hero's skills add.</summary>
+    /// <summary>Altered states that every attack applies, after those that the hero's skills add.</summary>
     public AlteredStateConfiguration[] alteredStateConfigurations = [];
 
-    /// <summary>Takes what the kind needs of the record's named values.</summary>
+    /// <summary>Fills this class's fields from the named values of its game-data record.</summary>
     public virtual void SetData(IReadOnlyDictionary<string, FP> floats, AlteredStateConfiguration[] alteredStates) =>
         alteredStateConfigurations = alteredStates;
 
@@ -31,7 +31,10 @@ public abstract class AutoTechniqueData : Asset
 
     protected abstract void Configure(Frame frame, EntityRef attack, in AutoTechnique technique);
 
-    /// <summary>The hero's stats and grants, with this technique's own altered states. Of two states of a type, the longer one counts.</summary>
+    /// <summary>
+    /// Makes the attack's configuration from the hero's stats and skills, and adds this
+    /// technique's altered states. If a type occurs twice, the longer state counts.
+    /// </summary>
     protected AttackConfiguration GetConfiguration(Frame frame, EntityRef source, bool isMelee = false)
     {
         var configuration = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, source, isMelee);
@@ -39,7 +42,7 @@ public abstract class AutoTechniqueData : Asset
     }
 }
 
-/// <summary>A swing towards the target.</summary>
+/// <summary>A melee attack towards the target.</summary>
 public sealed class MeleeAutoTechniqueData : AutoTechniqueData
 {
     protected override void Configure(Frame frame, EntityRef attack, in AutoTechnique technique) =>
@@ -47,7 +50,7 @@ public sealed class MeleeAutoTechniqueData : AutoTechniqueData
             GetConfiguration(frame, technique.Source, isMelee: true));
 }
 
-/// <summary>A shot that flies as far as the hero can see.</summary>
+/// <summary>A shot that flies as far as the hero detects targets.</summary>
 public sealed class ProjectileAutoTechniqueData : AutoTechniqueData
 {
     public FP projectileSpeed;

@@ -1,14 +1,14 @@
 namespace Gorvash.Sim;
 
-/// <summary>A shell lobbed at where the target will be.</summary>
+/// <summary>A shell that is thrown to the position where the target will probably be when it lands.</summary>
 public sealed class BallisticAutoTechniqueData : AutoTechniqueData, IBallisticTechnique
 {
     public FP projectileSpeed;
 
-    /// <summary>The record's named value for `_cooldown`.</summary>
+    /// <summary>Name of the value for `_cooldown` in the game-data record.</summary>
     public string _idAuraCooldown = "AURA_COOLDOWN";
 
-    /// <summary>Carried with the asset; the released aura hits at the pace of the hero's cooldown stat instead.</summary>
+    /// <summary>Not read by any rule. The aura that the shell releases hits at the interval of the hero's cooldown stat instead.</summary>
     public FP _cooldown;
 
     public override void SetData(IReadOnlyDictionary<string, FP> floats, AlteredStateConfiguration[] alteredStates)
@@ -36,7 +36,10 @@ public sealed class BallisticAutoTechniqueData : AutoTechniqueData, IBallisticTe
         if (frame.TryGet<BallisticAttacksGenerator>(attack, out var generator)) generator.Value.CreatorAutoTechniqueDataId = id;
     }
 
-    /// <summary>A target that would get out of range is led by the range that is left instead of by the time of flight.</summary>
+    /// <summary>
+    /// Returns the aim for a moving target. If the target would get out of range, its
+    /// velocity is multiplied by the range that is left instead of the time of flight.
+    /// </summary>
     FPVector2 GetTargetPredictedPosition(Frame frame, FP maxDistance, EntityRef target, FPVector2 start)
     {
         var position = frame.Get<Transform2D>(target).Position;

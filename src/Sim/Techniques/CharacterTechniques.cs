@@ -22,7 +22,7 @@ public partial struct CharacterTechniques : IComponent
         if (frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive)) definitive.Value.Initialize(frame, hero);
     }
 
-    /// <summary>The techniques end with their hero, also in the middle of a wind-up.</summary>
+    /// <summary>Destroys both techniques, even in the middle of a wind-up.</summary>
     public readonly void Dispose(Frame frame)
     {
         if (frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive)) definitive.Value.Dispose(frame);
@@ -33,7 +33,7 @@ public partial struct CharacterTechniques : IComponent
     public readonly bool IsDefinitiveTechniqueReady(Frame frame) =>
         frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive) && definitive.Value.IsReady;
 
-    /// <summary>Does nothing unless the technique is ready.</summary>
+    /// <summary>Fires the definitive technique if it is ready.</summary>
     public readonly void TriggerDefinitiveTechnique(Frame frame, FPVector2 direction)
     {
         if (IsDefinitiveTechniqueReady(frame)) frame.Get<DefinitiveTechnique>(DefinitiveTechnique).Trigger(frame, direction);

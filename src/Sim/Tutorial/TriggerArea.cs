@@ -14,7 +14,7 @@ public partial struct TriggerArea : IComponent
     }
 }
 
-/// <summary>An area reports each time that a hero enters it.</summary>
+/// <summary>Triggers an area each time a hero enters it.</summary>
 public sealed class TriggerAreaSystem : SignalSystem, ISignalOnTriggerEnter2D
 {
     public void OnTriggerEnter2D(Frame frame, EntityRef trigger, EntityRef other)

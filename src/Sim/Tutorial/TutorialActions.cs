@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Lets the game run without the clock, and without waves.</summary>
+/// <summary>Starts the tutorial: the game runs, but without the match clock and without enemy waves.</summary>
 public sealed class InitTutorialAIAction : AIAction
 {
     public override void Execute(Frame frame, EntityRef entity)
@@ -33,7 +33,7 @@ public sealed class StartTutorialLastPhaseAIAction : AIAction
     }
 }
 
-/// <summary>There are foes on the map, or there are none.</summary>
+/// <summary>True if there are foes on the map or, if `Any` is false, if there are none.</summary>
 public sealed class EnemiesLeftHFSMDecision : HFSMDecision
 {
     public bool Any;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Works on the whole match, which in a tutorial is one player's.</summary>
+/// <summary>Base class of the tutorial's commands. They affect the whole match, since a tutorial has only one player.</summary>
 public abstract class TutorialCommand : GatedCommand
 {
     public sealed override EntityRef? Hero => null;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Chooses the match's set of waves, and lets the zones beside the heroes spawn it.</summary>
+/// <summary>Chooses the match's set of enemy waves, and spawns them in the zones beside the heroes' spawn points.</summary>
 public sealed class EnemySpawnSystem : GameplaySystem<EnemyWave>, ISignalOnAllPlayerAssetDataReceived, ISignalOnForceSelectWave,
     ISignalOnInitTutorial, ISignalOnTutorialStartEnemyWaves, ISignalOnSpawnEnemy, ISignalOnEntityDefeated
 {
@@ -21,7 +21,9 @@ public sealed class EnemySpawnSystem : GameplaySystem<EnemyWave>, ISignalOnAllPl
         }
     }
 
-    /// <summary>In a match that has begun the zones go on as they are, with the other set.</summary>
+    /// <summary>
+    /// Changes the set of waves. In a match that has begun, the zones keep their state and only use the new set from then on.
+    /// </summary>
     public void OnForceSelectWave(Frame frame, QStringUtf8_27 wave)
     {
         if (!frame.TryFindDynamic<EnemyWavesData>(wave, out _))
@@ -62,7 +64,7 @@ public sealed class EnemySpawnSystem : GameplaySystem<EnemyWave>, ISignalOnAllPl
         foreach (var zone in frame.With<EnemyWave>()) frame.Resolve(frame.Get<EnemyWave>(zone).enemiesSpawned).Remove(target);
     }
 
-    /// <summary>Bots have no rating, so with bots alone it is 0.</summary>
+    /// <summary>Returns the average rating of the players. Bots have none, so a match of only bots gives 0.</summary>
     static FP AverageElo(Frame frame)
     {
         FP sum = 0;
@@ -77,14 +79,14 @@ public sealed class EnemySpawnSystem : GameplaySystem<EnemyWave>, ISignalOnAllPl
         return count == 0 ? 0 : sum / count;
     }
 
-    /// <summary>The last set whose band holds the rating, or else the first of all.</summary>
+    /// <summary>Returns the id of the last set whose range contains the rating, or of the first set if there is none.</summary>
     static QStringUtf8_27 FindWaves(Frame frame, FP elo)
     {
         var sets = frame.DynamicAssets.All.OfType<EnemyWavesData>();
         return (sets.LastOrDefault(set => set.minElo <= elo && elo < set.maxElo) ?? sets.FirstOrDefault())?.id ?? "";
     }
 
-    /// <summary>Every zone starts over, disabled.</summary>
+    /// <summary>Assigns the set of waves to all zones, and resets and disables them.</summary>
     static void Select(Frame frame, QStringUtf8_27 waves)
     {
         Assign(frame, waves);

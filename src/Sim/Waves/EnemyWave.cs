@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>One enemy wave spawner.</summary>
+/// <summary>A zone's spawner of enemy waves.</summary>
 [FrameData(769)]
 public partial struct EnemyWave : IComponent
 {
@@ -8,14 +8,14 @@ public partial struct EnemyWave : IComponent
     public bool AutomaticEnabledOnCharactersReady;
     /// <summary>The wave spawns.</summary>
     public bool Enabled;
-    /// <summary>Those of its enemies that are alive.</summary>
+    /// <summary>The living enemies that this zone has spawned.</summary>
     public FrameList<EntityRef> enemiesSpawned;
     /// <summary>Hero spawn point the wave belongs to.</summary>
     public EntityRef CharacterSpawnPointAssociated;
     public EntityRef Self;
     /// <summary>Time until the next spawn.</summary>
     public FP SpawnTimer;
-    /// <summary>The wave's own random-number sequence.</summary>
+    /// <summary>Seeded when a set of waves is selected. No rule draws from it: spawning uses the frame's random numbers.</summary>
     public RNGSession RNGSession;
     /// <summary>Id of its enemy-wave data.</summary>
     public QStringUtf8_27 EnemyWaveDataId;
@@ -71,7 +71,7 @@ public partial struct EnemySpawnZone : IComponent
     /// <summary>Spawn point entities of the zone.</summary>
     public FrameList<EntityRef> SpawnPoints;
 
-    /// <summary>The origin for a zone without points.</summary>
+    /// <summary>Returns the place of a random spawn point of the zone, or the origin if the zone has none.</summary>
     public readonly Transform2D GetRandomSpawnPointPosition(Frame frame)
     {
         var points = frame.Resolve(SpawnPoints);

@@ -2,19 +2,19 @@ using static Gorvash.Sim.CSVHelper;
 
 namespace Gorvash.Sim;
 
-/// <summary>The waves of a whole match, for one band of ratings.</summary>
+/// <summary>The enemy waves of a whole match, for players within a range of ratings.</summary>
 [AssetKind(211)]
 public sealed class EnemyWavesData : Asset
 {
     public string id = "";
     public int minElo;
-    /// <summary>The first rating that is outside the band.</summary>
+    /// <summary>Upper end of the range of ratings, exclusive.</summary>
     public int maxElo;
     /// <summary>The last second of each wave, counted from the start of the fight.</summary>
     public int[] endWaveTimes = [];
     public EnemyWaveData[] enemyWaves = [];
 
-    /// <summary>The last wave goes on for ever. Null only for a set without waves.</summary>
+    /// <summary>Returns the wave at this second of the match. The last wave never ends. Null only for a set without waves.</summary>
     public EnemyWaveData? GetEnemyWave(int seconds)
     {
         var index = 0;
@@ -22,7 +22,7 @@ public sealed class EnemyWavesData : Asset
         return enemyWaves.SafeGet(index);
     }
 
-    /// <summary>One line for a balancing sheet.</summary>
+    /// <summary>Returns the set as one line of CSV, for balancing in a spreadsheet.</summary>
     public string ExportToCSV()
     {
         string[] cells =
@@ -38,18 +38,18 @@ public sealed class EnemyWavesData : Asset
     }
 }
 
-/// <summary>What each zone sends during one stretch of a match.</summary>
+/// <summary>One wave: the enemies that each zone spawns during a part of the match.</summary>
 public sealed class EnemyWaveData
 {
-    /// <summary>Names of prototypes.</summary>
+    /// <summary>Names of enemy prototypes.</summary>
     public QStringUtf8_27[] enemiesAllowed = [];
     public FP[] enemiesProbabilities = [];
-    /// <summary>Alive at once, in each zone.</summary>
+    /// <summary>How many enemies of each zone can be alive at once.</summary>
     public int maxEnemyCount;
     /// <summary>Seconds between two spawns of a zone.</summary>
     public FP spawnRatio;
 
-    /// <summary>Whatever the chances leave over goes to the last enemy.</summary>
+    /// <summary>Draws an enemy by its probability. If the probabilities add up to less than 1, the last enemy gets the rest.</summary>
     public QStringUtf8_27 GetRandomEnemy(Frame frame)
     {
         var draw = frame.RNG.Next();

@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>Makes two of four stats better and the other two worse, and draws again at each level. Health goes with its maximum.</summary>
+/// <summary>
+/// Improves two of four stats and worsens the other two. They are drawn again at each level. Current health scales with its maximum.
+/// </summary>
 public sealed class ApplyRandomSpecificStatModifiersSkillApplicator : SkillApplicator
 {
     const int Increase = 0, Decrease = 1;
@@ -36,7 +38,10 @@ public sealed class ApplyRandomSpecificStatModifiersSkillApplicator : SkillAppli
         foreach (var type in Types) use.RemoveModifier(frame, type);
     }
 
-    /// <summary>Health shrinks before its maximum does and grows after it, so that the maximum never cuts it.</summary>
+    /// <summary>
+    /// Takes back the changes of the previous level. Health is reduced before
+    /// its maximum and raised after it, so that the maximum never cuts it off.
+    /// </summary>
     void Undo(Frame frame, in SkillUse previous)
     {
         var factor = MaxHealthFactor(frame, previous);

@@ -3,7 +3,7 @@ using static Gorvash.Sim.AttackCreationHelpers;
 
 namespace Gorvash.Sim;
 
-/// <summary>A blast at the target. Its damage is a share of the owner's basic damage.</summary>
+/// <summary>Creates an area attack at the target. Its damage is a share of the owner's basic attack damage.</summary>
 public class CreateAreaAttackSkillApplicator : SkillApplicator
 {
     const int DamageShare = 0, Size = 1;
@@ -25,7 +25,7 @@ public class CreateAreaAttackSkillApplicator : SkillApplicator
     protected virtual EntityRef Centre(in SkillUse use) => use.Parameters.Target;
 }
 
-/// <summary>The same blast where the owner stands.</summary>
+/// <summary>Creates an area attack where the owner stands. Its damage is a share of the owner's basic attack damage.</summary>
 public sealed class EnemyCreateAreaAttackSkillApplicator : CreateAreaAttackSkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.None;
@@ -33,7 +33,7 @@ public sealed class EnemyCreateAreaAttackSkillApplicator : CreateAreaAttackSkill
     protected override EntityRef Centre(in SkillUse use) => use.Owner;
 }
 
-/// <summary>One aura that follows the owner for good; a new level sets it up anew.</summary>
+/// <summary>Creates an aura that follows the owner permanently. A new level changes the existing aura.</summary>
 public sealed class CreateAuraAttackSkillApplicator : SkillApplicator
 {
     const int Damage = 0, Size = 1, Cooldown = 2;
@@ -67,7 +67,7 @@ public sealed class CreateAuraAttackSkillApplicator : SkillApplicator
     }
 }
 
-/// <summary>A patch on the ground where the target stands. It does no damage of its own, only the level's effects.</summary>
+/// <summary>Creates an aura that stays where the target stands now. It does no damage itself, but applies the level's effects.</summary>
 public sealed class CreateStaticAuraAttackSkillApplicator : SkillApplicator
 {
     const int Size = 0, Cooldown = 1, Duration = 2;

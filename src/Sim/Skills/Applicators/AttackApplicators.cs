@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>Works on the one attack that the trigger is about, if that is still there.</summary>
+/// <summary>
+/// Base class for effects that use or change the attack that triggered the skill. Does nothing if the attack no longer exists.
+/// </summary>
 public abstract class AttackSkillApplicator : SkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Attack;
@@ -31,7 +33,7 @@ public sealed class ApplyAlteredStatesToAttackSkillApplicator : AttackSkillAppli
     }
 }
 
-/// <summary>The attack gets one of the level's altered states, and the attack type that stands in the same place.</summary>
+/// <summary>Adds a random one of the level's altered states to the attack, and the attack type at the same index.</summary>
 public sealed class ApplyRandomAlteredStateToAttackSkillApplicator : AttackSkillApplicator
 {
     protected override bool Apply(Frame frame, in SkillUse use, ref Attack attack)
@@ -45,7 +47,7 @@ public sealed class ApplyRandomAlteredStateToAttackSkillApplicator : AttackSkill
     }
 }
 
-/// <summary>Whoever struck takes so many souls or points from whoever was hit.</summary>
+/// <summary>The attacker steals a number of souls or points from the fighter that was hit.</summary>
 public sealed class HeroCurrencyStealApplicator : AttackSkillApplicator
 {
     public eGameplayCurrencyType currency;
@@ -58,7 +60,7 @@ public sealed class HeroCurrencyStealApplicator : AttackSkillApplicator
         CurrenciesHelper.OnCharacterCurrencySteal(frame, attack.Source, use.Parameters.Target, currency, use.Value(0).AsInt);
 }
 
-/// <summary>Whoever struck gets the level's altered states, to the credit of the skill's owner.</summary>
+/// <summary>Applies the level's altered states to the attacker, and credits the skill's owner with them.</summary>
 public sealed class ApplyAlteredStatesToSourceSkillApplicator : AttackSkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Attack | SkillKeys.Source;
@@ -67,7 +69,7 @@ public sealed class ApplyAlteredStatesToSourceSkillApplicator : AttackSkillAppli
         AlteredStatesHelper.ApplyEach(frame, use.Skill, use.Owner, attack.Source, use.Level.alteredStateConfigurations);
 }
 
-/// <summary>Whoever struck with a basic attack takes a share of its damage, to the credit of the skill's owner.</summary>
+/// <summary>Damages the attacker by a share of its basic attack's damage, and credits the skill's owner with it.</summary>
 public sealed class ApplyDamagePercentageToSourceSkillApplicator : AttackSkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Attack | SkillKeys.Source;

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Lends something to all of a hero's basic attacks from now on.</summary>
+/// <summary>Base class for effects that add something to all of a hero's basic attacks from then on.</summary>
 public abstract class BasicTechniqueSkillApplicator : SkillApplicator
 {
     protected static bool TryGetTechnique(Frame frame, in SkillUse use, out Ref<AutoTechnique> technique)
@@ -44,7 +44,7 @@ public sealed class ApplyAttackTypeSkillApplicator : BasicTechniqueSkillApplicat
     }
 }
 
-/// <summary>The hero's basic attacks lay the level's effects on whomever they hit.</summary>
+/// <summary>Adds the level's effects to the hero's basic attacks, which apply them to the fighters that they hit.</summary>
 public sealed class ApplyAttackStatEffectSkillApplicator : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)
@@ -61,7 +61,7 @@ public sealed class ApplyAttackStatEffectSkillApplicator : SkillApplicator
     }
 }
 
-/// <summary>A foe is its own attack; its touch gives the level's altered states.</summary>
+/// <summary>Makes the touch of an enemy apply the level's altered states. An enemy's own body is its attack.</summary>
 public sealed class EnemyApplyAlteredStateSkillApplicator : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>A shot that leaps from whoever was hit to the next one near, and on from there.</summary>
+/// <summary>Creates a shot that flies from the fighter that was hit to another one in range, and from there to further ones.</summary>
 public sealed class CreateSequentialRangedAttackSkillApplicator : SkillApplicator
 {
     const int Range = 0, DamageShare = 1, Speed = 2, Targets = 3;

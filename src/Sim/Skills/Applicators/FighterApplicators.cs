@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>By chance, whoever was hit gets the level's altered states.</summary>
+/// <summary>Applies the level's altered states to the target, with the first applicator value as the chance.</summary>
 public sealed class ApplyAlteredStateToEntitySkillApplicator : SkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Target;
@@ -23,7 +23,7 @@ public sealed class MakeImmuneToAlteredStatesSkillApplicator : SkillApplicator
     }
 }
 
-/// <summary>Brings the ultimate closer, by so many seconds or by a share of its cooldown.</summary>
+/// <summary>Shortens the wait for the ultimate by a number of seconds, or by a share of its cooldown.</summary>
 public sealed class ReduceDefinitiveCooldownTimerSkillApplicator : SkillApplicator
 {
     public enum eOperation { SubstractFlat, SubtractPercentage }

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Gives the owner one generator for good; a new level sets it up anew.</summary>
+/// <summary>Base class for effects that give the owner a permanent attack generator. A new level changes the existing generator.</summary>
 public abstract class AttackGeneratorSkillApplicator : SkillApplicator
 {
     public AssetRef<EntityPrototype> attackGeneratorToGenerate;
@@ -38,7 +38,10 @@ public abstract class AttackGeneratorSkillApplicator : SkillApplicator
     protected abstract void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator);
 }
 
-/// <summary>Blasts keep falling around the owner. Their damage is a share of what the owner's basic attack does now, until the next level.</summary>
+/// <summary>
+/// Creates area attacks around the owner at intervals. Their damage is a share of the owner's
+/// basic attack damage, calculated only when the skill is applied, such as at a new level.
+/// </summary>
 public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
 {
     const int Size = 0, DamageShare = 1, Interval = 2, Range = 3;
@@ -53,7 +56,7 @@ public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSk
     }
 }
 
-/// <summary>The owner leaves a trail of patches, which do an attack's default damage.</summary>
+/// <summary>Makes the owner leave a trail of auras on the ground. They do the default damage of an attack.</summary>
 public sealed class CreateAuraAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
 {
     const int Size = 0, Cooldown = 1, Duration = 2, Interval = 3;

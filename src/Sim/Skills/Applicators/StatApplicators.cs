@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Lays the level's effects on the owner for as long as the condition holds.</summary>
+/// <summary>Applies the level's effects to the owner for as long as the condition holds.</summary>
 public class ApplyStatModifiersSkillApplicator : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)
@@ -18,7 +18,7 @@ public class ApplyStatModifiersSkillApplicator : SkillApplicator
     }
 }
 
-/// <summary>Its effects give back health before the owner is found defeated.</summary>
+/// <summary>Saves the owner from defeat: the level's effects restore health before `HealthSystem` checks it.</summary>
 public sealed class ResurrectSkillApplicator : ApplyStatModifiersSkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)
@@ -30,7 +30,7 @@ public sealed class ResurrectSkillApplicator : ApplyStatModifiersSkillApplicator
     }
 }
 
-/// <summary>The first stat effect takes from a stat; each of the others gives its share of what was taken.</summary>
+/// <summary>The level's first stat effect reduces a stat. Each further one adds a share of the amount taken to another stat.</summary>
 public sealed class ApplyStatModifierLeechingFirstStat : SkillApplicator
 {
     public override bool Apply(Frame frame, in SkillUse use)
@@ -49,7 +49,10 @@ public sealed class ApplyStatModifierLeechingFirstStat : SkillApplicator
     }
 }
 
-/// <summary>Each stat effect starts from a base and grows with every whole step of the owner's health or shield.</summary>
+/// <summary>
+/// Applies the level's stat effects. Their amount starts at a base value and
+/// changes with every full step of the owner's health or shield charges.
+/// </summary>
 public sealed class ApplyStatModifierBasedOnStatus : SkillApplicator
 {
     const int Step = 0, Base = 1;
@@ -71,7 +74,7 @@ public sealed class ApplyStatModifierBasedOnStatus : SkillApplicator
     }
 }
 
-/// <summary>Each stat effect counts once for every so many souls or points that the owner has.</summary>
+/// <summary>Applies the level's stat effects once for every N souls or points that the owner has. N is the applicator value.</summary>
 public sealed class ApplyStatModifiersMultipliedByCurrencySkillApplicator : SkillApplicator
 {
     public eGameplayCurrencyType Currency;

@@ -1,6 +1,8 @@
 namespace Gorvash.Sim;
 
-/// <summary>Asks something of the attack that the trigger is about. Damage that came from no attack, such as a burn's, meets none.</summary>
+/// <summary>
+/// Base class for conditions on the attack that triggered the skill. Damage without an attack, such as from burning, never meets them.
+/// </summary>
 public abstract class AttackSkillConditional : SkillConditional
 {
     public sealed override SkillKeys Needs() => SkillKeys.Attack;
@@ -11,14 +13,14 @@ public abstract class AttackSkillConditional : SkillConditional
     protected abstract bool IsMet(Frame frame, in SkillUse use, in Attack attack);
 }
 
-/// <summary>It is the owner's basic attack.</summary>
+/// <summary>Met if the attack is a basic attack of the owner.</summary>
 public class CheckCauseDamageWasAutoAttackSkillConditional : AttackSkillConditional
 {
     protected override bool IsMet(Frame frame, in SkillUse use, in Attack attack) =>
         attack.Source == use.Owner && attack.TriggerSkillConditionalsAsAutoTechnique;
 }
 
-/// <summary>It is the owner's basic attack, and of this type.</summary>
+/// <summary>Met if the attack is a basic attack of the owner and has this type.</summary>
 public sealed class CheckAutoAttackTypeSkillConditional : CheckCauseDamageWasAutoAttackSkillConditional
 {
     public eAttackType attackTypeToCheck;
@@ -27,7 +29,7 @@ public sealed class CheckAutoAttackTypeSkillConditional : CheckCauseDamageWasAut
         base.IsMet(frame, use, attack) && attack.HasType(frame, attackTypeToCheck);
 }
 
-/// <summary>It is any attack of the owner's of this type.</summary>
+/// <summary>Met if the attack is any attack of the owner and has this type.</summary>
 public sealed class CheckDamageTypeSkillConditional : AttackSkillConditional
 {
     public eAttackType attackTypeToCheck;
@@ -36,7 +38,7 @@ public sealed class CheckDamageTypeSkillConditional : AttackSkillConditional
         attack.Source == use.Owner && attack.HasType(frame, attackTypeToCheck);
 }
 
-/// <summary>It is some hero's basic attack from afar.</summary>
+/// <summary>Met if the attack is a ranged basic attack of any hero.</summary>
 public sealed class CheckDistanceAttackFromCharacterSkillConditional : AttackSkillConditional
 {
     protected override bool IsMet(Frame frame, in SkillUse use, in Attack attack) =>

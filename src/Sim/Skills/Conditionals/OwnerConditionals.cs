@@ -21,7 +21,7 @@ public sealed class IsStatBiggerThanSkillConditional : SkillConditional
     public override bool IsMet(Frame frame, in SkillUse use) => use.OwnerStat(frame, StatToCheck) > use.ConditionalValue;
 }
 
-/// <summary>At the value or below it.</summary>
+/// <summary>Met if the owner's status stat is at `ConditionalValue` or below.</summary>
 public sealed class IsStatusStatLowerThanSkillConditional : SkillConditional
 {
     public EStatusStatType StatusStat;
@@ -30,7 +30,7 @@ public sealed class IsStatusStatLowerThanSkillConditional : SkillConditional
         StatusStatsHelper.GetCurrentValue(frame, use.Owner, StatusStat) <= use.ConditionalValue;
 }
 
-/// <summary>The value is a share of the maximum: 0.3 is met at 30 % and below.</summary>
+/// <summary>Met if the owner's status stat is at or below a share of its maximum. A `ConditionalValue` of 0.3 means 30 %.</summary>
 public sealed class IsStatusStatPercentageLowerThanSkillConditional : SkillConditional
 {
     public EStatusStatType StatusStat;

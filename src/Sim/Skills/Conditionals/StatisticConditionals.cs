@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Holds one of the owner's counters against the value.</summary>
+/// <summary>Compares one of the owner's statistics with `ConditionalValue`.</summary>
 public sealed class CheckStatisticWithComparisonOperatorSkillConditional : SkillConditional
 {
     public enum eComparisonOperator { LesserThan, LesserEqualThan, Equal, BiggerThan, BiggerEqualThan }
@@ -25,7 +25,9 @@ public sealed class CheckStatisticWithComparisonOperatorSkillConditional : Skill
     }
 }
 
-/// <summary>Every nth time. Where basic attacks are counted, a stat can shorten the wait.</summary>
+/// <summary>
+/// Met at every nth count of a statistic; `ConditionalValue` is n. For basic attacks, one of the owner's stats can reduce n.
+/// </summary>
 public sealed class CheckStatisticWithModuleSkillConditional : SkillConditional
 {
     public eStatisticType statistic;
