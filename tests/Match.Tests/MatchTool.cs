@@ -5,8 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.Match.Tests;
 
 /// <summary>
-/// Runs the tool as a developer does, in a process of its own. Starting one costs more than a whole match, so where the
-/// process makes no difference, `Play` and `Measure` do the same work in this one.
+/// Runs `tools/Match` in a process of its own, as a developer does. Starting a process takes longer than a whole match. So
+/// where the process makes no difference, tests use `Play` and `Measure`, which do the same work in the test's own process.
 /// </summary>
 static class MatchTool
 {
@@ -25,7 +25,7 @@ static class MatchTool
         return (process.ExitCode, output, errors.Result);
     }
 
-    /// <summary>The report of a run that must end without a fault.</summary>
+    /// <summary>Runs the tool in a new process and returns its report. Fails if the run has any fault.</summary>
     public static JObject Run(string arguments)
     {
         var (exitCode, output, errors) = Start(arguments + " --json");
@@ -33,7 +33,7 @@ static class MatchTool
         return JObject.Parse(output);
     }
 
-    /// <summary>Without a rehearsal, so what is allocated only once in a process counts too.</summary>
+    /// <summary>Plays one match, without the warm-up that `Measure` does. So what is allocated only once in a process counts too.</summary>
     public static MatchReport Play(string arguments)
     {
         using var run = new MatchRun(MatchContent.BuiltIn, Read(arguments));

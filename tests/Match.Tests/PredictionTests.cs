@@ -4,7 +4,7 @@ namespace Gorvash.Match.Tests;
 
 public class PredictionTests
 {
-    /// <summary>What a rule leaves out of a guess it must ask `MustWait` for, or this fails.</summary>
+    /// <summary>Fails if a rule leaves something out of a predicted tick without asking `MustWait`.</summary>
     [Fact]
     public void A_prediction_that_is_kept_is_the_one_that_a_new_start_would_give()
     {

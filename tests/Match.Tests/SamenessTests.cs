@@ -3,8 +3,9 @@ using static Gorvash.Match.Tests.MatchTool;
 namespace Gorvash.Match.Tests;
 
 /// <summary>
-/// These hold for every rule that is ever added. If one fails, compare the `--dump` of both runs at ever fewer `--ticks`.
-/// One match is played to its end; running every tick eleven times is too slow for more.
+/// Checks that a match has the same result however it is run. Every new rule must keep to that. If a test
+/// fails, compare the `--dump` of both runs at fewer and fewer `--ticks`. Only one match is played to its
+/// end, since running every tick eleven times is slow.
 /// </summary>
 public class SamenessTests
 {

@@ -1,8 +1,8 @@
 namespace Gorvash.Match.Tests;
 
 /// <summary>
-/// The tool itself fails on a logged error, a stalled match, somebody stuck at a wall, and places that aren't 1 to 4.
-/// Whether the heroes are balanced takes a thousand matches to tell: see docs/developing.md.
+/// Plays series of matches. The tool itself fails on a logged error, a stalled match, a bot or foe stuck at a wall, and
+/// places that aren't 1 to 4. Balance isn't tested here, since that takes a thousand matches: see docs/developing.md.
 /// </summary>
 public class SeriesTests
 {

@@ -3,8 +3,8 @@ using Gorvash.GameData;
 namespace Gorvash.Sim.Tests;
 
 /// <summary>
-/// A match on the real content whose players do only what the test says, through the session as clients would.
-/// It has no waves until a test starts them.
+/// A match with the game's real content. Its players do only what the test sends through
+/// the session, as clients would. There are no enemy waves until a test starts them.
 /// </summary>
 public sealed class ArenaMatch : IDisposable
 {
@@ -30,12 +30,12 @@ public sealed class ArenaMatch : IDisposable
     public Frame Frame => Session.Verified;
     public List<string> Logs { get; } = [];
     public List<(int Slot, GameOverReason Reason)> Results { get; } = [];
-    /// <summary>Otherwise every player is done with a shop as soon as it opens.</summary>
+    /// <summary>Keeps the players in each shop. By default, they are done with a shop as soon as it opens.</summary>
     public bool StaysInShops { get; init; }
 
     public bool HasStarted { get; private set; }
 
-    /// <summary>Four heroes who stand in their corners, out of one another's reach, with the clock running.</summary>
+    /// <summary>Starts a match and returns it once the clock runs. The heroes stand in their corners, out of one another's reach.</summary>
     public static ArenaMatch Started(int players = 4, eGameModeType mode = eGameModeType.COMPETITIVE)
     {
         var match = new ArenaMatch(players, mode);
@@ -73,7 +73,7 @@ public sealed class ArenaMatch : IDisposable
         Send(slot, new Game_PlayerReady { PlayerIndex = slot });
     }
 
-    /// <summary>These heroes, from slot 0 on.</summary>
+    /// <summary>Lets these heroes join, the first one in slot 0.</summary>
     public void Join(string[] heroIds)
     {
         foreach (var (slot, heroId) in heroIds.Index())

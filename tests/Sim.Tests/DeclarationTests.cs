@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Gorvash.Sim.Tests;
 
-/// <summary>What the generator makes of components, events and signals.</summary>
+/// <summary>Tests the code that is generated for components, events and signals.</summary>
 public class DeclarationTests
 {
     static readonly Type[] GameTypes = typeof(MatchRules).Assembly.GetTypes();
@@ -39,7 +39,7 @@ public class DeclarationTests
         Assert.Equal(353, new EventTutorialStartLastPhase().GetHashCode());
         Assert.Equal(37 * 961 + 31 * (2 * 59209 + 1) + 3 * 59209 + 5, new EventAttackCreated(first, second).GetHashCode());
         Assert.Equal(461 * 31 + (Empty * 31 + Empty) * 31 + Empty + 31 + 'a', shop.GetHashCode());
-        // By name, not by place: Interval, IsPaused, TimeLeft.
+        // Fields are hashed in the order of their names, not of their declaration: Interval, IsPaused, TimeLeft.
         Assert.Equal(((509 * 31 + 7) * 31 + 1) * 31 + 9,
             new Timer { IsPaused = true, Interval = FP.FromRaw(7), TimeLeft = FP.FromRaw(9) }.GetHashCode());
     }

@@ -48,7 +48,7 @@ public class HostilePlayerTests
                 ref var position = ref frame.Get<Transform2D>(hero).Position;
                 AssertInsideTheWalls(frame, position);
 
-                // Now and then all are put on one spot, so that they fight, and at no distance.
+                // Now and then, all heroes are put on the same spot, so that they fight, and at a distance of zero.
                 if (frame.Number % 200 == 0) position = new FPVector2(frame.Number / 60, 4);
             }
         };
@@ -87,7 +87,7 @@ public class HostilePlayerTests
         ],
     });
 
-    /// <summary>A command of any kind with some of its bits turned over, so that most still decode.</summary>
+    /// <summary>Returns an encoded command of a random kind with at most two bits flipped, so that most commands still decode.</summary>
     static byte[] Mangled(Random dice)
     {
         var command = (Command)Activator.CreateInstance(Pick(dice, [.. CommandSetup.Types]))!;

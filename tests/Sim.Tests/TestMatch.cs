@@ -17,7 +17,7 @@ public sealed class TestMatch : IDisposable
     readonly IDisposable _capture;
     readonly List<object> _recorded = [];
 
-    /// <summary>Without systems, the match has all of the game's.</summary>
+    /// <summary>Creates a match with these systems, or with all systems of the game if there are none.</summary>
     public TestMatch(params SystemBase[] systems)
     {
         _capture = Log.Capture((_, line) => Logs.Add(line));
@@ -37,19 +37,19 @@ public sealed class TestMatch : IDisposable
     public int PlayerCount { get; init; } = Input.MAX_COUNT;
     public List<Asset> StaticAssets { get; init; } = [];
     public List<Asset> DynamicAssets { get; init; } = [];
-    /// <summary>Off for tests that count allocations.</summary>
+    /// <summary>Records events in `Events`. Switched off by tests that count allocations.</summary>
     public bool RecordsEvents { get; init; } = true;
 
-    /// <summary>Made on first use, from what was set until then.</summary>
+    /// <summary>Created on first use, with the properties that have been set until then.</summary>
     public Frame Frame => _lazyFrame.Value;
 
-    /// <summary>What each slot brings to the next ticks. Commands and player data go out once.</summary>
+    /// <summary>Each slot's input for the next ticks. Commands and player data are sent once and then cleared.</summary>
     public PlayerTick[] Players { get; } = [.. Enumerable.Repeat(new PlayerTick(IsConnected: true), Input.MAX_COUNT)];
 
-    /// <summary>Warnings and errors.</summary>
+    /// <summary>The warnings and errors that have been logged.</summary>
     public List<string> Logs { get; } = [];
 
-    /// <summary>In the order they were raised; clear it to forget them.</summary>
+    /// <summary>The events that have been raised so far, in order. Clear the list to forget them.</summary>
     public List<object> Events
     {
         get
@@ -61,7 +61,9 @@ public sealed class TestMatch : IDisposable
 
     public List<T> EventsOf<T>() => [.. Events.OfType<T>()];
 
-    /// <summary>The components as they are authored: `{ Health: {}, Transform2D: { Position: [1, 0] } }`.</summary>
+    /// <summary>
+    /// Creates a prototype. Its components are written as in content files: `{ Health: {}, Transform2D: { Position: [1, 0] } }`.
+    /// </summary>
     public static EntityPrototype Prototype(string path, string components) =>
         new() { Path = path, Components = JObject.Parse(components) };
 
@@ -78,7 +80,10 @@ public sealed class TestMatch : IDisposable
 
     public void Send(int slot, Command command) => Players[slot] = Players[slot] with { Command = command };
 
-    /// <summary>Something that can be hurt: it has every stat (100 health, the rest 0, unless given; limits ±1000) and is full of health.</summary>
+    /// <summary>
+    /// Creates an entity that can be hurt, at full health and with every stat. Stats that
+    /// aren't given are 100 for the maximum health and 0 for all others. The limits are ±1000.
+    /// </summary>
     public EntityRef Fighter(params (EStatType Type, FP Value)[] stats)
     {
         var fighter = Frame.Create(Prototype("Fighter", """

@@ -2,9 +2,7 @@ using static Gorvash.Sim.eGameplayCurrencyType;
 
 namespace Gorvash.Sim;
 
-/// <summary>
-/// Purchases in the relic shop, by players and bots. If the hero lacks the souls or the room, nothing happens, without an error.
-/// </summary>
+/// <summary>Purchases in the relic shop, by players and bots. One that the hero can't pay or has no room for is silently ignored.</summary>
 public static class ShopUseCases
 {
     /// <summary>Price in souls of the relic, or of its next level if the hero has it. Null if there is no room or no next level.</summary>

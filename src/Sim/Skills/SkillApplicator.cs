@@ -1,8 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>
-/// The effect of a skill. It keeps no state: everything that it creates has the skill as its creator, and is found by that.
-/// </summary>
+/// <summary>The effect of a skill. It keeps no state: whatever it creates has the skill as its creator, and is found by that.</summary>
 [AssetKind(331)]
 public abstract class SkillApplicator : Asset
 {

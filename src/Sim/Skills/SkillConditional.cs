@@ -1,8 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>
-/// The condition under which a skill acts. It is evaluated for every trigger, and can be evaluated several times for one.
-/// </summary>
+/// <summary>The condition under which a skill acts. It is evaluated anew for each trigger, sometimes more than once.</summary>
 [AssetKind(337)]
 public abstract class SkillConditional : Asset
 {

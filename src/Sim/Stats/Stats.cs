@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 [FrameData(967)]
 public partial struct Stats : IComponent
 {
-    /// <summary>The entity may have modifiers that can expire. All other entities, usually the most, are skipped in a tick.</summary>
+    /// <summary>The entity may have modifiers that can expire. Most entities have none, so `StatsSystem` skips them.</summary>
     public bool HasExpiringModifiers;
     /// <summary>Stat record by stat type.</summary>
     public FrameDictionary<EStatType, StatData> DataDictionary;

@@ -1,7 +1,7 @@
 namespace Gorvash.Sim;
 
 /// <summary>
-/// The attack types and altered states that skills add to a hero's basic attacks. Each is stored with the skill that added it.
+/// Attack types and altered states that skills add to a hero's basic attacks. Each is stored with the skill that added it.
 /// </summary>
 public partial struct AutoTechnique
 {

@@ -1,7 +1,7 @@
 namespace Gorvash.Sim;
 
 /// <summary>
-/// A hero's basic attack. `Trigger` starts the cooldown. After the wind-up the attack is created, and possibly a burst of more.
+/// A hero's basic attack. `Trigger` starts the cooldown and the wind-up. Then come the attack and possibly a burst of more.
 /// </summary>
 [FrameData(607)]
 public partial struct AutoTechnique : IComponent

@@ -20,7 +20,7 @@ public sealed class ShootingRange : IDisposable
         ]
         """;
 
-    /// <summary>What all attacks share, and the files of the heroes with their own.</summary>
+    /// <summary>The asset files that all attacks share, and those of the heroes, with each hero's attacks.</summary>
     static readonly string[] AssetFiles =
     [
         .. Directory.GetFiles(Path.Combine(ContentFolder.Root, "sim"), "attack*.json").Select(File.ReadAllText),
@@ -34,7 +34,7 @@ public sealed class ShootingRange : IDisposable
             new AttackGeneratorSystem())
         {
             Config = new() { Map = AssetRef<Map>.Static("Range") },
-            // The heroes themselves lack what they are made of.
+            // The heroes' own assets are left out, since other assets that they need aren't loaded here.
             StaticAssets = [.. AssetFiles.SelectMany(MatchRules.Assets.Deserialize).Where(asset => !asset.Path.Contains("/Characters/"))],
             DynamicAssets =
             [
@@ -58,11 +58,11 @@ public sealed class ShootingRange : IDisposable
     /// <summary>An enemy with 100 health.</summary>
     public EntityRef Dummy(double x, double y, params (EStatType, FP)[] stats) => Body<Enemy>(LayerConstants.ENEMIES, x, y, stats);
 
-    /// <summary>A hero who does nothing by itself.</summary>
+    /// <summary>A hero that does nothing by itself.</summary>
     public EntityRef Hero(double x = 0, double y = 0, params (EStatType, FP)[] stats) =>
         Body<Character>(LayerConstants.CHARACTERS, x, y, stats);
 
-    /// <summary>A hero at the origin who uses the technique: 10 damage once a second, 8 far, unless the stats say otherwise.</summary>
+    /// <summary>A hero at the origin that uses the technique. By default, it does 10 damage once a second at a range of 8.</summary>
     public EntityRef Shooter(params (EStatType, FP)[] stats)
     {
         var hero = Hero(0, 0,
@@ -90,7 +90,7 @@ public sealed class ShootingRange : IDisposable
 
     public EntityRef NewAttack(string name) => AttackCreationHelpers.CreateAttackFromEntityPrototypePath(Frame, name, EntityRef.None);
 
-    /// <summary>It flies 12 a second, 8 far.</summary>
+    /// <summary>Creates a shot that flies at a speed of 12 for a distance of 8.</summary>
     public EntityRef Shoot(EntityRef hero, EntityRef target, in AttackConfiguration configuration, string name = "DIZ_FEATHER")
     {
         var attack = NewAttack(name);
@@ -100,7 +100,7 @@ public sealed class ShootingRange : IDisposable
 
     public double DamageTo(EntityRef entity) => Math.Round((100 - Match.HealthOf(entity)).Raw / 65536.0, 2);
 
-    /// <summary>Nothing that these tests do should make the rules complain.</summary>
+    /// <summary>Also checks that the rules have logged no warnings or errors.</summary>
     public void Dispose()
     {
         Match.Dispose();

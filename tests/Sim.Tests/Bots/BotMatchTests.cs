@@ -2,7 +2,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Sim.Tests;
 
-/// <summary>Bots on the real content, with their real tree.</summary>
+/// <summary>Tests bots in matches with the game's real content and their real behaviour tree.</summary>
 public class BotMatchTests
 {
     const string A = "RELIC_001", B = "RELIC_002", C = "RELIC_008";
@@ -29,7 +29,7 @@ public class BotMatchTests
         Assert.Equal(expected == "" ? 1 : 0, shop.RefreshAttempts[0]);
     }
 
-    /// <summary>Opens a shop with these three for the hero, who can afford them all.</summary>
+    /// <summary>Opens the shop, offers the hero these three relics, and gives it enough souls for all of them.</summary>
     static ref Shop Offer(Frame frame, EntityRef hero, params QStringUtf8_27[] relics)
     {
         Assert.True(frame.TryGetSingleton<Shop>(out var shop));
@@ -145,7 +145,7 @@ public class BotMatchTests
     static FP DistanceBetween(Frame frame, EntityRef a, EntityRef b) =>
         FPVector2.Distance(Lookout.PositionOf(frame, a), Lookout.PositionOf(frame, b));
 
-    /// <summary>It stays there.</summary>
+    /// <summary>Moves the rival to this place and makes it stay there.</summary>
     static EntityRef PutRival(Frame frame, FPVector2 place)
     {
         var rival = PlayerLink.HeroOf(frame, 1);
@@ -163,7 +163,9 @@ public class BotMatchTests
         return foe;
     }
 
-    /// <summary>The first tick of the fight, without waves, between heroes of a short range.</summary>
+    /// <summary>
+    /// Runs a match up to the first tick of the fight. There are no enemy waves, and the heroes' attacks have a short range.
+    /// </summary>
     static LocalSession StartFight(out EntityRef firstHero)
     {
         var session = Start(bot => bot with { Hero = new HeroLoadout("HERO_ZUVOD"), DefinitiveTechniqueStrategy = default });

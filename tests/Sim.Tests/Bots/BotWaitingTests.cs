@@ -5,7 +5,7 @@ public class BotWaitingTests
     const string Find = """{ "$type": "FindNewTarget" }""", Wait = """{ "$type": "WaitMovementFinished" }""";
     const string LongWalk = $$"""{ "$type": "BTSequence", "Children": [{{Find}}, {{Wait}}, {{Wait}}] }""";
 
-    /// <summary>A tick is a hair less than a sixtieth of a second, so a tenth takes seven.</summary>
+    /// <summary>A tick is slightly shorter than 1/60 of a second, so 0.1 seconds take seven ticks.</summary>
     [Theory]
     [InlineData($$"""{ "$type": "RandomWaitDecorator", "Child": {{Find}} }""", new[] { 8, 16 })]
     [InlineData($$"""{ "$type": "BTSequence", "Children": [{{Find}}, {{Wait}}] }""", new[] { 1, 8, 15 })]

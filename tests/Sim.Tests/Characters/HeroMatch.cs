@@ -1,6 +1,6 @@
 namespace Gorvash.Sim.Tests;
 
-/// <summary>A match with one kind of hero, an ultimate that notes what it is asked to do, and no arena.</summary>
+/// <summary>A match without an arena. It has one kind of hero, with an ultimate that records the calls that it gets.</summary>
 public sealed class HeroMatch : IDisposable
 {
     public HeroMatch(RuntimeConfig? config = null) => Match = new TestMatch(
@@ -57,7 +57,7 @@ public sealed class HeroMatch : IDisposable
 
     public void SetStat(EntityRef hero, EStatType type, FP value) => StatsHelper.AddStat(Frame, hero, type, value, Common.StatLimits[type]);
 
-    /// <summary>For slot 0, so many ticks long.</summary>
+    /// <summary>Runs the match for this number of ticks with this input in slot 0.</summary>
     public void Hold(Input input, int ticks = 1)
     {
         Match.SetInput(0, input);
@@ -85,7 +85,7 @@ public sealed class HeroMatch : IDisposable
         public override void Dispose(Frame frame, ref DefinitiveTechnique technique) => Calls.Add((frame.Number, nameof(Dispose)));
     }
 
-    /// <summary>Sets heroes up where they are and hands them their input.</summary>
+    /// <summary>Sets up new heroes without moving them to a spawn point, and passes them their input.</summary>
     sealed class Stage : SystemFor<Character, PlayerLink>, ISignalOnSpawnCharacter
     {
         public void OnSpawnCharacter(Frame frame, EntityRef character) => frame.Get<Character>(character).Initialize(frame, character);

@@ -102,7 +102,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
         Assert.Equal(0, Frame.Count<DefinitiveTechnique>() + Frame.Count<AutoTechnique>());
     }
 
-    /// <summary>Presses and lets go; yields the tick of the release.</summary>
+    /// <summary>Presses and releases the button. Returns the tick of the release.</summary>
     int Tap()
     {
         _heroes.Hold(new Input { DefinitiveActionButton = true });

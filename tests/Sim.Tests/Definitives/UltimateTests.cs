@@ -1,6 +1,6 @@
 namespace Gorvash.Sim.Tests;
 
-/// <summary>The nine ultimates as the game's content has them, each tried on a rival who just stands there.</summary>
+/// <summary>Tests the nine ultimates of the game's real content, each on a rival that stands still.</summary>
 public sealed class UltimateTests : IDisposable
 {
     /// <summary>Far from every wall of the arena.</summary>
@@ -138,7 +138,7 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal((own, theirs, health), (StatOf(_hero, EStatType.MaxSpeed), StatOf(_rival, EStatType.MaxSpeed), HealthOf(_rival)));
     }
 
-    /// <summary>Diz is faster while its ultimate is ready.</summary>
+    /// <summary>Diz moves faster while its ultimate is ready, so its speed shows when that is.</summary>
     [Fact]
     public void One_that_outlasts_its_cooldown_is_ready_once_it_is_over()
     {
@@ -179,7 +179,7 @@ public sealed class UltimateTests : IDisposable
         Assert.Empty(Attacks());
     }
 
-    /// <summary>Neither uses its basic attack.</summary>
+    /// <summary>Starts a match between the named hero and a rival at this distance. Neither uses its basic attack.</summary>
     void Meet(string name, FPVector2 wayToRival)
     {
         _match.Join(0, $"HERO_{name}");
@@ -193,7 +193,7 @@ public sealed class UltimateTests : IDisposable
             Frame.Get<AutoTechnique>(Frame.Get<CharacterTechniques>(hero).BasicTechnique).CooldownTimer.SetMaxTime(1000);
     }
 
-    /// <summary>Goes on to the end of the wind-up.</summary>
+    /// <summary>Fires the ultimate, and runs the match to the end of the wind-up.</summary>
     void Fire(FPVector2 aim)
     {
         Frame.Get<Transform2D>(_hero).Rotation = aim.Heading;

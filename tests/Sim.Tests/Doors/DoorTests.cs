@@ -1,6 +1,6 @@
 namespace Gorvash.Sim.Tests;
 
-/// <summary>In the Courtyard.</summary>
+/// <summary>Tests doors and switches on the map `courtyard.json`.</summary>
 public sealed class DoorTests
 {
     static readonly FPVector2 Vault = new(0, 12);

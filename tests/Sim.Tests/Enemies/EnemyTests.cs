@@ -70,7 +70,7 @@ public class EnemyTests
         foreach (var hero in match.Frame.With<Character>()) match.PlaceOf(hero) = new FPVector2(-12, 7);
         List<EntityRef> behindTheWall = [];
 
-        // They come one after the other, so each sets out for another end of the wall than the one before.
+        // The foes spawn one after the other, so each sets out for another end of the wall than the one before.
         for (var tick = 0; tick < 8 * Frame.TicksPerSecond; tick++)
         {
             var (turn, sinceTurn) = Math.DivRem(tick, ticksOnASide);

@@ -7,7 +7,7 @@ internal static class FoeMatch
     {
         public int Foes => match.Frame.Count<Enemy>();
 
-        /// <summary>A started match whose heroes hold their fire.</summary>
+        /// <summary>Starts a match in which heroes don't attack by themselves.</summary>
         public static ArenaMatch Quiet(int players = 2)
         {
             var quiet = ArenaMatch.Started(players, eGameModeType.ONBOARDING);
@@ -39,7 +39,7 @@ internal static class FoeMatch
             match.Session.Step();
         }
 
-        /// <summary>No shop opens for it.</summary>
+        /// <summary>Sets the match clock. Stops the match's phases, so that no shop opens at that time.</summary>
         public void SetClock(int secondsLeft)
         {
             match.Frame.SetEnabled<GamePhasesSystem>(false);

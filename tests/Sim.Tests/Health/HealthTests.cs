@@ -75,7 +75,7 @@ public sealed class HealthTests : IDisposable
         _match.Tick();
         Assert.Equal(95, Left);
 
-        // The fifth beat is flagged in the tick in which the modifier ends, and goes with it.
+        // The fifth application becomes due in the tick in which the modifier ends, so it never happens.
         _match.Tick(300);
         Assert.Equal(80, Left);
         Assert.Single(_match.EventsOf<EventStatusStatModifierRemoved>());

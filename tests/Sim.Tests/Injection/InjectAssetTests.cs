@@ -5,7 +5,7 @@ namespace Gorvash.Sim.Tests;
 
 public class InjectAssetTests
 {
-    /// <summary>Five parts or so: random digits hardly pack.</summary>
+    /// <summary>Returns the parts of a large asset, about five. Its names are random numbers, since those hardly compress.</summary>
     static InjectAssetCommand[] Large(string path)
     {
         var dice = new Random(1);

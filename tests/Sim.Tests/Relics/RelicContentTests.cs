@@ -2,10 +2,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Sim.Tests;
 
-/// <summary>Every relic, passive and talent of the real content, in a short fight of three that is played with it and without it.</summary>
+/// <summary>Plays a short fight of three heroes with and without each relic, passive and talent of the game's real content.</summary>
 public class RelicContentTests
 {
-    /// <summary>Low enough for what heals, and for what only helps the wounded.</summary>
+    /// <summary>Health that is low enough for relics that heal, and for those that only work at low health.</summary>
     const int Wounded = 300;
 
     static readonly MatchContent Content = ArenaMatch.Content;
@@ -33,7 +33,7 @@ public class RelicContentTests
     public void A_passive_changes_the_fight(string hero) =>
         Assert.False(Fight(hero, withPassive: false, []).SequenceEqual(Fight(hero, withPassive: true, [])));
 
-    /// <summary>One could do nothing for a hero who has the like already, or whose attacks work otherwise.</summary>
+    /// <summary>A relic could be useless to a hero that already has a similar effect, or whose attacks work differently.</summary>
     [Theory]
     [MemberData(nameof(Heroes))]
     public void No_relic_of_its_shop_is_useless_to_a_hero(string hero)
@@ -54,7 +54,10 @@ public class RelicContentTests
                 : [.. relic.NeededRelics, .. relic.AnyNeededRelics.Intersect(offered.Select(other => other.Id)).Take(1)];
     }
 
-    /// <summary>Some hurt nobody, or as much as the basic attack. What else such a relic does would hide it.</summary>
+    /// <summary>
+    /// A stat for an ultimate's damage is useless if the ultimate does no damage, or as much as the basic
+    /// attack. Only the skill with that stat is tested, since other effects of the relic would hide the fault.
+    /// </summary>
     [Theory]
     [MemberData(nameof(Heroes))]
     public void An_ultimate_that_is_offered_to_hit_harder_does(string hero)
@@ -77,7 +80,8 @@ public class RelicContentTests
         Assert.DoesNotContain(talents, talent => plain.SequenceEqual(Fight(hero, withPassive: true, [], [talent])));
         Assert.NotEqual(plain, [.. Fight(hero, withPassive: true, [], talents)]);
 
-        // Such a state would only take the place of the attack's own, which is no gain though it changes the fight.
+        // A talent's altered state must not be one that the basic attack has already:
+        // it would replace that one, which changes the fight but gains nothing.
         var ownStates = Content.Data.GetTechnique(HeroOf(hero).basicTechnique)!.alteredStateType ?? [];
         Assert.DoesNotContain(talents, talent => FirstLevelOf(talent).AlteredStates.Any(state => ownStates.Contains(state.Type.ToString())));
     }
@@ -106,8 +110,8 @@ public class RelicContentTests
     static int OutcomeOf(IEnumerable<int> fight) => fight.Aggregate(0, HashCode.Combine);
 
     /// <summary>
-    /// What a player could notice, as a hash for each tick: health, souls, places, the wait for the ultimate.
-    /// The first hero walks about, stands, fires its ultimate, is brought low, and fells one rival on the way.
+    /// Plays a fight and returns a hash for each tick of what a player could notice: health, souls, positions, and the wait
+    /// for the ultimate. The first hero walks about, stands, fires its ultimate, is badly hurt, and defeats one rival.
     /// </summary>
     static IEnumerable<int> Fight(string heroId, bool withPassive, string[] relics, string[]? talents = null)
     {
@@ -141,7 +145,7 @@ public class RelicContentTests
             inputs[0] = second % 4 == 1 ? walkAndFire : default;
             inputs[1] = second % 4 is 0 or 3 ? default : new() { MovementDirection = FPVector2.Up };
 
-            // The rival stands in the hero's tracks, comes from close by, from ever farther away, and from just out of reach.
+            // In turn, the rival stands where the hero has walked, close to the hero, farther away each time, and just out of reach.
             Place(hero, 0, 0);
             var far = FP.Ratio(46, 10) + FP.Ratio(second, 14);
             if (second % 8 == 7) far = FPMath.Min(far, outOfReach);
@@ -149,7 +153,7 @@ public class RelicContentTests
             else Place(rival, 0, second % 4 == 3 ? far : 1);
             Place(victim, second % 4 == 3 ? -9 : 1, 1);
 
-            // Who attacks seldom must also be ready for a rival at the edge of its reach.
+            // A hero with a long cooldown must also be ready to attack while the rival is at the edge of its reach.
             if (second % 8 == 3) frame.Get<AutoTechnique>(frame.Get<AutoAttack>(hero).Technique).CooldownTimer.Finish();
 
             if (second == 14) Hurt(victim, to: 0, byHero: true);

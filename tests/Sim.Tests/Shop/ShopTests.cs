@@ -162,7 +162,9 @@ public sealed class ShopTests : IDisposable
 
     List<string> Fill() => [.. ArenaMatch.Content.Data.relics.Keys.TakeWhile(id => ShopUseCases.AddRelic(Frame, id, Hero))];
 
-    /// <summary>All that turns up in many offers of the last shop, none of which holds a relic twice.</summary>
+    /// <summary>
+    /// Draws many offers of the last shop and returns the ids of all relics in them. Checks that no offer has a relic twice.
+    /// </summary>
     HashSet<string> Offers()
     {
         var seen = new HashSet<string>();

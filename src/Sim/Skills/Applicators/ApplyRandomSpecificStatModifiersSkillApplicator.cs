@@ -1,8 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>
-/// Improves two of four stats and worsens the other two. They are drawn again at each level. Current health scales with its maximum.
-/// </summary>
+/// <summary>Improves two random stats of four and worsens the others; draws again at each level. Health scales with its maximum.</summary>
 public sealed class ApplyRandomSpecificStatModifiersSkillApplicator : SkillApplicator
 {
     const int Increase = 0, Decrease = 1;

@@ -1,8 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>
-/// Base class for effects that use or change the attack that triggered the skill. Does nothing if the attack no longer exists.
-/// </summary>
+/// <summary>Base class for effects on or by the attack that triggered the skill. They do nothing if it no longer exists.</summary>
 public abstract class AttackSkillApplicator : SkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Attack;

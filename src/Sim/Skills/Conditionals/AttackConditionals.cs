@@ -1,7 +1,7 @@
 namespace Gorvash.Sim;
 
 /// <summary>
-/// Base class for conditions on the attack that triggered the skill. Damage without an attack, such as from burning, never meets them.
+/// Base class for conditions on the attack that triggered the skill. Damage without an attack, such as burning, never meets them.
 /// </summary>
 public abstract class AttackSkillConditional : SkillConditional
 {
@@ -29,7 +29,7 @@ public sealed class CheckAutoAttackTypeSkillConditional : CheckCauseDamageWasAut
         base.IsMet(frame, use, attack) && attack.HasType(frame, attackTypeToCheck);
 }
 
-/// <summary>Met if the attack is any attack of the owner and has this type.</summary>
+/// <summary>Met if the attack is the owner's, basic or not, and has this type.</summary>
 public sealed class CheckDamageTypeSkillConditional : AttackSkillConditional
 {
     public eAttackType attackTypeToCheck;

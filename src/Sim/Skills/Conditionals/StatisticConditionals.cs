@@ -25,9 +25,7 @@ public sealed class CheckStatisticWithComparisonOperatorSkillConditional : Skill
     }
 }
 
-/// <summary>
-/// Met at every nth count of a statistic; `ConditionalValue` is n. For basic attacks, one of the owner's stats can reduce n.
-/// </summary>
+/// <summary>Met at every nth count of a statistic; `ConditionalValue` is n. For basic attacks, a stat of the owner can reduce n.</summary>
 public sealed class CheckStatisticWithModuleSkillConditional : SkillConditional
 {
     public eStatisticType statistic;
