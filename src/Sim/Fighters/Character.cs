@@ -8,15 +8,17 @@ public partial struct Character : IComponent
 {
     /// <summary>The hero turns towards the aim when it fires its definitive technique.</summary>
     public bool RotateWithDefinitive;
-    /// <summary>Last non-zero aim of the definitive technique.</summary>
+    /// <summary>
+    /// The aim of the definitive technique when its button was last held: direction times strength, or zero without an aim.
+    /// </summary>
     public FPVector2 PreviousValidDefinitiveDirection;
     /// <summary>Id of the hero's character data asset.</summary>
     public QStringUtf8_27 DataId;
 }
 
 /// <summary>
-/// A player's hero as it enters a match. Each player's hero has a path of its
-/// own. The player's client sends this data, so null is refused for every member.
+/// A player's hero as it enters a match. Each player's hero has its own asset
+/// path. The player's client sends this data, so null is refused for every member.
 /// </summary>
 [AssetKind(179)]
 [JsonObject(ItemRequired = Required.DisallowNull)]

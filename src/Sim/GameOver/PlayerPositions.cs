@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Final positions: number of players and heroes defeated so far.</summary>
+/// <summary>What decides the final places: the number of players, and the heroes that have been defeated so far.</summary>
 [FrameData(881)]
 public partial struct PlayerPositions : ISingleton
 {
@@ -12,12 +12,12 @@ public partial struct PlayerPositions : ISingleton
     /// <summary>Counts the players who take a place: those with a living hero, and those already defeated.</summary>
     public void Initialize(Frame frame) => playerCount = frame.Count<PlayerLink>() + frame.Resolve(playersDefeated).Count;
 
-    /// <summary>Called while the defeated entity still exists.</summary>
+    /// <summary>Records a defeat. Must be called while the defeated entity still exists.</summary>
     public void OnPlayerDefeated(Frame frame, EntityRef entity)
     {
         if (!frame.Has<Character>(entity)) return;
 
-        // A defeat can come before the first shop, or after a latecomer has joined.
+        // Counts the players again, since a defeat can come before the first shop, or after a latecomer has joined.
         Initialize(frame);
         frame.Resolve(playersDefeated).Add(entity);
     }

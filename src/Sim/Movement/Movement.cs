@@ -7,7 +7,7 @@ namespace Gorvash.Sim;
 [FrameData(839)]
 public partial struct Movement : IComponent
 {
-    /// <summary>Most static contacts the character controller resolves.</summary>
+    /// <summary>How many walls, the nearest ones first, can push the body out at the same time.</summary>
     public int MaxContacts;
     /// <summary>Debug drawing of the movement.</summary>
     public bool DebugShow;
@@ -23,7 +23,7 @@ public partial struct Movement : IComponent
     public bool IsKCC;
     /// <summary>A player's hero.</summary>
     public bool IsPlayer;
-    /// <summary>Forced movement uses the swept collision check.</summary>
+    /// <summary>During a forced movement, the body stops in front of walls instead of being pushed out of them.</summary>
     public bool UseCCDForKinematic;
     public EntityRef Self;
     public FP Acceleration;
@@ -36,7 +36,7 @@ public partial struct Movement : IComponent
     public FP MaxSpeed;
     /// <summary>Radius of the moving body.</summary>
     public FP Radius;
-    /// <summary>Multiplier on the speed.</summary>
+    /// <summary>Force of the current dash, or speed of the current forced movement.</summary>
     public FP SpeedMultiplier;
     /// <summary>Current velocity.</summary>
     public FPVector2 CurrentMovementVector;

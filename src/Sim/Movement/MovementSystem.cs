@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// <summary>Counts down the time in which entities can't steer. The systems that steer them move them, earlier in the tick.</summary>
+/// <summary>Counts down the time in which entities can't steer. Other systems steer and move them, earlier in the tick.</summary>
 public sealed class MovementSystem : GameplaySystem<Movement>
 {
     protected override void Tick(Frame frame, EntityRef entity, ref Movement movement) => movement.Update(frame, entity);

@@ -29,7 +29,7 @@ public partial struct MatchTimer : ISingleton
         frame.LogInfo("#Match Timer# -- <b><color=green>Match timer > Resume</color></b>");
     }
 
-    /// <summary>False, with an error in the log, on a map without a clock.</summary>
+    /// <summary>Pauses the clock and the game. Returns false, with an error in the log, if the map has no clock.</summary>
     public static bool TryPause(Frame frame)
     {
         var found = frame.TryGetSingleton<MatchTimer>(out var clock);
@@ -38,7 +38,7 @@ public partial struct MatchTimer : ISingleton
         return found;
     }
 
-    /// <summary>False, with an error in the log, on a map without a clock.</summary>
+    /// <summary>Resumes the clock and the game. Returns false, with an error in the log, if the map has no clock.</summary>
     public static bool TryResume(Frame frame)
     {
         var found = frame.TryGetSingleton<MatchTimer>(out var clock);

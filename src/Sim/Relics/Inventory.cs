@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 [FrameData(823)]
 public partial struct Inventory : IComponent
 {
-    /// <summary>Counted from 0; it sets the capacity.</summary>
+    /// <summary>Counted from 0. The level determines the capacity.</summary>
     public ushort Level;
     /// <summary>Relic entities, in the order in which they were added.</summary>
     public FrameList<EntityRef> Relics;

@@ -21,7 +21,7 @@ public partial struct Shop : ISingleton
 
     public readonly bool IsShopActive => Timer.IsActive;
 
-    /// <summary>False while there is no shop, or it is closed.</summary>
+    /// <summary>Finds the shop. Returns false if there is none or if it is closed.</summary>
     public static bool TryGetOpen(Frame frame, out Ref<Shop> shop) => frame.TryGetSingleton(out shop) && shop.Value.IsShopActive;
 
     public static bool TryGetCharacterShopIndex(Frame frame, EntityRef hero, out int slot)

@@ -6,7 +6,7 @@ public partial struct EnemyWave : IComponent
 {
     /// <summary>The wave is enabled when the match starts if its hero spawn point is occupied.</summary>
     public bool AutomaticEnabledOnCharactersReady;
-    /// <summary>The wave spawns.</summary>
+    /// <summary>The zone spawns enemies.</summary>
     public bool Enabled;
     /// <summary>The living enemies that this zone has spawned.</summary>
     public FrameList<EntityRef> enemiesSpawned;

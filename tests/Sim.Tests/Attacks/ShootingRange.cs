@@ -100,7 +100,7 @@ public sealed class ShootingRange : IDisposable
 
     public double DamageTo(EntityRef entity) => Math.Round((100 - Match.HealthOf(entity)).Raw / 65536.0, 2);
 
-    /// <summary>Also checks that the rules have logged no warnings or errors.</summary>
+    /// <summary>Checks that the rules have logged no warnings or errors, since nothing that these tests do should cause any.</summary>
     public void Dispose()
     {
         Match.Dispose();

@@ -1,6 +1,6 @@
 namespace Gorvash.Sim.Tests;
 
-/// <summary>Tests doors and switches on the map `courtyard.json`.</summary>
+/// <summary>Tests the doors, switches and walls of the map "Maps/Courtyard".</summary>
 public sealed class DoorTests
 {
     static readonly FPVector2 Vault = new(0, 12);

@@ -67,7 +67,7 @@ public sealed class ApplyAlteredStatesToSourceSkillApplicator : AttackSkillAppli
         AlteredStatesHelper.ApplyEach(frame, use.Skill, use.Owner, attack.Source, use.Level.alteredStateConfigurations);
 }
 
-/// <summary>Damages the attacker by a share of its basic attack's damage, and credits the skill's owner with it.</summary>
+/// <summary>Reflects a share of a basic attack's damage to the attacker, and credits the skill's owner with it.</summary>
 public sealed class ApplyDamagePercentageToSourceSkillApplicator : AttackSkillApplicator
 {
     public override SkillKeys Needs() => SkillKeys.Attack | SkillKeys.Source;

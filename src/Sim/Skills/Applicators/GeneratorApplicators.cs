@@ -40,7 +40,7 @@ public abstract class AttackGeneratorSkillApplicator : SkillApplicator
 
 /// <summary>
 /// Creates area attacks around the owner at intervals. Their damage is a share of the owner's
-/// basic attack damage, calculated only when the skill is applied, such as at a new level.
+/// basic attack damage at the time when the skill was last applied, such as at a new level.
 /// </summary>
 public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
 {
