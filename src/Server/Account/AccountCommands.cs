@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>Another player's profile. Of their account it tells only the name and the trophies.</summary>
+/// <summary>Returns another player's records. Of that player's account, it returns only the name and the trophies.</summary>
 sealed class InspectUser() : PlayerCommand(Wire.InspectUser.Path)
 {
     public override bool OnlyReads => true;
@@ -34,7 +34,9 @@ sealed class UpdateNick() : PlayerCommand(Wire.UpdateNick.Path)
     }
 }
 
-/// <summary>The client names its pictures as it likes. Friends get to see it.</summary>
+/// <summary>
+/// Sets the player's avatar, which friends can see. The client chooses the names of its pictures, so any name is accepted.
+/// </summary>
 sealed class ChangeAvatar() : PlayerCommand(Wire.ChangeAvatar.Path)
 {
     public override void Run(Call call, Player player)
@@ -44,7 +46,9 @@ sealed class ChangeAvatar() : PlayerCommand(Wire.ChangeAvatar.Path)
     }
 }
 
-/// <summary>Notes where push messages for the player go. Whose token it is, the session says; "id_user" is not asked.</summary>
+/// <summary>
+/// Stores where push messages for the player go. The token belongs to the session's player; the "id_user" that clients send is ignored.
+/// </summary>
 sealed class UpdateToken() : PlayerCommand(Wire.UpdateToken.Path)
 {
     public override void Run(Call call, Player player)
@@ -56,10 +60,10 @@ sealed class UpdateToken() : PlayerCommand(Wire.UpdateToken.Path)
     }
 }
 
-/// <summary>Notes how far the player has come in a chapter, such as a tutorial. Level -1 says that it is done.</summary>
+/// <summary>Stores how far the player has come in a chapter, such as a tutorial. Level -1 means that the chapter is completed.</summary>
 sealed class SetProgress() : PlayerCommand(Wire.SetProgress.Path)
 {
-    /// <summary>The client names the chapters, so something has to end the list.</summary>
+    /// <summary>The most chapters that are stored for a player. The client chooses their names, so the number must be limited.</summary>
     const int MostChapters = 500;
 
     public override void Run(Call call, Player player)

@@ -1,11 +1,14 @@
 namespace Gorvash.Server;
 
-/// <summary>Which platform account belongs to which player. A platform id proves nothing here, so it never opens or takes over an account.</summary>
+/// <summary>
+/// Stores which platform account belongs to which player. A platform id is no proof of identity here, so it never opens or
+/// takes over an account.
+/// </summary>
 readonly struct PlatformLinks(Call call)
 {
     public bool IsLinked(string platformId) => call.Database.Number($"SELECT count(*) FROM links WHERE platform_id = {platformId}") > 0;
 
-    /// <summary>Replaces the player's own link to that platform. False when the platform account is another player's.</summary>
+    /// <summary>Adds or replaces the player's link to that platform. Returns false if the platform account is another player's.</summary>
     public bool TryAdd(Player player, SocialNetworkData link)
     {
         var owner = call.Database.Text($"SELECT player FROM links WHERE platform_id = {link.Id} AND network = {link.SocialNetwork}");
@@ -33,7 +36,9 @@ sealed class CheckLink() : PlayerCommand(Wire.CheckLink.Path)
     }
 }
 
-/// <summary>Links a platform account. "forceOverride" replaces the player's own earlier link, never another player's.</summary>
+/// <summary>
+/// Links a platform account to the player. "forceOverride" replaces the player's own earlier link, never another player's.
+/// </summary>
 sealed class UpdateLink() : PlayerCommand(Wire.UpdateLink.Path)
 {
     const int MostLinks = 8;

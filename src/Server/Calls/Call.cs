@@ -1,19 +1,19 @@
 namespace Gorvash.Server;
 
-/// <summary>What a command has at hand while it runs. All of it belongs to one transaction.</summary>
+/// <summary>Everything that a command can use while it runs. Each call has its own, and runs in one transaction.</summary>
 sealed class Call(Parameters parameters, string? id, int now, GameContent content, Database database, RelayDesk relay, Random chance)
 {
     public const int SecondsADay = 24 * 60 * 60;
 
     public Parameters Parameters => parameters;
 
-    /// <summary>The same on every try of one call, if the client sent one.</summary>
+    /// <summary>The call's id, which is the same on every retry. Null if the client sent none.</summary>
     public string? Id => id;
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>The server's time in Unix seconds.</summary>
     public int Now => now;
 
-    /// <summary>Counts the midnights, UTC.</summary>
+    /// <summary>The number of days since 1 January 1970, UTC.</summary>
     public int Today => now / SecondsADay;
 
     public GameContent Content => content;
@@ -28,16 +28,19 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
 
     public PlayerStore Players { get; } = new(database, now, chance);
 
-    /// <summary>The player whose records the reply carries, once it is known who calls.</summary>
+    /// <summary>The player who made the call, and whose records the reply includes. Null until that is known.</summary>
     public Player? Caller { get; set; }
 
     public Reply Reply { get; } = new();
 }
 
-/// <summary>All that the backend's commands have to do with the relay and the referee, which run on threads of their own.</summary>
+/// <summary>What the backend's commands share with the relay and the referee, which run on threads of their own.</summary>
 sealed class RelayDesk(Tickets tickets, RoomLedger rooms, ChatArchive chat, Referee referee, TimeProvider clock)
 {
-    /// <summary>For what lasts no longer than the server runs: whoever sets the computer's clock ends nobody's match.</summary>
+    /// <summary>
+    /// The time for deadlines that end with the server's process. Setting the computer's clock doesn't change it, and so
+    /// ends nobody's match.
+    /// </summary>
     public TimeSpan Now => clock.GetElapsedTime(0);
 
     public Referee Referee => referee;
@@ -48,6 +51,6 @@ sealed class RelayDesk(Tickets tickets, RoomLedger rooms, ChatArchive chat, Refe
 
     public ChatArchive Chat => chat;
 
-    /// <summary>The UDP port that clients are sent to. The host is the one by which they reached the backend.</summary>
+    /// <summary>The UDP port that clients are told to use for the relay. Its host is the one by which they reached the backend.</summary>
     public int Port { get; set; }
 }

@@ -1,39 +1,52 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// One thing that a client can ask for. Every class that derives from this is found and served under its path.
-/// It does its work or throws a <see cref="Refusal"/>. What it changed of any player is saved for it, and the caller is told of theirs.
+/// A command that clients can call under its path. Every class that derives from this is found by reflection. A command does its work or
+/// throws a <see cref="Refusal"/>. What it changes in players' records is saved automatically.
 /// </summary>
 abstract class Command(string path)
 {
     public string Path { get; } = path.TrimStart('/');
 
-    /// <summary>For what not even a power cut in the next two seconds may undo. Every other call waits meanwhile.</summary>
+    /// <summary>
+    /// True if the changes must be on the disk before the reply, so that no power cut can undo them. All other calls wait meanwhile. The
+    /// changes of other commands reach the disk within about two seconds.
+    /// </summary>
     public virtual bool WaitsForDisk => false;
 
-    /// <summary>It needs to know how far the player's match is. The referee plays on to there before the command runs.</summary>
+    /// <summary>
+    /// True if the command needs the current state of the player's match. The referee then catches up with the match
+    /// before the command runs.
+    /// </summary>
     public virtual bool AsksReferee => false;
 
-    /// <summary>How often one address may call it in a minute. This machine's own address has no limit.</summary>
+    /// <summary>
+    /// How often one IP address may call the command in a minute. Null means without limit. Calls from this machine are never limited.
+    /// </summary>
     public virtual int? MostInAMinute => null;
 }
 
-/// <summary>Needs no session. Its replies are not kept, so running it twice must do no harm.</summary>
+/// <summary>A command that needs no session. Its replies are not kept, so a retry runs it again, which must do no harm.</summary>
 abstract class OpenCommand(string path) : Command(path)
 {
     public abstract void Run(Call call);
 }
 
-/// <summary>Runs for the player whose session came with the call, after their <see cref="Upkeep"/>, and once per call id.</summary>
+/// <summary>
+/// A command for the player whose session came with the call. It runs after that player's <see cref="Upkeep"/>, and only once per call id.
+/// Its reply includes all of the player's records that have changed.
+/// </summary>
 abstract class PlayerCommand(string path) : Command(path)
 {
-    /// <summary>Such a command's reply is not worth keeping: a repeat gets a fresh one.</summary>
+    /// <summary>
+    /// True if the command itself changes nothing. Its reply is then not kept for retries, unless the upkeep has changed something.
+    /// </summary>
     public virtual bool OnlyReads => false;
 
     public abstract void Run(Call call, Player player);
 }
 
-/// <summary>Shows that address and secret are right.</summary>
+/// <summary>Returns the text that was sent. With it, a client checks that it has the right address and secret.</summary>
 sealed class Echo() : OpenCommand(Wire.Echo.Path)
 {
     public override void Run(Call call) => call.Reply[Wire.Echo.Message] = call.Parameters.OptionalText(Wire.Echo.Voice, longest: 4096);

@@ -2,10 +2,12 @@ using System.Reflection;
 
 namespace Gorvash.Server;
 
-/// <summary>What comes in dozens is found, not listed.</summary>
+/// <summary>Finds classes by reflection, so that commands, upkeeps and the like need not be listed anywhere.</summary>
 static class Discovery
 {
-    /// <summary>One of every class that derives from this one, here or in another assembly, in the order of their names.</summary>
+    /// <summary>
+    /// Returns an instance of every class that derives from `T`, from its own assembly and the given ones, in the order of the class names.
+    /// </summary>
     public static IEnumerable<T> All<T>(params IEnumerable<Assembly> more) => more.Prepend(typeof(T).Assembly)
         .SelectMany(assembly => assembly.GetTypes())
         .Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract)

@@ -1,14 +1,21 @@
 namespace Gorvash.Server;
 
-/// <summary>The outlines of a player's latest replies by call id, for when one is lost on the way and the client asks again.</summary>
+/// <summary>
+/// Keeps a player's latest replies by call id, as `Reply.Outline`. If a reply is lost on the way and the client repeats the call,
+/// it gets the kept one.
+/// </summary>
 readonly struct KeptReplies(Command command, Call call, Player player)
 {
-    /// <summary>A retry waits at the back of the client's queue, so this is how many calls may overtake it.</summary>
+    /// <summary>
+    /// How many replies are kept for each player. A retry goes to the back of the client's queue, so many other calls may overtake it.
+    /// </summary>
     public const int Limit = 256;
 
     readonly string _request = $"{command.Path} {call.Parameters.Digest()}";
 
-    /// <summary>Null unless this very call has been answered before.</summary>
+    /// <summary>
+    /// Returns the kept reply if this call has been answered before, or null. Refuses the call if its id belongs to a different request.
+    /// </summary>
     public string? Find()
     {
         var found = call.Database.Query(row => (Asked: row.GetString(0), Outline: row.GetString(1)),

@@ -9,7 +9,7 @@ sealed class Parameters(JObject values)
 {
     const int LongestText = 256;
 
-    /// <summary>Each item may cost a look into the players' file, while all other calls wait.</summary>
+    /// <summary>The most items in a list. Each may cost a database query, while all other calls wait.</summary>
     const int LongestList = FriendModel.MostFriends;
 
     public static Parameters Parse(string data) => new(Read<JObject>(data) ?? throw Refusal.BadParameter("data", "a JSON object"));
@@ -19,11 +19,14 @@ sealed class Parameters(JObject values)
     public string Text(string name, int longest = LongestText) =>
         OptionalText(name, longest) is { Length: > 0 } text ? text : throw Refusal.BadParameter(name, "a text that is not empty");
 
-    /// <summary>A text that becomes a key in the player's records. One that starts with "$" would be an order to whoever reads that JSON.</summary>
+    /// <summary>
+    /// Returns a text that is used as a key in the player's records. It can't start with "$", since JSON readers take names such as
+    /// "$type" for instructions.
+    /// </summary>
     public string Key(string name) =>
         Text(name, longest: 64) is [not '$', ..] key ? key : throw Refusal.BadParameter(name, "a name that does not start with $");
 
-    /// <summary>Empty when absent.</summary>
+    /// <summary>Returns an empty text if the parameter is missing.</summary>
     public string OptionalText(string name, int longest = LongestText) => Value(name) switch
     {
         null => "",
@@ -35,7 +38,7 @@ sealed class Parameters(JObject values)
         ? (int)number
         : throw Refusal.BadParameter(name, $"a whole number from {least} up");
 
-    /// <summary>A whole number from 0 up, which some calls write as a text.</summary>
+    /// <summary>Returns a whole number of 0 or more. Some calls send it as a text.</summary>
     public int Digits(string name) =>
         Value(name) is string text && int.TryParse(text, NumberStyles.None, null, out var number) ? number : Integer(name, least: 0);
 
@@ -46,10 +49,12 @@ sealed class Parameters(JObject values)
         _ => throw Refusal.BadParameter(name, "a number"),
     };
 
-    /// <summary>False when absent.</summary>
+    /// <summary>Returns false if the parameter is missing.</summary>
     public bool Flag(string name) => Value(name) is true;
 
-    /// <summary>Clients write a list in three ways: as an array, as an array under "$values", or as a text that holds the array.</summary>
+    /// <summary>
+    /// Returns a list of texts. Clients send it in three ways: as an array, as an array under "$values", or as a text that holds the array.
+    /// </summary>
     public string[] Texts(string name)
     {
         var list = values[name] switch
@@ -63,7 +68,9 @@ sealed class Parameters(JObject values)
             : throw Refusal.BadParameter(name, $"a list of at most {LongestList} texts");
     }
 
-    /// <summary>An object of a few short texts, without its "$type". Empty when absent.</summary>
+    /// <summary>
+    /// Returns the members of an object that holds up to `most` short texts, without its "$type". Empty if the parameter is missing.
+    /// </summary>
     public Dictionary<string, string> TextsByName(string name, int most)
     {
         if (!Has(name)) return [];
@@ -77,7 +84,9 @@ sealed class Parameters(JObject values)
             member is { Name: [not '$', ..] and { Length: <= 64 }, Value: JValue { Value: string { Length: <= LongestText } } };
     }
 
-    /// <summary>The same for every try of one call, also after a new sign-in.</summary>
+    /// <summary>
+    /// Returns a hash of all parameters except the session. It is the same on every retry of a call, even after a new sign-in.
+    /// </summary>
     public string Digest() => Secrets.Digest(string.Join(',', values.Properties().Where(value => value.Name != Wire.Session)));
 
     object? Value(string name) => values[name] is JValue plain ? plain.Value : values[name];

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Gorvash.Server;
 
-/// <summary>All that one server can do: what is found in this assembly, and in those that it was told to search as well.</summary>
+/// <summary>Everything that one server can do: the commands, upkeeps and shared tables of this assembly and of the given ones.</summary>
 sealed class Repertoire(params Assembly[] more)
 {
     public static readonly Repertoire Own = new();
@@ -19,6 +19,8 @@ sealed class Repertoire(params Assembly[] more)
     public FrozenDictionary<string, SharedTable> SharedTables { get; } =
         Discovery.All<SharedTable>(more).ToFrozenDictionary(table => table.Name);
 
-    /// <summary>For what only a feature knows, such as the payouts of a match.</summary>
+    /// <summary>
+    /// Returns an instance of every class that derives from `T`. For kinds of classes that only one feature knows, such as `MatchPayout`.
+    /// </summary>
     public T[] AllOf<T>() => (T[])_found.GetOrAdd(typeof(T), _ => Discovery.All<T>(more).ToArray());
 }

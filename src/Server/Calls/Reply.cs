@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// <summary>What goes back to the client. The account and the tables that have changed are included without the command's asking.</summary>
+/// <summary>The reply to a call. The account and tables that a `PlayerCommand` has changed are included automatically.</summary>
 sealed class Reply
 {
     readonly JObject _members = new() { [Wire.Result] = ErrorCodes.ResultOK, [Wire.ErrorCode] = ErrorCodes.None };
@@ -12,18 +12,24 @@ sealed class Reply
         set => _members[key] = new JRaw(Json.Write(value));
     }
 
-    /// <summary>The reply with the player's records only named. That is small, and still right after they have changed again.</summary>
+    /// <summary>
+    /// The reply as JSON that names the player's records without their contents. It is small, and `Fill` adds the
+    /// contents as they are then.
+    /// </summary>
     public string Outline => Json.Write(_members);
 
-    /// <summary>The server itself has failed and changed nothing, so the same call may well go through in a moment.</summary>
+    /// <summary>
+    /// Returns the reply to a call that failed through a fault of the server. Nothing was changed, so the client may try
+    /// the same call again.
+    /// </summary>
     public static string Failed(int code) => Failure(ErrorCodes.ResultFatalError, code);
 
     public static string Refused(int code, int? time = null) => Failure(ErrorCodes.ResultCallError, code, time);
 
-    /// <summary>Puts the records, as they are now, where an outline names them.</summary>
+    /// <summary>Returns the reply with the current contents of all records that the outline names.</summary>
     public static string Fill(string outline, Call call, Player player)
     {
-        // Reading a long reply again only to find no names would take longer than making it did.
+        // Parsing a long reply that names no records would take longer than it took to create it.
         if (!outline.Contains($"\"{Wire.Player}\":") && !outline.Contains($"\"{Wire.DynamicData}\":")) return outline;
 
         var members = (JObject)Json.Parse(outline);
@@ -40,7 +46,9 @@ sealed class Reply
     /// <summary>Sends the account even if it has not changed.</summary>
     public void IncludeAccount() => _members[Wire.Player] = true;
 
-    /// <summary>Sends tables of "dynamicData" even if they have not changed, or if they are <see cref="SharedTable"/>s.</summary>
+    /// <summary>
+    /// Includes tables of "dynamicData" that are not sent automatically: those that have not changed, and <see cref="SharedTable"/>s.
+    /// </summary>
     public void Include(params IEnumerable<string> tables)
     {
         foreach (var table in tables) (_members[Wire.DynamicData] ??= new JObject())[table] = true;

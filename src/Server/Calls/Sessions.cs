@@ -1,13 +1,16 @@
 namespace Gorvash.Server;
 
-/// <summary>Only a player's newest session works. A few older ones are remembered, so that their holders can be told what happened.</summary>
+/// <summary>
+/// Keeps the players' sessions. Only the newest of each player works. Some older ones are kept, to tell their clients of the newer sign-in.
+/// </summary>
 readonly struct Sessions(Call call)
 {
     const int Remembered = 16;
 
     /// <summary>
-    /// A repeated sign-in gets the session that its first try opened, without that session being stored anywhere in the clear.
-    /// So a try that arrives late cannot throw out the client that sent it.
+    /// Opens a session. Also returns when the player's previous session was opened, or null if there was none. The session is derived from
+    /// the installation's secret and the call id. So a retry of a sign-in gets the same session as the first try, though only a digest is
+    /// stored, and a retry that arrives late can't lock out the client that sent it.
     /// </summary>
     public (string Session, int? PreviousSignIn) Open(Player player, string installation)
     {

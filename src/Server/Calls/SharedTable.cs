@@ -1,8 +1,9 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// A table of "dynamicData" that is put together from what several players share, and not stored with any one of them.
-/// Every class that derives from this is found. A sign-in sends them all, another command those that it includes in its reply.
+/// A table of "dynamicData" that is built from data that several players share, such as friendships, and not stored with any one
+/// player. Every class that derives from this is found by reflection. A sign-in sends all of these tables, other commands only
+/// those that they include.
 /// </summary>
 abstract class SharedTable(string name)
 {

@@ -1,12 +1,13 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// One thing that the passing of time does to a player, such as a new day or a new season. Every class that derives from this is found,
-/// and runs at each sign-in and before each of the player's commands. So it must be quick, and change nothing, while nothing is due.
+/// Updates a player's records for the time that has passed, such as for a new day or a new season. Every class that derives from
+/// this is found by reflection, and runs at each sign-in and before each of the player's commands. So it must be quick, and change
+/// nothing if nothing is due.
 /// </summary>
 abstract class Upkeep
 {
-    /// <summary>Lower comes first, for a step that builds on what another has changed.</summary>
+    /// <summary>Upkeeps with lower numbers run first. Override it if this one depends on what another changes.</summary>
     public virtual int Order => 0;
 
     public static void BringUpToDate(Call call, Player player)

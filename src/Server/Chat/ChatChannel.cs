@@ -3,7 +3,7 @@ using static Gorvash.Economy.ChatReport;
 
 namespace Gorvash.Server;
 
-/// <summary>Those who listen to one channel now.</summary>
+/// <summary>One chat channel and its current subscribers.</summary>
 sealed class ChatChannel(string name, ChatHistory history)
 {
     readonly List<RelayPeer> _subscribers = [];
@@ -12,7 +12,7 @@ sealed class ChatChannel(string name, ChatHistory history)
     public ChatHistory History => history;
     public bool IsEmpty => _subscribers.Count == 0;
 
-    /// <summary>Somebody who still listens, though no longer in the party.</summary>
+    /// <summary>A subscriber who is no longer in the channel's party, or null if there is none.</summary>
     public RelayPeer? Outsider
     {
         get
@@ -48,7 +48,10 @@ sealed class ChatChannel(string name, ChatHistory history)
         foreach (var peer in _subscribers) peer.Send(bytes, RelayProtocol.RequestChannel);
     }
 
-    /// <summary>Each about as long as the longest single message, since the transport splits a report into few packets only.</summary>
+    /// <summary>
+    /// Splits the lines into batches about as long as the longest single message, since the transport can split a report
+    /// into a few packets only.
+    /// </summary>
     static IEnumerable<List<ChatLine>> Batches(IEnumerable<ChatLine> lines)
     {
         const int BesideTheText = 64;

@@ -1,6 +1,8 @@
 namespace Gorvash.Server;
 
-/// <summary>Leaves a message in a channel's history, for those who come later. Those who listen now are not told.</summary>
+/// <summary>
+/// Adds a message to a channel's history. Current subscribers are not told; only players who read the history later will see it.
+/// </summary>
 sealed class AddChatMessage() : PlayerCommand(Wire.AddChatMessage.Path)
 {
     public override int? MostInAMinute => 120;

@@ -3,7 +3,9 @@ using static Gorvash.Economy.ChatReport;
 
 namespace Gorvash.Server;
 
-/// <summary>The relay's chat: channels, and private messages between those who are there. It reads none of what it passes on.</summary>
+/// <summary>
+/// The relay's chat: channels, and private messages between connected players. It passes on their texts without looking at what they say.
+/// </summary>
 sealed class ChatHub(ChatArchive archive) : IRelayService
 {
     const int LongestName = 80;
@@ -43,7 +45,7 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
         foreach (var name in _talkers[peer].Channels.Keys.ToArray()) Leave(peer, name);
         _talkers.Remove(peer);
 
-        // A name that was given up may be somebody else's by now.
+        // If the player has taken another name, this one may be somebody else's by now.
         var address = Address(peer, peer.Nick);
         if (_byNick.GetValueOrDefault(address) == peer) _byNick.Remove(address);
     }
@@ -54,7 +56,7 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
         foreach (var channel in _channels.Values) ShowOutsidersOut(channel);
     }
 
-    /// <summary>A name that was typed by hand reaches its owner whatever its capitals.</summary>
+    /// <summary>Returns the key under which `_byNick` holds a player. It ignores case, since players type the names by hand.</summary>
     static (string Version, string Nick) Address(RelayPeer asker, string nick) => (asker.Version, UserNameUtils.KeyOf(nick));
 
     static void Answer(RelayPeer peer, ChatReport report) => peer.Send(report);
@@ -77,7 +79,7 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
     {
         var talker = _talkers[peer];
 
-        // Somebody may have left the room in this very round.
+        // The player may have left the party's room since the last update.
         if (talker.Channels.TryGetValue(message.Channel, out var channel)) ShowOutsidersOut(channel);
 
         if (!talker.Channels.ContainsKey(message.Channel)) Answer(peer, new PublishRefused(message.Channel, RelayRefusal.NotAllowed));
@@ -114,7 +116,9 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
     {
         Allowance _messages = new(perSecond: 2, burst: 5);
 
-        /// <summary>Three at most: the region's and one party's.</summary>
+        /// <summary>
+        /// The player's subscriptions by channel name. There are three at most: the region's channel and the two of a party.
+        /// </summary>
         public Dictionary<string, ChatChannel> Channels { get; } = [];
 
         public bool MayPublish(TimeSpan now) => _messages.TryTake(now);

@@ -4,16 +4,21 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// <summary>Each folder below one, packed as an archive for the clients to download. Its name is the bundle's id.</summary>
+/// <summary>Packs each subfolder of `folder` as an archive that clients download. The subfolder's name is the bundle's id.</summary>
 sealed class BundleShelf(string folder)
 {
-    /// <summary>The same files make the same archive, or every start of the server would have all clients download again.</summary>
+    /// <summary>
+    /// The date of all files in the archives. It is fixed, since the same files must always make the same archive: clients download
+    /// whatever has changed.
+    /// </summary>
     static readonly DateTimeOffset PackedAt = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     public Dictionary<string, byte[]> Archives { get; } =
         (Directory.Exists(folder) ? Directory.GetDirectories(folder) : []).Order().ToDictionary(path => Path.GetFileName(path), Pack);
 
-    /// <summary>With a record for each archive. Their addresses are relative to the file host's.</summary>
+    /// <summary>
+    /// Returns the game data with a record added for each archive. The archives' addresses are relative to the file host's.
+    /// </summary>
     public GameDataDocument ListIn(GameDataDocument document)
     {
         if (Archives.Count == 0) return document;

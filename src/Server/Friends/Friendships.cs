@@ -1,12 +1,14 @@
 namespace Gorvash.Server;
 
-/// <summary>Who is whose friend. It is kept by id, so a new name changes nothing.</summary>
+/// <summary>Stores who is friends with whom. It uses player ids, so a new name changes nothing.</summary>
 readonly struct Friendships(Call call)
 {
-    /// <summary>What a command about friends answers with: the list, and the inbox where the invitations are.</summary>
+    /// <summary>
+    /// The tables that friend commands include in their replies: the list of friends, and the inbox, which holds the invitations.
+    /// </summary>
     public static readonly string[] Tables = [Wire.Tables.Friends, Wire.Tables.InBox];
 
-    /// <summary>Refuses the call unless the two could become friends now.</summary>
+    /// <summary>Refuses the call if the two are friends already, or if one of them can't have more friends.</summary>
     public void CheckRoom(Player asker, Player other)
     {
         var friends = IdsOf(asker);
@@ -39,7 +41,10 @@ readonly struct Friendships(Call call)
         return list;
     }
 
-    /// <summary>In one query, which is much quicker than loading fifty players. A pass counts only if it is for the player's own season.</summary>
+    /// <summary>
+    /// Returns the player's friends without loading each of them as a `Player`, which would be much slower. A friend's premium pass counts
+    /// only if it is for the same season as the player's.
+    /// </summary>
     List<GameGorvashFriendsDynamicModel> FriendsOf(Player player)
     {
         var sessions = new Sessions(call);

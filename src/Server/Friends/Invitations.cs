@@ -1,11 +1,13 @@
 namespace Gorvash.Server;
 
-/// <summary>Offers of friendship that wait for an answer. Their recipient sees them as messages in the inbox.</summary>
+/// <summary>Friend invitations that wait for an answer. Their recipient sees them as messages in the inbox.</summary>
 readonly struct Invitations(Call call)
 {
     public const int Lifetime = 14 * 24 * 60 * 60;
 
-    /// <summary>Beyond this the oldest give way, so that nobody can flood an inbox.</summary>
+    /// <summary>
+    /// The most invitations that can wait for one player. New ones replace the oldest, so that nobody can flood an inbox.
+    /// </summary>
     const int MostWaiting = 100;
 
     public bool IsWaiting(Player sender, Player recipient) => call.Database.Number(
@@ -21,8 +23,8 @@ readonly struct Invitations(Call call)
     }
 
     /// <summary>
-    /// Removes an invitation, and returns who sent it.
-    /// The nick that a command sends beside the id is not asked: the sender may have taken another name since.
+    /// Removes an invitation, and returns the player who sent it. The sender's nick, which clients send beside the id, is ignored, since
+    /// the sender may have changed it.
     /// </summary>
     public Player Answer(Player recipient, string id)
     {

@@ -1,6 +1,8 @@
 namespace Gorvash.Server;
 
-/// <summary>Notes that a friend has had the player's gift of the day. A gift is a friendly nod: it costs nothing, and holds nothing.</summary>
+/// <summary>
+/// Notes that the player has sent a friend today's gift. A gift is only a greeting: it costs nothing, and contains nothing.
+/// </summary>
 sealed class SendGift() : PlayerCommand(Wire.SendGift.Path)
 {
     public override void Run(Call call, Player player)
@@ -17,7 +19,7 @@ sealed class SendGift() : PlayerCommand(Wire.SendGift.Path)
 
 sealed partial class PlayerData
 {
-    /// <summary>The friends who have had the player's gift on this day.</summary>
+    /// <summary>Returns the ids of the friends who have had the player's gift on this day. To note another gift, add to it.</summary>
     public HashSet<string> Gifted(int today)
     {
         var gifts = Private<Gifts>("gifts");

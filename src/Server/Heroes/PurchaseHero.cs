@@ -3,7 +3,10 @@ using static Gorvash.Economy.HeroRoadsErrorCodes;
 
 namespace Gorvash.Server;
 
-/// <summary>Unlocks a hero of a road: the next in line for its currency, with gems for what is missing; one further on for gems alone.</summary>
+/// <summary>
+/// Unlocks a hero of a hero road. The first locked hero of the road is sold for its own currency, with gems for what is missing. Heroes
+/// further on are sold for gems alone.
+/// </summary>
 sealed class PurchaseHero() : PlayerCommand(Wire.PurchaseHero.Path)
 {
     public override void Run(Call call, Player player)

@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Gorvash.Server;
 
-/// <summary>Counts the calls that one address may only make so often in a minute. This machine's own are not counted.</summary>
+/// <summary>
+/// Limits how often one IP address can call a command in a minute, by `Command.MostInAMinute`. Calls from this machine are not counted.
+/// </summary>
 sealed class AddressLimits(TimeProvider clock)
 {
     readonly Dictionary<(Command, IPAddress), int> _counts = [];

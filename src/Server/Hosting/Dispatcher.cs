@@ -2,15 +2,23 @@ using System.Diagnostics;
 
 namespace Gorvash.Server;
 
-/// <summary>Takes a request through its checks to its command. The command's changes and its kept reply are committed together, or neither is.</summary>
+/// <summary>
+/// Checks requests, and runs their commands. A command's changes and its kept reply are committed together, or neither is.
+/// </summary>
 sealed class Dispatcher(ServerOptions options, Database database, GameContent content, RelayDesk relay)
 {
     const int LongestCallId = 64;
 
-    /// <summary>Far more than a call can spend waiting and being tried again. The client's time is never used, only compared.</summary>
+    /// <summary>
+    /// How many seconds a client's clock may differ from the server's. It is far more than a call can spend waiting and being retried. The
+    /// client's time is only compared, and never used.
+    /// </summary>
     const int ClockTolerance = 15 * 60;
 
-    /// <summary>Times are told in 32 bits, which end in January 2038, and some lie ahead. So the calendar stands still from the end of 2036 on.</summary>
+    /// <summary>
+    /// The latest time that the server uses, in Unix seconds: the end of 2036. Times are sent as 32-bit numbers, which end in January 2038,
+    /// and some lie in the future. From then on, the server's time stands still.
+    /// </summary>
     const int LastMoment = int.MaxValue - 384 * Call.SecondsADay;
 
     readonly Repertoire _repertoire = options.Features is [] ? Repertoire.Own : new(options.Features);
@@ -40,7 +48,9 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         }
     }
 
-    /// <summary>Works on a player as a command would, but without a request. For the server itself, and for tools in its process.</summary>
+    /// <summary>
+    /// Runs work on a player like a command, but without a request. For the server itself, and for tools and tests in its process.
+    /// </summary>
     public Task<T> Visit<T>(string playerId, Func<Call, Player, T> work) => database.Transact(() =>
     {
         var call = NewCall(Parameters.Parse("{}"));
@@ -49,7 +59,10 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         return result;
     }, waitForDisk: false);
 
-    /// <summary>Not within the command's transaction, or every other call would wait for the referee.</summary>
+    /// <summary>
+    /// Lets the referee catch up with the player's match. This can't be done within the command's transaction, or every other
+    /// call would wait for it.
+    /// </summary>
     async Task AskReferee(Command command, Parameters parameters)
     {
         var playerId = command is PlayerCommand
@@ -120,7 +133,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
                 if (changes.Account) call.Reply.IncludeAccount();
                 call.Reply.Include(changes.Tables);
 
-                // The upkeep's changes are told once, so a repeat must find them even where the command only reads.
+                // The upkeep's changes are sent only once. So the reply must be kept for a retry, even if the command itself only reads.
                 return (call.Reply.Outline, !command.OnlyReads || changes.Account || changes.Tables.Count > 0);
             });
         }
@@ -133,7 +146,10 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     static bool HasStrayed(Call call) =>
         call.Parameters.Has(Wire.Time) && Math.Abs(call.Parameters.Digits(Wire.Time) - call.Now) > ClockTolerance;
 
-    /// <summary>One of the two clocks has been set. The client learns the server's time, and may send the same call again, so this is never kept.</summary>
+    /// <summary>
+    /// Refuses a call because the client's clock and the server's differ too much, and sends the server's time. The client may then send
+    /// the same call again with the right time, so this reply is never kept.
+    /// </summary>
     string TellTime(PlayerCommand command, Call call)
     {
         options.Log.LogInformation("#Server# {Path} came from a client whose clock has strayed, and which is told the time", command.Path);

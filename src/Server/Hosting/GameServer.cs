@@ -9,8 +9,8 @@ using Microsoft.Extensions.Options;
 namespace Gorvash.Server;
 
 /// <summary>
-/// The backend, file host and relay, running. It is the bare web server without a host around it, which starts
-/// faster and leaves signals, console and settings files to the program that embeds it.
+/// The running server: backend, file host and relay. It uses the bare web server without ASP.NET Core's host around it. That starts faster,
+/// and leaves signals, the console and settings files to the program that embeds the server.
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
@@ -43,29 +43,31 @@ public sealed class GameServer : IAsyncDisposable
         PublicUrls = [.. AddressesBehind(endPoint.Address).Select(address => $"http://{new IPEndPoint(address, endPoint.Port)}/")];
     }
 
-    /// <summary>Calls go to this address, "index.php/" and their path.</summary>
+    /// <summary>
+    /// The server's URL, as seen from this machine. A command is called at this URL, followed by "index.php/" and the command's path.
+    /// </summary>
     public string BaseUrl { get; }
 
-    /// <summary>By which other machines reach the server; none while it listens on loopback alone.</summary>
+    /// <summary>The URLs by which other machines reach the server. Empty if it listens on loopback alone.</summary>
     public IReadOnlyList<string> PublicUrls { get; }
 
     public int PeopleOnline => _relay.People;
 
     public int RelayPort => _relay.Port;
 
-    /// <summary>The port that clients are sent to: the relay's own, unless something stands in front of it.</summary>
+    /// <summary>The port that clients are told to use for the relay. It is the relay's own, unless a proxy stands in front of it.</summary>
     public int AnnouncedRelayPort
     {
         get => _core.Desk.Port;
         set => _core.Desk.Port = value;
     }
 
-    /// <summary>The game-data document is at this address and its name.</summary>
+    /// <summary>The URL of the file host. The game-data document is at this URL, followed by the document's name.</summary>
     public string FilesUrl => BaseUrl + "files/";
 
     internal Dispatcher Dispatcher => _core.Dispatcher;
 
-    /// <summary>Returns at once; the work is done on other threads.</summary>
+    /// <summary>Starts the server. The work is done on other threads, so the caller isn't blocked.</summary>
     /// <exception cref="ServerStartException"/>
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
@@ -96,7 +98,7 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Gives calls that are under way a moment to end.</summary>
+    /// <summary>Stops the server. Calls that are still running get up to two seconds to end.</summary>
     public async ValueTask DisposeAsync()
     {
         _relay.Dispose();

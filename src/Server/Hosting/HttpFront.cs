@@ -5,7 +5,9 @@ using Microsoft.AspNetCore.Http.Features;
 
 namespace Gorvash.Server;
 
-/// <summary>Turns HTTP requests into calls and downloads. Whatever comes in, the answer is JSON, or a bundle.</summary>
+/// <summary>
+/// Answers HTTP requests, which are calls and downloads. Whatever the request, the answer is JSON, or the archive of a bundle.
+/// </summary>
 sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplication<HttpContext>
 {
     const string CallPrefix = "/index.php/", BundlePrefix = "/files/bundles/";
@@ -58,7 +60,10 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
         return await dispatcher.Answer(new Request(path, form["data"], form["data2"], request.Headers[Protocol.CallIdHeader], sender));
     }
 
-    /// <summary>A body that is too large, cut off, in a banned encoding or no form at all reads as an empty form, which the dispatcher refuses.</summary>
+    /// <summary>
+    /// Reads the request's form. If the body is too large, cut off, in a forbidden encoding or no form, it returns an empty form, which
+    /// the dispatcher refuses.
+    /// </summary>
     static async Task<IFormCollection> ReadForm(HttpRequest request)
     {
         try
@@ -72,5 +77,5 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
     }
 }
 
-/// <summary>A call as it came in. Nothing in it is trusted yet.</summary>
+/// <summary>A call as it was received. Nothing in it has been checked yet.</summary>
 sealed record Request(string Path, string? Data, string? Signature, string? CallId, IPAddress? Sender);

@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
 
-/// <summary>All that the server does, without the sockets, threads and waiting around it. `GameServer` feeds it from the network.</summary>
+/// <summary>All that the server does, without sockets and threads. `GameServer` connects it to the network.</summary>
 sealed class ServerCore : IDisposable
 {
     static readonly TimeSpan PauseAfterFault = TimeSpan.FromSeconds(5);
@@ -22,7 +22,7 @@ sealed class ServerCore : IDisposable
         Dispatcher = new Dispatcher(options, database, content, Desk);
         Web = new HttpFront(Dispatcher, content);
 
-        // All that shares the relay's port and thread is listed here.
+        // The services that share the relay's port and thread.
         IRelayService[] services = [new RoomService(rooms, options.Log, options.Chance), new ChatHub(Desk.Chat)];
         Relay = new Relay(services, Desk.Tickets, options.Log);
     }
@@ -37,16 +37,21 @@ sealed class ServerCore : IDisposable
 
     public HttpFront Web { get; }
 
-    /// <summary>For one thread, and not the one that runs calls if that can be helped: it must never wait.</summary>
+    /// <summary>
+    /// The relay. Use it from one thread only, and preferably not from one that runs calls, since the relay must never wait.
+    /// </summary>
     public Relay Relay { get; }
 
-    /// <summary>Plays the matches along, and writes down what came of them. For one thread, which may wait for the database.</summary>
+    /// <summary>
+    /// Lets the referee follow the matches, and saves their results to the players' records. May only be called from one thread, which may
+    /// wait for the database. `isLast` closes all matches, since the server stops.
+    /// </summary>
     public void Judge(bool isLast = false)
     {
         if (isLast) Referee.Finish();
         else Referee.Update();
 
-        // While the players' file is in trouble, a try now and then will do.
+        // After a fault of the database, it is enough to try again every few seconds.
         var now = _options.Clock.GetElapsedTime(0);
         if (now < _nextTry && !isLast) return;
 
@@ -62,7 +67,7 @@ sealed class ServerCore : IDisposable
         }
     }
 
-    /// <summary>False if it has to be tried again.</summary>
+    /// <summary>Saves what is new about a player's match. Returns false if that has to be tried again.</summary>
     bool Settle(string playerId, RoomRecord room)
     {
         try

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>The server's letters, and the offers of friendship.</summary>
+/// <summary>The player's inbox: letters from the server, and friend invitations.</summary>
 sealed class InBoxTable() : SharedTable(Wire.Tables.InBox)
 {
     public override object Of(Call call, Player player)
@@ -21,7 +21,7 @@ sealed class RefreshInBox() : PlayerCommand(Wire.RefreshInBox.Path)
     public override void Run(Call call, Player player) => call.Reply.Include(Wire.Tables.InBox);
 }
 
-/// <summary>Gives what came with a letter, once. The letter stays, to be read again.</summary>
+/// <summary>Gives the player the prizes of a letter, once. The letter itself stays, and can be read again.</summary>
 sealed class ClaimMessage() : PlayerCommand(Wire.ClaimMessage.Path)
 {
     public override void Run(Call call, Player player)
@@ -31,7 +31,10 @@ sealed class ClaimMessage() : PlayerCommand(Wire.ClaimMessage.Path)
     }
 }
 
-/// <summary>A message that is already gone is no fault: it may have run out, or been answered, since the client last looked.</summary>
+/// <summary>
+/// Deletes a letter or an invitation. It is no error if that is already gone: it may have expired, or been answered, since
+/// the client last looked.
+/// </summary>
 sealed class DeleteMessage() : PlayerCommand(Wire.DeleteMessage.Path)
 {
     public override void Run(Call call, Player player)

@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Server;
 
-/// <summary>What the server itself has written to a player, with or without prizes.</summary>
+/// <summary>A message that the server itself has written to a player, with or without prizes.</summary>
 sealed class Letter
 {
     [JsonProperty("message")] public required Message Message { get; init; }
 
-    /// <summary>Empty once they are claimed.</summary>
+    /// <summary>The prizes that the player can still claim. Empty once they are claimed.</summary>
     [JsonProperty("prizes")] public Prize[] Prizes { get; set; } = [];
 }
 
-/// <summary>A letter lies in the inbox until the player deletes it or it runs out, and its prizes until then.</summary>
+/// <summary>The letters to players. A letter and its prizes stay in the inbox until the player deletes the letter or it expires.</summary>
 readonly struct Letters(Call call)
 {
     public void Send(Player player, Message message, params IEnumerable<Prize> prizes)
