@@ -4,7 +4,7 @@ using Gorvash.Terminal;
 
 namespace Gorvash.Server;
 
-/// <summary>The server alone. A program with features of its own for it can run it, too.</summary>
+/// <summary>Runs the server as a program of its own. Other programs can call `Run` to add features to the server.</summary>
 public static class Program
 {
     public static async Task<int> Run(string name, string purpose, string[] args, Func<ServerOptions, ServerOptions> adapt)

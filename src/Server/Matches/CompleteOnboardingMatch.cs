@@ -1,6 +1,9 @@
 namespace Gorvash.Server;
 
-/// <summary>The match was played on the player's machine, so all that can be checked is that each pays once, and in its turn.</summary>
+/// <summary>
+/// Pays for an onboarding match. It was played on the player's machine, so the server can only check that each match pays once,
+/// and in the right order.
+/// </summary>
 sealed class CompleteOnboardingMatch() : PlayerCommand(Wire.CompleteOnboardingMatch.Path)
 {
     public override void Run(Call call, Player player)

@@ -1,6 +1,8 @@
 namespace Gorvash.Server;
 
-/// <summary>A client reports that its player's match is over. How it ended is the referee's to say: what the client says of that is not read.</summary>
+/// <summary>
+/// Ends the player's match, and pays for it. The result comes from the referee. The one that the client sends is ignored.
+/// </summary>
 sealed class EndMatch() : PlayerCommand(Wire.EndMatch.Path)
 {
     public override bool AsksReferee => true;

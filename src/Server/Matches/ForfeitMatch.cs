@@ -1,6 +1,9 @@
 namespace Gorvash.Server;
 
-/// <summary>Walks out of a running match. Hanging up would cost the same, but the player would only learn of it at the next sign-in.</summary>
+/// <summary>
+/// Leaves a running match, and charges the player for that. Disconnecting costs the same, but the player would only learn of it
+/// at the next sign-in.
+/// </summary>
 sealed class ForfeitMatch() : PlayerCommand(Wire.ForfeitMatch.Path)
 {
     public override bool AsksReferee => true;

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>Trades the session for the relay's port and a ticket to it.</summary>
+/// <summary>Returns the relay's port, and a ticket with which the player can connect to it.</summary>
 sealed class IssueTicket() : PlayerCommand(Wire.RelayTicket.Path)
 {
     public override bool OnlyReads => true;

@@ -1,15 +1,18 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// A player's part in their latest match, kept with their records. Preparing a match in another room replaces it,
-/// so that a client that was killed is never refused for good.
+/// The player's latest match, stored with the player's records. Preparing a match in another room replaces it, so a player whose game was
+/// killed during a match can still begin another.
 /// </summary>
 sealed class MatchEntry
 {
-    /// <summary>Nobody can walk out of more matches than this in the seconds that the referee needs for its verdict.</summary>
+    /// <summary>
+    /// The most earlier matches that can wait for a verdict. The referee needs some seconds for each, in which nobody can leave
+    /// more matches than this.
+    /// </summary>
     const int MostUnsettled = 4;
 
-    /// <summary>The key of the relay's room.</summary>
+    /// <summary>The match's `RoomRecord.Key`.</summary>
     public string Room { get; set; } = "";
     public string Hero { get; set; } = "";
 
@@ -22,16 +25,16 @@ sealed class MatchEntry
 
     public bool IsFriendly { get; set; }
 
-    /// <summary>The match has been paid for, or left.</summary>
+    /// <summary>True once the match is settled: it has been paid, or the player has been charged for leaving it.</summary>
     public bool IsReported { get; set; }
 
-    /// <summary>How the match ended, from the referee's verdict until that is paid.</summary>
+    /// <summary>How the match ended for the player. Null until the referee has said so, and again once the match is paid.</summary>
     public Verdict? Verdict { get; set; }
 
-    /// <summary>What the player's game has yet to hear of the end. None once it has reported the match or left it.</summary>
+    /// <summary>The result that the player's client doesn't know yet. Null once the client has reported or left the match.</summary>
     public MissedMatchModel? Untold { get; set; }
 
-    /// <summary>Matches before this one of which the referee had yet to speak when it was prepared. Newest last.</summary>
+    /// <summary>Earlier matches without a verdict when the player prepared the next one. The newest comes last.</summary>
     public MatchEntry[] Unsettled { get; set; } = [];
     public MultiplayerMatchRemoteModel Match { get; set; } = new();
 
@@ -39,7 +42,9 @@ sealed class MatchEntry
 
     public static MatchEntry Of(Player player) => player.Data.Private<MatchEntry>("match");
 
-    /// <summary>Makes way for the next match. What comes of this one is settled all the same.</summary>
+    /// <summary>
+    /// Moves a match without a result to `Unsettled`, so that the next one can take its place. It is paid once its result is known.
+    /// </summary>
     public void PutAside()
     {
         if (IsReported || !HasStarted) return;
@@ -49,13 +54,13 @@ sealed class MatchEntry
         Unsettled = [.. Unsettled.TakeLast(MostUnsettled - 1), aside];
     }
 
-    /// <summary>The entries of those of these players who have prepared the room's match.</summary>
+    /// <summary>Returns the entries of those given players who have prepared the room's match, by player id.</summary>
     public static Dictionary<string, MatchEntry> In(RoomRecord room, IEnumerable<string> players, Call call) => players
         .Select(id => (Id: id, Entry: Of(call.Players.Get(id))))
         .Where(prepared => prepared.Entry.Room == room.Key)
         .ToDictionary();
 
-    /// <summary>Everybody in the room has prepared the match, and named all the others.</summary>
+    /// <summary>Returns whether everybody in the room has prepared the match, and has named all the others as rivals.</summary>
     public static bool AreAllReady(RoomRecord room, Call call)
     {
         var members = room.Members;
@@ -63,7 +68,9 @@ sealed class MatchEntry
         return entries.Count == members.Count && entries.All(one => members.All(id => id == one.Key || one.Value.Rivals.Contains(id)));
     }
 
-    /// <summary>The match that the player has prepared and not yet reported, and its room.</summary>
+    /// <summary>
+    /// Returns the player's unsettled match and its room. Refuses the call if there is none, or if the match has expired.
+    /// </summary>
     public static (MatchEntry Entry, RoomRecord Room) Open(Call call, Player player)
     {
         var entry = Of(player);

@@ -1,12 +1,12 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// One thing that the end of a match pays or counts. Every class that derives from this is found, and runs once for each
-/// match of a player, with all that it changes in one transaction.
+/// Pays or counts one thing at the end of a match, such as trophies or quests. Every class that derives from this is found by reflection,
+/// and runs once for each player of a match. All of a player's payouts share one transaction.
 /// </summary>
 abstract class MatchPayout
 {
-    /// <summary>Lower comes first, for a payout that reads what another has changed.</summary>
+    /// <summary>Payouts with lower numbers run first. Override it if this one reads what another changes.</summary>
     protected virtual int Order => 0;
 
     public static MultiplayerMatchResultModel PayAll(Call call, Player player, FinishedMatch match)
@@ -16,7 +16,7 @@ abstract class MatchPayout
         return result;
     }
 
-    /// <summary>Changes the player's records, and notes in the result what the screens are to show of it.</summary>
+    /// <summary>Changes the player's records, and adds to the result what the client is to show of it.</summary>
     protected abstract void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result);
 }
 

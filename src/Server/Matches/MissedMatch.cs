@@ -1,6 +1,9 @@
 namespace Gorvash.Server;
 
-/// <summary>For a player whose game has lost its match and runs on: pays for it, and says what came of it.</summary>
+/// <summary>
+/// Pays for a match with which the client has lost touch, and returns its result. For a client that is still running: one that was
+/// restarted gets the result when it signs in.
+/// </summary>
 sealed class MissedMatch() : PlayerCommand(Wire.MissedMatch.Path)
 {
     public override bool AsksReferee => true;

@@ -1,12 +1,15 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// The way from the referee's verdict to the player's account. A verdict is noted with the player's records as soon as it is there,
-/// so it outlives the server, and is paid when the client reports the match, or else at the latest with the next sign-in.
+/// Brings the referee's verdict to the player's account. A verdict is stored with the player's records as soon as it is known, so it
+/// survives a restart of the server. It is paid when the client reports the match, or else with the next match or sign-in.
 /// </summary>
 static class Settlement
 {
-    /// <summary>Also charges who has left others in the lurch. False if there is nothing to note.</summary>
+    /// <summary>
+    /// Stores the verdict with the player's match. If the player has left others in the match, charges for that instead. Returns false if
+    /// there is nothing to store.
+    /// </summary>
     public static bool Note(Call call, Player player, RoomRecord room)
     {
         var latest = MatchEntry.Of(player);
@@ -19,7 +22,10 @@ static class Settlement
         return true;
     }
 
-    /// <summary>Returns what the latest match has brought. None if it is not over for the player, or has been settled.</summary>
+    /// <summary>
+    /// Pays for all of the player's matches that have a verdict. Returns the result of the latest, or null if it isn't over
+    /// or was already paid.
+    /// </summary>
     public static MultiplayerMatchResultModel? Pay(Call call, Player player)
     {
         if (call.Relay.Rooms.LastRoomOf(player.Id) is { } room) Note(call, player, room);
@@ -29,18 +35,21 @@ static class Settlement
         return Pay(call, player, latest);
     }
 
-    /// <summary>What came of the latest match, if the game hasn't heard that yet: for one that starts anew, or was out of touch.</summary>
+    /// <summary>
+    /// Returns the result of the player's latest match if the client doesn't know it yet: because it was restarted, or because it was out
+    /// of touch. Otherwise returns null.
+    /// </summary>
     public static MissedMatchModel? TellMissed(Call call, Player player, bool wasOutOfTouch = false)
     {
         var entry = MatchEntry.Of(player);
         if (entry.Untold is not { } missed) return null;
 
-        // A party's match can be left without a word to the backend, and whoever has done that knows.
+        // A party's match can be left without a call to the backend. A player who has done that needs no message about it.
         if (entry.IsFriendly && missed.position == 0 && !wasOutOfTouch) return null;
 
         var room = call.Relay.Rooms.LastRoomOf(player.Id);
 
-        // A party stays in the room, and plays for no trophies that could still be lost.
+        // A party stays in its room after the match, and leaving costs it no trophies. So only the verdict shows that its match is over.
         var isSettled = entry.IsReported || (entry.IsFriendly && room?.Verdicts.ContainsKey(player.Id) == true);
         missed.goesOn = !isSettled && room?.Key == entry.Room && room.HasOthersThan(player.Id);
         if (!missed.goesOn) entry.Untold = null;

@@ -1,9 +1,14 @@
 namespace Gorvash.Server;
 
-/// <summary>The room's master starts the match for all. If it is lost before it has told them, the next master may start it again.</summary>
+/// <summary>
+/// Starts the room's match for all players. Only the room's master can do this. If the master is lost before the others know of the start,
+/// the next master can start the match again.
+/// </summary>
 sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
 {
-    /// <summary>Beyond the match's own length. The relay waits for a player who is alone, so such a match may stand still for a while.</summary>
+    /// <summary>
+    /// How long a match may be paused, in addition to its own length. The relay waits for a player who is alone in a match.
+    /// </summary>
     const int PauseSeconds = 30 * 60;
 
     public override void Run(Call call, Player player)
@@ -31,7 +36,9 @@ sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
         call.Reply[Wire.Match] = own.Match;
     }
 
-    /// <summary>Bots have no trophies, so only people make somebody an underdog.</summary>
+    /// <summary>
+    /// Sets the bonus of a player whose rivals have far more trophies. Bots have no trophies, so only human rivals count.
+    /// </summary>
     static void NoteUnderdog(MatchEntry entry, GameMatchConfigStaticModel config)
     {
         if (entry.IsFriendly) return;

@@ -2,7 +2,10 @@ using static Gorvash.GameData.StatisticsConstants;
 
 namespace Gorvash.Server;
 
-/// <summary>Counts the match into the player's statistics: for its hero, for any hero, and under the bare name where the player has that too.</summary>
+/// <summary>
+/// Adds the match to the player's statistics: those for the hero, those for any hero, and those without a suffix. Only statistics that the
+/// player has a record of are counted.
+/// </summary>
 sealed class StatisticsPayout : MatchPayout
 {
     protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)
@@ -15,7 +18,7 @@ sealed class StatisticsPayout : MatchPayout
             Change(IdsOf(name), value => (int)Math.Min(int.MaxValue, (long)value + amount));
         foreach (var (name, best) in match.StatisticsMax) Change(IdsOf(name), value => Math.Max(value, best));
 
-        // A discovery is for good.
+        // Once a relic or foe is discovered, it stays so. Therefore only statistics that are still 0 change.
         foreach (var (id, raw) in match.StatisticsRaw.Where(raw => statistics.GetValueOrDefault(raw.Key) is { IntValue: 0 })) Change([id], _ => raw);
         result.statistics = [.. counted];
 

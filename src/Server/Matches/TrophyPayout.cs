@@ -1,8 +1,8 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// Trophies by place and league, for the hero and the account, and the prize of a league that the hero has not been in before.
-/// A party plays for none, or friends could hand them to each other.
+/// Pays trophies by place and league, to the hero and to the account. Also pays the prize of a league that the hero reaches for the first
+/// time. A party's match pays no trophies, or friends could let each other win.
 /// </summary>
 sealed class TrophyPayout : MatchPayout
 {
@@ -44,7 +44,7 @@ sealed class TrophyPayout : MatchPayout
     }
 }
 
-/// <summary>Walking out on others costs trophies and pays nothing, whatever the place.</summary>
+/// <summary>Charges a player for leaving others in a match. That costs trophies and pays nothing, whatever the place.</summary>
 static class Forfeit
 {
     public static void Charge(Call call, Player player, MatchEntry entry, Verdict verdict)

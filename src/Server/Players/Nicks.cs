@@ -1,6 +1,8 @@
 namespace Gorvash.Server;
 
-/// <summary>Hands out unique names: any number of players may want the same name, and four digits tell them apart.</summary>
+/// <summary>
+/// Creates unique nicks, such as "Moss#0042". Many players can choose the same name, and the four digits tell them apart.
+/// </summary>
 static class Nicks
 {
     const int Tags = 10_000;
@@ -8,14 +10,14 @@ static class Nicks
     static readonly string[] FirstNames =
         ["Lantern", "Ember", "Pebble", "Kettle", "Acorn", "Thimble", "Cinder", "Bramble", "Wick", "Marble", "Moth", "Tinder"];
 
-    /// <summary>Null when all of that name's tags are taken.</summary>
+    /// <summary>Returns the name with a free tag of four digits, or null if all of them are taken.</summary>
     public static string? Tag(string name, PlayerStore players, Random chance)
     {
         var first = chance.Next(Tags);
         return Enumerable.Range(first, Tags).Select(tag => $"{name}#{tag % Tags:D4}").FirstOrDefault(nick => !players.IsNickTaken(nick));
     }
 
-    /// <summary>What a player is called until they choose.</summary>
+    /// <summary>Returns a random free nick for a player who hasn't chosen a name yet.</summary>
     public static string ForNewPlayer(PlayerStore players, Random chance)
     {
         var name = FirstNames[chance.Next(FirstNames.Length)];

@@ -1,6 +1,9 @@
 namespace Gorvash.Server;
 
-/// <summary>Ends a command with an error code and undoes all it did. The reason goes to the log, so it quotes nothing that a client sent.</summary>
+/// <summary>
+/// Thrown to end a command with an error code and to undo its changes. The reason is written to the log, so it must not quote
+/// anything that a client sent.
+/// </summary>
 sealed class Refusal(int code, string reason) : Exception(reason)
 {
     public int Code => code;

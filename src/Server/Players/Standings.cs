@@ -1,12 +1,12 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// Everybody's trophies once more, in a table that is sorted by them. It is written whenever a player is saved.
-/// Of players with as many, whoever had them first is ahead.
+/// The rankings: a copy of all players' trophies, in a table that is sorted by them. It is updated whenever a player is saved. If players
+/// have the same number of trophies, the one who reached it first is ahead.
 /// </summary>
 readonly struct Standings(Database database)
 {
-    /// <summary>In the place of a hero's id: all of the player's trophies.</summary>
+    /// <summary>Used instead of a hero's id for the trophies of the player's whole account.</summary>
     public const string WholeAccount = "";
 
     public void RecordAccount(Player player, int now)
@@ -21,7 +21,10 @@ readonly struct Standings(Database database)
         foreach (var (id, hero) in player.Data.Heroes) Record(player, id, hero.Elo, now);
     }
 
-    /// <summary>Without a country, of the whole world. A pass counts only if it is for the given run of a season.</summary>
+    /// <summary>
+    /// Returns the players with the most trophies. If `country` is null, they come from the whole world. A player's premium pass counts
+    /// only if it is for the given season, and for the same run of it.
+    /// </summary>
     public List<GorvashRankingItemModel> Best(string hero, string? country, int count, SeasonPassEventDynamicModel season) =>
         database.Query(
             row => new GorvashRankingItemModel
@@ -41,7 +44,7 @@ readonly struct Standings(Database database)
             ORDER BY score DESC, since, standings.player LIMIT {count}
             """);
 
-    /// <summary>From 0; -1 for a player without trophies.</summary>
+    /// <summary>Returns the player's position, counted from 0, and trophies. The position is -1 for a player without trophies.</summary>
     public (int Position, int Score) Of(Player player, string hero, string? country)
     {
         var own = database.Query(

@@ -2,7 +2,9 @@ namespace Gorvash.Server;
 
 static class Exchange
 {
-    /// <summary>Takes what the player has of the currency, and gems for the rest, at the price that the client has shown and asked about.</summary>
+    /// <summary>
+    /// Takes what the player has of the currency, and gems for the rest. The client has shown the player this price, and asked for consent.
+    /// </summary>
     public static void PayOrExchange(this Call call, Player player, string resource, int amount, int codeWhenShort)
     {
         var held = Math.Min(amount, player.Account.Resources.GetValueOrDefault(resource));
@@ -12,7 +14,7 @@ static class Exchange
 
     public static void PayInGems(this Call call, Player player, string resource, int amount, int codeWhenShort)
     {
-        // The rules answer 0 for "no price", which must not be taken for "free".
+        // The result is 0 if the currency has no price. That must not be taken for "free".
         var gems = call.Content.Prices.CalculateConversionToPremium(resource, amount);
         if (gems <= 0 || call.Content.Model.GetPremiumResourceId() is not { } premium)
             throw new Refusal(codeWhenShort, $"{amount} {resource} are missing, and have no price in gems");

@@ -6,17 +6,20 @@ static class Granting
 {
     static readonly FrozenDictionary<string, PrizeKind> Kinds = Discovery.All<PrizeKind>().ToFrozenDictionary(kind => kind.Type);
 
-    /// <summary>The one way to give a player anything. Returns the prizes as a reply reports them, in the order given.</summary>
+    /// <summary>
+    /// Gives prizes to a player. Whatever a player wins or is given goes through here. Returns the prizes in the form that clients
+    /// read, in the given order.
+    /// </summary>
     public static GachaPrizesModel[] Grant(this Call call, Player player, params IEnumerable<Prize> prizes)
     {
         var all = prizes.ToList();
 
-        // Currencies last: what essence is worth depends on the heroes that come with it.
+        // Currencies come last. If the heroes among the prizes complete the hero road, essence is paid out in coins.
         foreach (var prize in all.OrderBy(prize => prize.Type == Prize.ResourceType)) KindOf(prize).Give(call, player, prize);
         return Report(all);
     }
 
-    /// <summary>The prizes as a client reads them.</summary>
+    /// <summary>Returns the prizes in the form that clients read.</summary>
     public static GachaPrizesModel[] Report(IEnumerable<Prize> prizes) =>
         [.. prizes.Select(prize => new GachaPrizesModel { Type = KindOf(prize).ReportedAs, Json = prize.Id, Value = prize.Amount })];
 

@@ -1,9 +1,9 @@
 namespace Gorvash.Server;
 
-/// <summary>How one type of prize reaches a player. Every class that derives from this is found.</summary>
+/// <summary>Gives one type of prize to players. Every class that derives from this is found by reflection.</summary>
 abstract class PrizeKind(string type, GachaType reportedAs)
 {
-    /// <summary>As the game data writes it.</summary>
+    /// <summary>The prize's type as the game data writes it.</summary>
     public string Type => type;
 
     public GachaType ReportedAs => reportedAs;
@@ -14,7 +14,10 @@ abstract class PrizeKind(string type, GachaType reportedAs)
         ?? throw new Refusal(GameErrorCodes.StaticIdNotFound, $"the game data promises the {prize.Type} {prize.Id}, and has none");
 }
 
-/// <summary>Essence only buys the heroes of the road. Whoever has them all gets its worth in money, as the reward screen shows.</summary>
+/// <summary>
+/// Gives a currency. Essence can only buy the heroes of the hero road. So a player who has them all gets its worth in coins, as the
+/// reward screen shows.
+/// </summary>
 sealed class ResourcePrize() : PrizeKind(Prize.ResourceType, GachaType.RESOURCES)
 {
     const string HeroRoad = "road_0";
@@ -44,7 +47,7 @@ sealed class SkinPrize() : PrizeKind(Prize.SkinType, GachaType.SKINS)
     public override void Give(Call call, Player player, Prize prize) => RecordOf(prize, player.Data.Skins).IsUnlocked = true;
 }
 
-/// <summary>Only an announcement: the claim's mark is all that changes.</summary>
+/// <summary>The announcement of a feature. It gives the player nothing: only the reward that holds it is marked as claimed.</summary>
 sealed class FeaturePrize() : PrizeKind(Prize.FeatureType, GachaType.NONE)
 {
     public override void Give(Call call, Player player, Prize prize) { }

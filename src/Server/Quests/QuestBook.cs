@@ -7,14 +7,16 @@ sealed partial class PlayerData
     public Dictionary<string, QuestGroupDynamicModel> QuestGroups => Records<QuestGroupDynamicModel>(Wire.Tables.QuestGroups);
 }
 
-/// <summary>One player's quests: how they are dealt, counted and paid. A quest that is paid stays in its group, so that it is not dealt again.</summary>
+/// <summary>Deals, counts and pays one player's quests. A quest that is paid stays in its group, so that it is not dealt again.</summary>
 sealed class QuestBook(Call call, Player player)
 {
     GorvashGameStaticModel Game => call.Content.Model;
 
     Dictionary<string, GorvashQuestDynamicModel> Quests => player.Data.Quests;
 
-    /// <summary>Fills the group up to so many quests. Goals that the player is not working on yet come first.</summary>
+    /// <summary>
+    /// Adds random quests to the group until it holds `amount` of them. Quests come first whose goals the player isn't working on yet.
+    /// </summary>
     public void Deal(QuestGroupDynamicModel group, int amount, int endTime)
     {
         var held = (group.Quests ?? []).Select(id => Quests[id].TemplateId).ToHashSet();
@@ -54,7 +56,9 @@ sealed class QuestBook(Call call, Player player)
         group.Quests = [];
     }
 
-    /// <summary>A quest that the game no longer has can be neither shown nor paid. Its group is dealt again at once.</summary>
+    /// <summary>
+    /// Removes quests that the game data no longer has, since they can be neither shown nor paid. Their groups are refilled at once.
+    /// </summary>
     public void DiscardUnknown()
     {
         foreach (var group in player.Data.QuestGroups.Values)
@@ -68,7 +72,7 @@ sealed class QuestBook(Call call, Player player)
         }
     }
 
-    /// <summary>Brings the open quests up to the player's statistics, and tells which are finished now.</summary>
+    /// <summary>Updates the open quests from the player's statistics. Returns the ids of those that are finished now.</summary>
     public string[] Count()
     {
         var open = Quests.Values.Where(record => !record.IsCompleted).ToList();
@@ -76,15 +80,20 @@ sealed class QuestBook(Call call, Player player)
         return [.. open.Where(record => record.IsCompleted).Select(record => record.Id!)];
     }
 
-    /// <summary>A premium quest counts for everybody, and pays once the pass is owned.</summary>
+    /// <summary>
+    /// Returns whether the group's quests pay the player. Premium quests count progress for everybody, but pay only those who
+    /// own the premium pass.
+    /// </summary>
     public bool Pays(string groupId) =>
         QuestRules.GetQuestType(groupId) != eQuestType.SEASON_PREMIUM || player.Data.SeasonPass.IsPremiumPassUnlocked;
 
-    /// <summary>Its goals are none of the server's, which takes the client's word for them. Only the template shell has such quests.</summary>
+    /// <summary>
+    /// Returns whether the server can't check the quest's goals, and so believes the client. Only the template shell has such quests.
+    /// </summary>
     public bool IsLeftToTheClient(QuestDynamicModel record) =>
         DefinitionOf(record) is { resolved_at_server: false } quest && !(quest.goal_check ?? []).Any(QuestRules.CountsStatistic);
 
-    /// <summary>The best paid come first.</summary>
+    /// <summary>Pays all finished quests. Returns their ids, with the best paid first, and the prizes.</summary>
     public (string[] Ids, GachaPrizesModel[] Prizes) PayFinished()
     {
         string[] due =

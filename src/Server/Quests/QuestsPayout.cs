@@ -1,9 +1,11 @@
 namespace Gorvash.Server;
 
-/// <summary>No screen claims a quest: the match that finishes it pays it, beyond the daily limit of points.</summary>
+/// <summary>
+/// Pays quests as soon as a match finishes them, since no screen claims them. Their points don't count towards the daily limit.
+/// </summary>
 sealed class QuestsPayout : MatchPayout
 {
-    /// <summary>After the statistics.</summary>
+    /// <summary>1, to run after `StatisticsPayout`: quests are measured by the statistics.</summary>
     protected override int Order => 1;
 
     protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)
@@ -12,7 +14,7 @@ sealed class QuestsPayout : MatchPayout
         var finished = book.Count();
         (var paid, result.tasksPrizes) = book.PayFinished();
 
-        // Premium quests are finished without the pass, too, but pay nothing yet.
+        // Without the pass, premium quests can be finished too, but they don't pay yet.
         result.completedTasks = [.. paid.Union(finished)];
     }
 }

@@ -1,12 +1,12 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// Deals the season's quests. Daily ones are replaced at midnight. The others last to the season's end and come in batches,
-/// of which whoever joins late gets all that have come.
+/// Deals the season's quests. Daily quests are replaced at midnight. The others last until the season ends, and come in batches. A player
+/// who joins late gets all batches that have come so far.
 /// </summary>
 sealed class QuestsUpkeep : Upkeep
 {
-    /// <summary>After the season's.</summary>
+    /// <summary>1, to run after `SeasonUpkeep`, which sets the season.</summary>
     public override int Order => 1;
 
     protected override void Run(Call call, Player player)
@@ -41,12 +41,12 @@ sealed class QuestsUpkeep : Upkeep
             if (Due(id, next) is { } group) book.Deal(group, total, end);
         }
 
-        // The group, if it is time to deal; it is then not due again before `next`.
+        // Returns the group if it is time to deal, or null. Once returned, the group is not due again before `next`.
         QuestGroupDynamicModel? Due(string? id, int next)
         {
             if (id is null) return null;
 
-            // One that was dealt days ahead comes of a wrong clock, and must not wait until that time has come.
+            // A group that was dealt days ahead of now comes from a wrong clock. It must not wait until that time has come.
             var group = player.Data.QuestGroups.GetValueOrDefault(id);
             if (call.Now < group?.EndDate && group.StartDate <= call.Now + Call.SecondsADay) return null;
 

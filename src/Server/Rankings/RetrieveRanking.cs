@@ -2,7 +2,9 @@ using static Gorvash.Economy.Wire.RetrieveRanking;
 
 namespace Gorvash.Server;
 
-/// <summary>The best of a board, and where the caller stands on it. Bots have no accounts, so they are on none.</summary>
+/// <summary>
+/// Returns the best players of a ranking, and the caller's own position. Bots have no accounts, so they are in no ranking.
+/// </summary>
 abstract class RetrieveRanking(string path, bool isLocal, bool isOfHero) : PlayerCommand(path)
 {
     const int Rows = 100;
@@ -29,14 +31,14 @@ abstract class RetrieveRanking(string path, bool isLocal, bool isOfHero) : Playe
         var hero = board.HeroId ?? Standings.WholeAccount;
         var country = board.IsLocal ? player.Account.Country : null;
 
-        // The caller's upkeep has just run, so theirs is the season of this moment.
+        // The caller's upkeep has just run, so the caller's season is the current one.
         var ranking = new GorvashRankingModel { Ranking = standings.Best(hero, country, Rows, player.Data.SeasonPass) };
         (ranking.Position, ranking.Score) = standings.Of(player, hero, country);
         return ranking;
     }
 }
 
-/// <summary>For a client that names no board.</summary>
+/// <summary>Returns the rankings of all players, worldwide and in the caller's country. For clients that name no ranking.</summary>
 sealed class RefreshRanking() : PlayerCommand(Wire.RefreshRanking.Path)
 {
     public override bool OnlyReads => true;

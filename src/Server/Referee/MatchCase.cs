@@ -4,19 +4,19 @@ using static Gorvash.GameData.StatisticsConstants;
 
 namespace Gorvash.Server;
 
-/// <summary>One match as the referee plays it, as far as the relay has sealed it.</summary>
+/// <summary>One match as the referee simulates it, up to the newest tick that the relay has sealed.</summary>
 sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<MatchContent> content, ILogger log)
 {
-    /// <summary>Three times what a match takes.</summary>
+    /// <summary>The referee gives up a match after this many ticks, which is three times what a match takes.</summary>
     const int MostTicks = 10 * 60 * Frame.TicksPerSecond;
 
     /// <summary>
-    /// Until the first shop has closed nobody falls, so a match can only be won because all others leave. With a second account
-    /// somebody could arrange that several times in a second.
+    /// A match that is won before this tick pays nothing. Nobody can be defeated until the first shop has closed, so such a match is won
+    /// only because all others leave. With a second account, a player could arrange that several times in a second.
     /// </summary>
     public const int ShortestMatchTicks = 5 * Frame.TicksPerSecond;
 
-    /// <summary>How one player stands in the match. The client keeps the same of its own player.</summary>
+    /// <summary>One player's state in the match. The client keeps the same of its own player.</summary>
     sealed class Standing
     {
         public EntityRef Hero;
@@ -30,12 +30,15 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
     HashSet<string> _foesMet = [];
     RefereeMatch? _match;
 
-    /// <summary>There is nothing more to find out.</summary>
+    /// <summary>True once the referee has nothing more to find out about the match.</summary>
     public bool IsClosed { get; private set; }
 
     public LiveMatch Live => live;
 
-    /// <summary>Plays what has been sealed by now; at first only sets the match up, for the relay to know whose is the same. Any thread may ask.</summary>
+    /// <summary>
+    /// Plays the match up to the newest sealed tick. At first it only sets the match up, so that the relay can tell which players have the
+    /// same one. Can be called from any thread.
+    /// </summary>
     public void CatchUp()
     {
         lock (_lock)
@@ -47,7 +50,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             {
                 _match ??= SetUp();
 
-                // The players' fingerprint comes with the first tick.
+                // The hash of the players' match is known from the first tick on.
                 if (live is { Hash: not null, Record.Tick: > 0 }) Play(_match);
             }
             catch (Exception fault)
@@ -58,7 +61,9 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         }
     }
 
-    /// <summary>Gives its memory back. If the match goes on after all, it is played again from the start, which takes some tenths of a second.</summary>
+    /// <summary>
+    /// Frees the match's memory. If the match goes on after all, it is played again from the start, which takes some tenths of a second.
+    /// </summary>
     public void Rest()
     {
         lock (_lock)
@@ -92,7 +97,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         return new RefereeMatch(context, live.Entrants.Length, live.Record.Reader());
     }
 
-    /// <exception cref="InvalidDataException">The players have another match.</exception>
+    /// <exception cref="InvalidDataException">The players have another match or other rules, or their match doesn't end.</exception>
     void Play(RefereeMatch match)
     {
         if (live.Hash != live.Record.Fingerprint)
@@ -113,7 +118,10 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         if (frame.Global.IsGameOver || !seats.Exists(seat => frame.IsConnected(seat))) Close();
     }
 
-    /// <summary>The fingerprint stands for content, not for rules. Those of another build show here, within seconds and before the next verdict.</summary>
+    /// <summary>
+    /// Compares the players' checksums with the referee's own. The fingerprint covers only content. If the players' build has other rules,
+    /// that shows here, within seconds and before the next verdict.
+    /// </summary>
     void Compare(Frame frame)
     {
         live.Record.Testify(frame.Number, frame.Checksum());
@@ -121,7 +129,9 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             throw new InvalidDataException($"The players go by other rules, as tick {tick} shows.");
     }
 
-    /// <summary>After each tick, since a defeated hero is gone with all that it had.</summary>
+    /// <summary>
+    /// Copies each hero's counters and points. This is done after each tick, since a defeated hero is removed with all its components.
+    /// </summary>
     void SaveStandings(Frame frame)
     {
         foreach (var hero in frame.With<PlayerLink>())
@@ -147,13 +157,16 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             if (!relic.IsEmpty) _standings[seat].RelicsMet.Add(RelicStaticModel.DiscoveryStatistic(relic.ToString()));
     }
 
-    /// <summary>The match is over for this player. The first word counts: the last one standing hears it again when the clock runs out.</summary>
+    /// <summary>
+    /// Records the verdict on a player whose match is over. Only the first one counts, since the last player standing gets another
+    /// `EventGameOver` when the clock runs out.
+    /// </summary>
     void Judge(int seat)
     {
         var frame = _match!.Frame;
         if (seat >= _standings.Length || !frame.TryGetSingleton<PlayerPositions>(out var positions)) return;
 
-        // Without people or bots to play against, whoever falls comes first.
+        // A match without rivals pays nothing, since its only player always comes first.
         if (frame.PlayerCount < 2 || (frame.Number < ShortestMatchTicks && frame.IsConnected(seat))) return;
 
         SaveStandings(frame);

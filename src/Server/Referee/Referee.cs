@@ -2,10 +2,16 @@ using System.Collections.Concurrent;
 
 namespace Gorvash.Server;
 
-/// <summary>Plays every match along, behind the clients, from what the relay has sealed. So it knows how each has ended, whatever they say.</summary>
+/// <summary>
+/// Simulates every match, slightly behind the clients, from what the relay has sealed. So the server knows how each match ended,
+/// whatever the clients say.
+/// </summary>
 sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider clock, ILogger log)
 {
-    /// <summary>Long enough for one match's memory to be worth fetching. A server that is killed loses at most the verdicts of so long.</summary>
+    /// <summary>
+    /// The time between two turns of a match. It is long enough to be worth loading the match's memory into the processor's cache. If the
+    /// server is killed, only the verdicts of this time are lost.
+    /// </summary>
     static readonly TimeSpan Turn = TimeSpan.FromMilliseconds(800);
 
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
@@ -21,11 +27,14 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
         public int Tick { get; set; }
         public TimeSpan NextTurn { get; set; }
 
-        /// <summary>Since the last new tick. Counted in turns, as the server's computer may have slept, and its players may still be loading.</summary>
+        /// <summary>
+        /// The time since the last new tick. It is counted in turns, not measured: after the server's computer has slept, the players may
+        /// still be loading the match.
+        /// </summary>
         public TimeSpan Waited { get; set; }
     }
 
-    /// <summary>Gives each match its turn that is due. For one thread.</summary>
+    /// <summary>Gives each match a turn if one is due. Always call it from the same thread.</summary>
     public void Update()
     {
         var now = clock.GetElapsedTime(0);
@@ -43,13 +52,16 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
         }
     }
 
-    /// <summary>Plays a match up to now, so that a player who is done needn't wait for its next turn. For any thread, but not within a transaction.</summary>
+    /// <summary>
+    /// Plays a match up to now, so that a player who has finished needn't wait for the match's next turn. Can be called from any thread,
+    /// but not within a transaction.
+    /// </summary>
     public void CatchUp(RoomRecord room)
     {
         if (_matches.TryGetValue(room, out var progress)) progress.Match.CatchUp();
     }
 
-    /// <summary>The last word on all matches, since there will be no next turn.</summary>
+    /// <summary>Plays all matches up to now and closes them, since there will be no next turn. Called when the server stops.</summary>
     public void Finish()
     {
         Update();
@@ -70,7 +82,7 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
         }
         else if ((progress.Waited += Turn) > Patience)
         {
-            // Somebody who is alone may pause for as long as they like. But a match that nobody has come to won't begin any more.
+            // A player who is alone may pause for as long as they like. But a match that is still at tick 0 won't begin any more.
             if (tick == 0) progress.Match.Close();
             else progress.Match.Rest();
         }
