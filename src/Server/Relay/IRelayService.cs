@@ -1,28 +1,30 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// One thing that the relay's port serves. `GameServer` lists them. All run on the relay's one thread, so they need no
+/// One service on the relay's port, such as rooms or chat. `ServerCore` lists them. All run on the relay's one thread, so they need no
 /// locks, and must never wait: no database, no files.
 /// </summary>
 interface IRelayService
 {
     RelayService Kind { get; }
 
-    /// <summary>Something may be due in the next millisecond, so the relay's thread may hardly sleep.</summary>
+    /// <summary>True if something may be due in the next millisecond, so that the relay's thread may hardly sleep.</summary>
     bool IsBusy { get; }
 
-    /// <summary>An older connection of the same player to this service has been closed by now.</summary>
+    /// <summary>
+    /// Called when a player has connected. An older connection of the same player to this service has already been closed.
+    /// </summary>
     void OnConnected(RelayPeer peer);
 
-    /// <summary>On the request channel, and within the peer's allowance.</summary>
+    /// <summary>Called for each packet on the request channel, except for those beyond the peer's rate limit.</summary>
     void OnRequest(RelayPeer peer, ReadOnlySpan<byte> request);
 
-    /// <summary>On the match channel, or unreliably.</summary>
+    /// <summary>Called for each packet that came on the match channel, or unreliably. Services that expect none drop the peer.</summary>
     void OnMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) => peer.Drop(RelayRefusal.Malformed);
 
-    /// <summary>Never from inside another call of this interface.</summary>
+    /// <summary>Called when a connection has ended, but never from inside another call of this interface.</summary>
     void OnDisconnected(RelayPeer peer);
 
-    /// <summary>`now` counts from the relay's start, by the server's clock.</summary>
+    /// <summary>Called in every round of the relay. `now` counts from the relay's start, by the server's clock.</summary>
     void Update(TimeSpan now, TimeSpan elapsed);
 }

@@ -1,6 +1,9 @@
 namespace Gorvash.Server;
 
-/// <summary>Lets in who has a ticket, and hands what they send to their service. Whoever feeds it, such as `RelayHost`, does so from one thread.</summary>
+/// <summary>
+/// Accepts connections that have a valid ticket, and passes their packets to the right service. Its packets come from `RelayHost`, or in
+/// tests from elsewhere, but always from one thread.
+/// </summary>
 sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
 {
     const int LongestGreeting = 512, LongestRequest = 2048;
@@ -12,13 +15,18 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
     TimeSpan _now, _rollCalledAt;
     volatile int _people;
 
-    /// <summary>How many players are connected, by however many connections each. Any thread may ask.</summary>
+    /// <summary>
+    /// The number of players who are connected. A player with several connections counts once. Can be read from any thread.
+    /// </summary>
     public int People => _people;
 
-    /// <summary>Something may be due in the next millisecond, so the relay's thread may hardly sleep.</summary>
+    /// <summary>True if something may be due in the next millisecond, so that the relay's thread may hardly sleep.</summary>
     public bool IsBusy => Array.Exists(services, static service => service.IsBusy);
 
-    /// <summary>None for somebody without a ticket, who is to be turned away. `accept` opens the line, before anything is sent on it.</summary>
+    /// <summary>
+    /// Returns the new peer. Returns null if there is no valid ticket, and the connection must be refused. `accept` opens the connection,
+    /// before anything is sent on it.
+    /// </summary>
     public RelayPeer? Admit(ReadOnlySpan<byte> bytes, Func<IPeerLine> accept)
     {
         var greeting = bytes.Length <= LongestGreeting ? RelayProtocol.Decode<RelayGreeting>(bytes) : null;
@@ -54,14 +62,19 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
         }
     }
 
-    /// <summary>The client has ended the connection itself, unless its transport gave up.</summary>
+    /// <summary>
+    /// Removes a peer whose connection has ended. `hasHungUp` is true if the client closed the connection, and false if
+    /// the transport gave up.
+    /// </summary>
     public void OnLineEnded(RelayPeer peer, bool hasHungUp)
     {
         peer.HasHungUp = hasHungUp;
         Forget(peer);
     }
 
-    /// <summary>`now` counts from the relay's start, by the server's clock.</summary>
+    /// <summary>
+    /// Updates all services, and disconnects peers that were dropped. `now` counts from the relay's start, by the server's clock.
+    /// </summary>
     public void Update(TimeSpan now)
     {
         var elapsed = now - _now;

@@ -6,13 +6,19 @@ using LiteNetLib.Layers;
 
 namespace Gorvash.Server;
 
-/// <summary>The relay's UDP port, and the one thread that feeds the relay from it.</summary>
+/// <summary>The relay's UDP port, and the one thread that passes its packets to the relay.</summary>
 sealed class RelayHost : IDisposable
 {
-    /// <summary>So that a flood cannot keep the thread from its clocks. Ten times what comes in a round when all rooms play.</summary>
+    /// <summary>
+    /// The most packets that are read in one round, so that a flood can't keep the thread from its other work. It is ten times what arrives
+    /// in a round when all rooms play.
+    /// </summary>
     const int PacketsPerRound = 512;
 
-    /// <summary>In milliseconds. While this thread was kept waiting it heard nobody, and that is no silence of theirs.</summary>
+    /// <summary>
+    /// The most time that one round can add to the clients' silence, in milliseconds. While the thread itself was held up,
+    /// it couldn't hear them.
+    /// </summary>
     const float LongestRound = 250;
 
     static readonly TimeSpan FarewellTime = TimeSpan.FromSeconds(5);
@@ -67,17 +73,18 @@ sealed class RelayHost : IDisposable
             ChannelsCount = RelayProtocol.ChannelCount,
             MaxFragmentsCount = RelayProtocol.MaxFragments,
 
-            // The relay itself judges silence, and sooner. But whoever it sends away and who never answers is only forgotten by this.
+            // The relay itself disconnects silent clients, and sooner than this. But clients that never confirm that are only
+            // forgotten after this time.
             DisconnectTimeout = (int)(RelayProtocol.LongestSilence + FarewellTime).TotalMilliseconds,
 
-            // A laptop that changes its network keeps its place. See `TicketLayer`.
+            // A laptop that changes its network stays connected. See `TicketLayer`.
             AllowPeerAddressChange = true,
             EnableStatistics = true,
             MaxPacketPerManualReceive = PacketsPerRound,
             PacketPoolSize = 8192,
         };
 
-        // The library always opens an IPv4 socket, so beside an IPv6 address that one is loopback's.
+        // The library always opens an IPv4 socket. If the address is an IPv6 one, the IPv4 socket only listens on loopback.
         if (!socket.StartInManualMode(isV6 ? IPAddress.Loopback : address, isV6 ? address : IPAddress.IPv6Loopback, Port))
         {
             foreach (var opened in _sockets) opened.Stop();
@@ -88,7 +95,9 @@ sealed class RelayHost : IDisposable
         Port = socket.LocalPort;
     }
 
-    /// <summary>The transport's timeouts go by real time, like the clients' own; everything else by the server's clock.</summary>
+    /// <summary>
+    /// Runs the relay's thread. The transport's timeouts use real time, like those of the clients. Everything else uses the server's clock.
+    /// </summary>
     void Run()
     {
         var (start, realBefore) = (_clock.GetTimestamp(), Stopwatch.GetTimestamp());
@@ -111,7 +120,7 @@ sealed class RelayHost : IDisposable
             if (!HasMoreWaiting()) Thread.Sleep(_relay.IsBusy ? 1 : 15);
         }
 
-        // Who hung up just before is still charged, once a tick has been sealed without them.
+        // Players who disconnected just before are still charged for leaving. For that, one more tick has to be sealed without them.
         foreach (var socket in _sockets) socket.PollEvents();
         _relay.Update(_clock.GetElapsedTime(start));
         foreach (var socket in _sockets)
@@ -121,7 +130,10 @@ sealed class RelayHost : IDisposable
         }
     }
 
-    /// <summary>After a full round. Whoever sleeps then lets the sockets overflow, and what is lost is mostly the players'.</summary>
+    /// <summary>
+    /// Returns whether more packets may be waiting, since the last round was full. If the thread slept then, the sockets would overflow,
+    /// and most of the lost packets would be the players'.
+    /// </summary>
     bool HasMoreWaiting()
     {
         var before = _received;
@@ -135,7 +147,7 @@ sealed class RelayHost : IDisposable
         var greeting = request.Data.GetRemainingBytes();
         var peer = _relay.Admit(greeting, () => new UdpLine(line = request.Accept(), greeting));
 
-        // `RejectForce` keeps nothing in memory about whoever was turned away.
+        // `RejectForce` keeps nothing in memory about a client that is refused.
         if (line is null) request.RejectForce([(byte)RelayRefusal.BadTicket]);
         else line.Tag = peer;
     }
@@ -150,7 +162,10 @@ sealed class RelayHost : IDisposable
             peer.Drop(RelayRefusal.Malformed);
     }
 
-    /// <summary>Whoever comes from another address shows the line's ticket, or stays unheard.</summary>
+    /// <summary>
+    /// Checks clients that continue their connection from another address. They have to send the connection's ticket again,
+    /// or they are ignored.
+    /// </summary>
     sealed class TicketLayer() : PacketLayerBase(extraPacketSizeForLayer: 0)
     {
         public NetManager? Socket { get; set; }

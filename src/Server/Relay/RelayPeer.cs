@@ -5,7 +5,9 @@ namespace Gorvash.Server;
 /// <summary>One player's connection to one service.</summary>
 sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRelayService service, Action<RelayPeer> onDropped)
 {
-    /// <summary>Whoever lets more pile up has stopped listening.</summary>
+    /// <summary>
+    /// The most reliable packets that can wait for a client. If there are more, the client has stopped listening, and is dropped.
+    /// </summary>
     const int MaxWaiting = 1000;
 
     Allowance _requests = service.Kind == RelayService.Chat ? new(perSecond: 50, burst: 300) : new(perSecond: 30, burst: 100);
@@ -16,10 +18,12 @@ sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRel
     public IRelayService Service => service;
     public IPeerLine Line => line;
 
-    /// <summary>Set once it is dropped. Nothing more is heard from it or sent to it.</summary>
+    /// <summary>Why the peer was dropped, or null. Nothing more is received from a dropped peer or sent to it.</summary>
     public RelayRefusal? DroppedFor { get; private set; }
 
-    /// <summary>The client has ended the connection itself. A silence, by contrast, may be the fault of either end.</summary>
+    /// <summary>
+    /// True if the client closed the connection itself. If the client only went silent, that may be the fault of either end.
+    /// </summary>
     public bool HasHungUp { get; set; }
 
     public void Send<T>(T message) => Send(RelayProtocol.Encode(message), RelayProtocol.RequestChannel);
@@ -36,7 +40,9 @@ sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRel
         if (DroppedFor is null) line.Send(bytes, channel, isReliable: true);
     }
 
-    /// <summary>Safe at any time: the connection is closed, and its service told, once the work at hand is done.</summary>
+    /// <summary>
+    /// Drops the peer. This is safe at any time: the connection is closed, and the service told, at the end of the relay's current update.
+    /// </summary>
     public void Drop(RelayRefusal reason)
     {
         if (DroppedFor is not null) return;

@@ -1,9 +1,12 @@
 namespace Gorvash.Server;
 
-/// <summary>Who a connection to the relay belongs to.</summary>
+/// <summary>The player to whom a ticket belongs, and later the connection.</summary>
 sealed record TicketHolder(string PlayerId, string Nick);
 
-/// <summary>The session never travels over UDP; a ticket does, good once and for a short while. Any thread may ask.</summary>
+/// <summary>
+/// The tickets with which clients connect to the relay. Each is valid once and for a short time. Clients send it in place of their session,
+/// which never travels over UDP. Can be used from any thread.
+/// </summary>
 sealed class Tickets(TimeProvider clock, Random chance)
 {
     static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(30);
@@ -11,7 +14,7 @@ sealed class Tickets(TimeProvider clock, Random chance)
     readonly Dictionary<string, TicketHolder> _holders = [];
     readonly Queue<(string Ticket, TimeSpan Expires)> _oldestFirst = new();
 
-    /// <summary>Whoever sets the computer's clock takes nobody's ticket away.</summary>
+    /// <summary>A time that doesn't change when the computer's clock is set. So that makes no ticket expire.</summary>
     TimeSpan Now => clock.GetElapsedTime(0);
 
     public string Issue(TicketHolder holder)

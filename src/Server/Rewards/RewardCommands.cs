@@ -2,7 +2,7 @@ namespace Gorvash.Server;
 
 static class Claiming
 {
-    /// <summary>Gives a reward of a track that the player has reached, once.</summary>
+    /// <summary>Gives a reward once. The caller has checked that the player has reached it.</summary>
     public static void Claim<T>(this Call call, Player player, Dictionary<string, T> claims, string id, IEnumerable<Prize> prizes)
         where T : RewardClaim, new()
     {
@@ -14,7 +14,9 @@ static class Claiming
     }
 }
 
-/// <summary>A reward of the trophy road stays within reach when the trophies that reached it are lost again.</summary>
+/// <summary>
+/// Claims a reward of the trophy road. What counts is the most trophies that the player has ever had, even if some are lost again.
+/// </summary>
 sealed class ClaimEloReward() : PlayerCommand(Wire.ClaimReward.EloPath)
 {
     public override void Run(Call call, Player player)
@@ -28,7 +30,7 @@ sealed class ClaimEloReward() : PlayerCommand(Wire.ClaimReward.EloPath)
     }
 }
 
-/// <summary>For a relic or a foe that a finished match has counted as discovered.</summary>
+/// <summary>Claims the reward for a relic or foe that the player has discovered in a match.</summary>
 sealed class ClaimCodexReward() : PlayerCommand(Wire.ClaimReward.CodexPath)
 {
     public override void Run(Call call, Player player)
@@ -42,7 +44,7 @@ sealed class ClaimCodexReward() : PlayerCommand(Wire.ClaimReward.CodexPath)
     }
 }
 
-/// <summary>The friends of this moment count, not those that the player once had.</summary>
+/// <summary>Claims a reward for having enough friends. Only current friends count, not those that the player once had.</summary>
 sealed class ClaimFriendshipReward() : PlayerCommand(Wire.ClaimReward.FriendshipPath)
 {
     public override void Run(Call call, Player player)

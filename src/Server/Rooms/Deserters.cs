@@ -2,10 +2,13 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Server;
 
-/// <summary>Finds out who has left one match of their own accord, and others in it.</summary>
+/// <summary>Finds players who have left a match by their own choice while others were still in it.</summary>
 sealed class Deserters(RoomRecord room, RoomLedger ledger)
 {
-    /// <summary>Who is gone without a goodbye. It is held against them if the match has gone on for somebody else.</summary>
+    /// <summary>
+    /// Players whose connection ended without being closed by the client. It counts as leaving if somebody else still plays at
+    /// `ProvenAtTick`, one second later.
+    /// </summary>
     readonly List<(RelayPeer Peer, int ProvenAtTick)> _vanished = [];
 
     public void OnLeft(RelayPeer peer, int tick)
@@ -28,7 +31,10 @@ sealed class Deserters(RoomRecord room, RoomLedger ledger)
         }
     }
 
-    /// <summary>A line that has gone dead may be the server's own, which the host's game doesn't need.</summary>
+    /// <summary>
+    /// Returns whether hearing from one player proves that the other's connection failed at the other's end. If a connection has gone
+    /// silent, the server's own network may be down. The host's game doesn't need that network, so it proves nothing about other players.
+    /// </summary>
     static bool IsWitness(RelayPeer heard, RelayPeer gone) => gone.DroppedFor != RelayRefusal.Silent || !heard.Line.IsLocal || gone.Line.IsLocal;
 
     void Note(string playerId)

@@ -3,16 +3,19 @@ using Gorvash.Sim;
 
 namespace Gorvash.Server;
 
-/// <summary>What a player brings to a match, by their account. What the client says of it is never used.</summary>
+/// <summary>What a player brings to a match, taken from the player's account. What the client says about it is never used.</summary>
 sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticModel Game)
 {
     static readonly CommandCodec Codec = new(CommandSetup.Types);
     static readonly byte Injection = Codec.Encode(new InjectAssetCommand())[0];
 
-    /// <summary>With this command a client says that it has loaded the match.</summary>
+    /// <summary>The first byte of the command with which a client says that it has loaded the match.</summary>
     public static readonly byte Ready = Codec.Encode(new Game_PlayerReady())[0];
 
-    /// <summary>Corrects what a seat's client sends: its hero gives way to the account's, and any other asset is dropped.</summary>
+    /// <summary>
+    /// Returns a function that corrects the messages of a seat's client, or returns null to drop one. The client's hero is replaced by the
+    /// account's, and any other asset is dropped.
+    /// </summary>
     public Func<byte[], bool, byte[]?> Editor(int seat)
     {
         Queue<InjectAssetCommand>? hero = null;
@@ -21,8 +24,8 @@ sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticMod
             if (!isCommand) return WithTrueRating(body);
             if (body is not [var number, ..]) return body;
 
-            // Nobody is ready before their hero is in the match, or it could come in fresh after the others have fought. Who is late is
-            // shown out.
+            // Players can only be ready once their hero is in the match. Otherwise a hero could join unhurt after the others have fought.
+            // Players who are not ready in time are removed from the match.
             if (number == Ready && hero is not { Count: 0 }) return null;
             if (number != Injection) return body;
 
@@ -31,7 +34,10 @@ sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticMod
         };
     }
 
-    /// <summary>The account's rating replaces the client's, since it chooses waves and relics. The record is followed by the sender's number.</summary>
+    /// <summary>
+    /// Replaces the rating and season pass that the client has sent by those of the account, since the rating determines the waves and
+    /// relics. After the player's data, `body` holds the sender's number.
+    /// </summary>
     byte[] WithTrueRating(byte[] body)
     {
         if (body.Length < sizeof(int)) return body;

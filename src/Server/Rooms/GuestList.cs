@@ -1,41 +1,48 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// Who may come into a party's room, by unique name. The room's name is no secret from those who were in it once.
-/// A place on the list is good for one entry.
+/// The players who may join a party's room, by unique name. Knowing the room's name isn't enough, since former members know it too. Each
+/// entry of the list lets a player join once.
 /// </summary>
 sealed class GuestList
 {
-    /// <summary>A leader can invite all of their friends at once.</summary>
+    /// <summary>The most players on the list. A leader can invite all friends at once.</summary>
     const int MostGuests = 2 * FriendModel.MostFriends;
 
-    /// <summary>A little longer than an invitation waits for its answer.</summary>
+    /// <summary>How long an invited player can join. That is a little longer than an invitation waits for its answer.</summary>
     static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(200);
 
-    /// <summary>For members whose line or game has died. They belong to the party, and come back as soon as they can.</summary>
+    /// <summary>
+    /// How long members can come back whose connection or game has failed. They belong to the party, and return as soon as they can.
+    /// </summary>
     static readonly TimeSpan KeptForMembers = TimeSpan.FromMinutes(15);
 
-    /// <summary>A party has set off and started its match well within this time.</summary>
+    /// <summary>The longest time in which a party moves to a new room and starts its match.</summary>
     static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(40);
 
     readonly List<(string Nick, TimeSpan Until, bool IsLatecomer)> _guests = [];
 
-    /// <summary>A room that is made anew is made for a match, whose start would wait in vain for somebody who has missed the setting off.</summary>
+    /// <summary>
+    /// When latecomers can join. A party makes a new room to play a match. If a player joined who missed the move, the start of that match
+    /// would wait for them in vain.
+    /// </summary>
     TimeSpan _openToLatecomersAt;
 
-    /// <summary>On a full list, the oldest gives way.</summary>
+    /// <summary>Lets an invited player join. If the list is full, this removes the oldest entry.</summary>
     public void Add(string nick, TimeSpan now) => Add(nick, until: now + Lifetime, isLatecomer: false, now);
 
     public void KeepPlaceOf(string member, TimeSpan now) => Add(member, until: now + KeptForMembers, isLatecomer: true, now);
 
-    /// <summary>Those who were lost, or have yet to answer, belong to the party's next room too.</summary>
+    /// <summary>
+    /// Copies the entries of the party's previous room: members who were lost, and invited players who haven't answered yet.
+    /// </summary>
     public void TakeOver(GuestList earlier, TimeSpan now)
     {
         _openToLatecomersAt = now + LongestStart;
         foreach (var (nick, until, _) in earlier._guests) Add(nick, until, isLatecomer: true, now);
     }
 
-    /// <summary>The match has its seats.</summary>
+    /// <summary>Lets latecomers join from now on. Called when the match has begun, since it then has its players.</summary>
     public void LetLatecomersIn() => _openToLatecomersAt = TimeSpan.Zero;
 
     public bool Holds(string nick, TimeSpan now) =>

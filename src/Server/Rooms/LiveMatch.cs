@@ -2,16 +2,18 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Server;
 
-/// <summary>All that it takes to play a room's match along. The relay's thread writes it, the referee reads behind.</summary>
+/// <summary>
+/// Everything that the referee needs to simulate a room's match. The relay's thread writes it, and the referee reads it slightly later.
+/// </summary>
 sealed record LiveMatch(MatchTerms Terms, Entrant[] Entrants, string Version)
 {
     readonly Func<byte[], bool, byte[]?>[] _editors = [.. Entrants.Index().Select(seat => seat.Item.Editor(seat.Index))];
 
     public SealedRecord Record { get; } = new(Entrants.Length);
 
-    /// <summary>The hash of the match that the players have set up. None before its first tick.</summary>
+    /// <summary>The hash of the match that the players have set up. Null before the first tick.</summary>
     public ulong? Hash { get; set; }
 
-    /// <summary>What the match gets in place of a seat's message. None if that has no place in it.</summary>
+    /// <summary>Returns what the match gets in place of a message from a seat's client, or null if the message is dropped.</summary>
     public byte[]? Correct(int seat, byte[] body, bool isCommand) => _editors[seat](body, isCommand);
 }

@@ -2,18 +2,25 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Server;
 
-/// <summary>Up to four players, what they tell each other, and in time their one match.</summary>
+/// <summary>A room for up to four players. It passes on their properties and events, and runs their one match.</summary>
 sealed class Room(string name, string version, RelayRequest.CreateRoom settings, RoomRecord record, RoomLedger ledger, ILogger log)
 {
     const int MaxProperties = 16, LongestText = 1024;
 
-    /// <summary>How long somebody may sit alone in a room. A match against bots has begun by then.</summary>
+    /// <summary>
+    /// How long a player may be alone in a room without a match, if others need the space. A match against bots has begun by then.
+    /// </summary>
     static readonly TimeSpan LongestAlone = TimeSpan.FromMinutes(1);
 
-    /// <summary>Three times what a match takes.</summary>
+    /// <summary>
+    /// How long a player may be alone in a room with a match, if others need the space. It is three times what a match takes.
+    /// </summary>
     static readonly TimeSpan LongestMatchAlone = TimeSpan.FromMinutes(10);
 
-    /// <summary>The transport pings every second, and in a match much more comes.</summary>
+    /// <summary>
+    /// After this time without a packet, the other players are told that a member is silent. The transport pings every second, and in a
+    /// match clients send much more often.
+    /// </summary>
     static readonly TimeSpan Noticeable = TimeSpan.FromSeconds(2.5);
 
     /// <summary>In the order in which they came, so the first is the master.</summary>
@@ -27,7 +34,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
 
-    /// <summary>Who may come in, if this is a party's room.</summary>
+    /// <summary>The players who may join, if this is a party's room.</summary>
     public GuestList Guests { get; } = new();
 
     public string Name => name;
@@ -37,15 +44,18 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
 
-    /// <summary>Once all are ready the stage is chosen, and a stranger who came later would choose another.</summary>
+    /// <summary>
+    /// Whether another player fits in. Once all are ready, the stage is chosen by their mean rating, which a stranger who
+    /// joined later would change.
+    /// </summary>
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers && (_stageElo is null || Record.IsParty);
 
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
     public bool IsPlaying => _match is { Present: > 0 };
 
     /// <summary>
-    /// Silent members are shown out, since others wait for them or soon may. Not while the match loads, when a game may stand still for a
-    /// while.
+    /// Whether silent members are removed, since others wait for them or soon may. False while the match loads, since a game may then send
+    /// nothing for a while.
     /// </summary>
     public bool NeedsAllAwake => _match is null && !Record.IsParty && (_isVisible || (_members.Count > 1 && !HaveAllPrepared));
 
@@ -53,19 +63,25 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     bool HaveAllPrepared => _members.TrueForAll(member => Record.Entrants.ContainsKey(member.Peer.PlayerId));
 
-    /// <summary>A developer's, whose matches the backend knows nothing of. Players search by rating, so none comes here.</summary>
+    /// <summary>
+    /// Whether a developer's tool has made the room. The backend knows nothing of its match. Players search by rating, and this room has
+    /// none, so they never find it.
+    /// </summary>
     bool IsForTools => Rating is null && !Record.IsParty;
 
-    /// <summary>A match that the backend hasn't started for all who are there would pay nobody, and throw out whoever has yet to prepare it.</summary>
+    /// <summary>
+    /// Whether the match may begin. If the backend had not started it for all members, it would pay nobody, and would remove players who
+    /// have yet to prepare it.
+    /// </summary>
     bool IsAgreed => IsForTools || (Record.HasStarted && HaveAllPrepared && _stageElo is not null);
 
-    /// <summary>The master who has closed it, while it stays closed.</summary>
+    /// <summary>The id of the master who has closed the room. Null if the room is open.</summary>
     public string? ClosedBy { get; private set; }
 
     public static bool IsSmall(RelayProperties properties) =>
         properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
 
-    /// <summary>Somebody has sat there alone for long, and has to go if others need the space.</summary>
+    /// <summary>Returns whether the only member has been there for so long that they must leave if others need the space.</summary>
     public bool IsIdle(TimeSpan now) => _members.Count == 1 && now - OpenedAt > (_match is null ? LongestAlone : LongestMatchAlone);
 
     public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || Guests.Holds(peer.Nick, now));
@@ -81,7 +97,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         var room = new RelayRoom(name, _isVisible, _isOpen, _properties, players[0].ActorNumber, players);
         peer.Send<RelayReport>(new RelayReport.JoinedRoom(room, player.ActorNumber));
 
-        // Whoever comes in after the bots were called has to hear of them too, or their match would be set up without any.
+        // A player who joins after the bots were added has to know of them too. Otherwise that player's client would set up
+        // a match without bots.
         const byte Bots = (byte)eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS;
         if (_fillsWithBots) peer.Send<RelayReport>(new RelayReport.EventRaised(Bots, players[0].ActorNumber, null));
     }
@@ -91,7 +108,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         LeaveMatch(peer);
         var member = MemberOf(peer);
 
-        // A game that was out of touch and begins anew hangs up too, and will be back.
+        // A client that was out of touch closes its old connection to open a new one. So the player will be back.
         if (exit == RoomExit.GameClosed && member.Player.IsSilent) exit = RoomExit.LineLost;
         var wasMaster = member == _members[0];
         _members.Remove(member);
@@ -130,7 +147,10 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         return null;
     }
 
-    /// <summary>None for a member who is playing, and in a party that has set off for its match. Nobody can expel a stranger.</summary>
+    /// <summary>
+    /// Returns the member of that name, or null if nobody can expel them. Members who are playing can't be expelled, nor anybody from a
+    /// party that has set off for its match. Strangers can never be expelled.
+    /// </summary>
     public RelayPeer? FindExpellable(string? nick)
     {
         if (!Record.IsParty || !_isOpen || PeerNamed(nick) is not { } peer) return null;
@@ -182,10 +202,10 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         return null;
     }
 
-    /// <summary>What comes from somebody without a seat is late, and dropped.</summary>
+    /// <summary>Passes a player's packet to the match. Packets from players without a seat are late, and are dropped.</summary>
     public void ReceiveMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable)
     {
-        // Alone, there is nobody to agree on a start with.
+        // A player who is alone has nobody to agree on a start with, so the match begins with the first packet.
         if (_match is null && _members.Count == 1 && isReliable) BeginMatch();
         if (Array.IndexOf(_seats, peer) is not (>= 0 and var seat)) return;
 
@@ -199,7 +219,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         Record.Match?.Hash = _match!.Hash;
     }
 
-    /// <summary>Tells all whose line has gone dead or is back.</summary>
+    /// <summary>Tells all members when somebody's connection goes silent or comes back.</summary>
     public void TellOfSilence()
     {
         foreach (var member in _members)
@@ -213,8 +233,9 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     }
 
     /// <summary>
-    /// Strangers who look for a match, or are about to begin it, don't wait for a dead line. A match does, and so does a party, unless it has
-    /// set off: its leader can't make the room anew while somebody is in the old one.
+    /// Returns a silent member for whom the others don't wait, or null. Strangers who look for a match, or are about to begin it, don't
+    /// wait. A match does, and so does a party, unless it has set off for its match: its leader can't make the new room while somebody is
+    /// still in the old one.
     /// </summary>
     public RelayPeer? FindLost()
     {
@@ -222,7 +243,10 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         return isWaitedFor ? null : _members.Find(member => member.Peer.Line.Silence > RelayProtocol.ShortSilence)?.Peer;
     }
 
-    /// <summary>Also that of a game that hangs behind a living line, since in a match each sends all the time once it has loaded.</summary>
+    /// <summary>
+    /// Returns how long nothing has come from the player. In a match, this also notices a game that hangs while its connection still works,
+    /// since a client sends all the time once it has loaded the match.
+    /// </summary>
     TimeSpan SilenceOf(RelayPeer peer)
     {
         var seat = Array.IndexOf(_seats, peer);
@@ -256,8 +280,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     }
 
     /// <summary>
-    /// Stage and bots follow from what the members have said of their heroes, and one may lie, or not have heard yet
-    /// what its last match has cost. So all learn beforehand what their accounts say.
+    /// Replaces what the members have said of their heroes by what their accounts say, and tells all members. The stage and the bots depend
+    /// on it. A client may lie, or may not know yet how many trophies its last match has cost.
     /// </summary>
     void TellTheTruth()
     {
@@ -291,8 +315,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     {
         var peer = _seats[seat];
 
-        // A client that sends nothing over a living line, nonsense or a wrong checksum has left like one that hangs up. Else that would be
-        // the free way out.
+        // A client also counts as having left if its connection works but it sends nothing, or if it sends nonsense or a wrong checksum.
+        // Otherwise that would be a way to leave for free.
         if (cause is MatchEnd.Left or MatchEnd.Silent or MatchEnd.Misbehaved or MatchEnd.Diverged) _deserters!.OnLeft(peer, _match!.Tick);
 
         if (cause == MatchEnd.Misbehaved) peer.Drop(RelayRefusal.Malformed);

@@ -3,52 +3,58 @@ using System.Collections.Immutable;
 
 namespace Gorvash.Server;
 
-/// <summary>What relay, backend and referee know of a room in common. Any thread reads it.</summary>
+/// <summary>What relay, backend and referee share about a room. Can be read from any thread.</summary>
 sealed class RoomRecord(string? partyName, string key)
 {
-    /// <summary>No other room has it, of this run of the server or another.</summary>
+    /// <summary>An id that no other room has, neither in this run of the server nor in another.</summary>
     public string Key => key;
 
     public string? PartyName => partyName;
 
     public bool IsParty => partyName is not null;
 
-    /// <summary>Who is there now.</summary>
+    /// <summary>The ids of the players who are in the room now. The first is the master.</summary>
     public ImmutableList<string> Members { get; set; } = [];
 
-    /// <summary>Who has ever been there.</summary>
+    /// <summary>The ids of all players who have ever been in the room.</summary>
     public ImmutableHashSet<string> Visitors { get; set; } = [];
 
-    /// <summary>Who was given a seat in the room's match; nobody before it begins.</summary>
+    /// <summary>The ids of the players in the room's match, by seat. Empty before the match begins.</summary>
     public ImmutableList<string> Seats { get; set; } = [];
 
-    /// <summary>The seed of its match, and what each has brought who has prepared it. The backend writes them.</summary>
+    /// <summary>The seed of the room's match. The backend writes it.</summary>
     public int Seed { get; set; }
+    /// <summary>What each player brings who has prepared the match, by player id. The backend writes it.</summary>
     public ConcurrentDictionary<string, Entrant> Entrants { get; } = [];
 
-    /// <summary>Until when the match may begin, and then until when it may end. See `RelayDesk.Now`.</summary>
+    /// <summary>
+    /// When the room's match must have begun, and once it has begun, when it must be over. It is compared with `RelayDesk.Now`.
+    /// </summary>
     public TimeSpan Deadline { get; set; }
 
-    /// <summary>The backend has started the match, and counts it.</summary>
+    /// <summary>True once the backend has started the match. Only then does the match count.</summary>
     public bool HasStarted { get; set; }
 
-    /// <summary>None before the start, nor for a match that the backend knows nothing of.</summary>
+    /// <summary>The match as the referee follows it. Null before the start, and for a match that the backend doesn't know of.</summary>
     public LiveMatch? Match { get; set; }
 
-    /// <summary>By player. The referee writes them, each as soon as that player's match is over.</summary>
+    /// <summary>The verdicts by player id. The referee adds each as soon as that player's match is over.</summary>
     public ConcurrentDictionary<string, Verdict> Verdicts { get; } = [];
 
-    /// <summary>What a player who still stands would get by leaving now. None while there is nothing to lose.</summary>
+    /// <summary>The verdict on a player who would leave the match now, undefeated. Null while leaving costs nothing.</summary>
     public Verdict? VerdictOnLeaving { get; set; }
 
-    /// <summary>Who has left others in the lurch, and pays for it.</summary>
+    /// <summary>The ids of players who have left others in the match, and are charged for it.</summary>
     public ImmutableHashSet<string> Deserters { get; set; } = [];
 
-    /// <summary>Whoever leaves a match in which they were alone lets nobody down.</summary>
+    /// <summary>Returns whether anybody else is in the room. A player who was alone in a match can leave it for free.</summary>
     public bool HasOthersThan(string playerId) => Members.Exists(member => member != playerId);
 }
 
-/// <summary>The room that each player was in last. A result may be reported after the room is gone, so its record outlives it.</summary>
+/// <summary>
+/// Keeps the record of the room that each player was in last. A match may be reported after its room is gone, so the
+/// record is kept for longer.
+/// </summary>
 sealed class RoomLedger
 {
     static readonly TimeSpan KeptFor = TimeSpan.FromHours(1);
@@ -59,7 +65,10 @@ sealed class RoomLedger
     /// <summary>Rooms whose match has begun, for the referee.</summary>
     public ConcurrentQueue<RoomRecord> Begun { get; } = [];
 
-    /// <summary>Players of whose match there is news. Relay and referee must not wait for the database, so somebody else writes it down.</summary>
+    /// <summary>
+    /// Players whose match has a new verdict, or who have left it. `ServerCore` saves that, since relay and referee must not
+    /// wait for the database.
+    /// </summary>
     public ConcurrentQueue<(string PlayerId, RoomRecord Room)> News { get; } = [];
 
     public RoomRecord? LastRoomOf(string playerId) => _lastRooms.GetValueOrDefault(playerId);

@@ -2,18 +2,26 @@ using static Gorvash.Economy.RelayReport;
 
 namespace Gorvash.Server;
 
-/// <summary>The relay's rooms: finding, making, entering and leaving them. Players meet only those of their own version.</summary>
+/// <summary>
+/// The relay's rooms: finds, makes and removes them, and lets players join and leave. Only players with the same version of the game meet.
+/// </summary>
 sealed class RoomService : IRelayService
 {
-    /// <summary>Twice what one core was seen to seal on time, since parties and rooms that wait cost next to nothing.</summary>
+    /// <summary>
+    /// The most rooms at one time. It is twice the number of matches that one core could seal on time in a test, since parties and waiting
+    /// rooms cost next to nothing.
+    /// </summary>
     const int MaxRooms = 500;
 
     const int LongestName = 64;
 
-    /// <summary>A party tries again at once to make or join its room, and would otherwise use up their allowance.</summary>
+    /// <summary>
+    /// How long the answer is delayed if a room can't be made or joined. A party's clients try again at once, and would otherwise
+    /// exceed their rate limit.
+    /// </summary>
     static readonly TimeSpan FailureDelay = TimeSpan.FromMilliseconds(100);
 
-    /// <summary>Longer than a party takes to make its room anew.</summary>
+    /// <summary>How long the name of a closed party room is kept. That is longer than a party takes to make its next room.</summary>
     static readonly TimeSpan NameKeptFor = TimeSpan.FromSeconds(30);
 
     /// <summary>Oldest first.</summary>
@@ -24,7 +32,10 @@ sealed class RoomService : IRelayService
     readonly Dictionary<RelayPeer, int> _marksOwed = [];
     readonly Queue<(TimeSpan Due, RelayPeer Peer, RelayReport Report)> _delayed = new();
 
-    /// <summary>The name of a room that was closed and left is kept for its master. Else a former member could make the party's next room.</summary>
+    /// <summary>
+    /// Party rooms that were closed and are now empty. Until the given time, only the master who closed such a room can use its name.
+    /// Otherwise a former member could make the party's next room.
+    /// </summary>
     readonly Queue<(TimeSpan Until, Room Room)> _keptNames = new();
     readonly LobbyDoor _lobby;
     readonly Sleepers _sleepers = new();
@@ -46,7 +57,7 @@ sealed class RoomService : IRelayService
 
     public RelayService Kind => RelayService.Rooms;
 
-    /// <summary>Somebody plays or looks for a match. A party that only sits together doesn't count.</summary>
+    /// <summary>True if anybody plays or looks for a match. A party that waits in its room doesn't count.</summary>
     public bool IsBusy => _connected > _roomOf.Count || _rooms.Exists(static room => room.IsPlaying || !room.Record.IsParty);
 
     public void OnConnected(RelayPeer peer)
@@ -82,7 +93,7 @@ sealed class RoomService : IRelayService
         var room = _roomOf.GetValueOrDefault(peer);
         Leave(peer, peer.HasHungUp ? RoomExit.GameClosed : RoomExit.LineLost);
 
-        // Whoever means to leave a party says so. A game that had to begin anew has only hung up.
+        // A player who wants to leave a party sends a request for that. If the connection just ends, the game may have been restarted.
         room?.Guests.KeepPlaceOf(peer.Nick, _now);
     }
 
@@ -96,7 +107,7 @@ sealed class RoomService : IRelayService
         for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
     }
 
-    /// <summary>Finds players who are no longer there, and shows them out.</summary>
+    /// <summary>Removes players who are no longer there from their rooms.</summary>
     void LookAround()
     {
         _lookedAt = _now;
@@ -116,7 +127,7 @@ sealed class RoomService : IRelayService
 
     static void Answer(RelayPeer peer, RelayReport report) => peer.Send(report);
 
-    /// <summary>The one form of filter there is. None for any other text.</summary>
+    /// <summary>Parses a filter such as "C0 BETWEEN 950 AND 1050", which is the only form. Returns null for any other text.</summary>
     static Func<Room, bool>? ParseFilter(string? filter) => filter?.Split(' ') switch
     {
         null => _ => true,
@@ -158,7 +169,10 @@ sealed class RoomService : IRelayService
         if (refusal is { } code) Answer(peer, new Refused(code));
     }
 
-    /// <summary>The event tells the member why. Their leaving does not depend on it.</summary>
+    /// <summary>
+    /// Removes a member from a party. The event tells the member the reason, but the member is removed whether or not the
+    /// client reacts to it.
+    /// </summary>
     RelayRefusal? Expel(Room room, RelayPeer peer, RelayRequest.RaiseEvent kick)
     {
         if (room.FindExpellable(kick.Content) is not { } member) return RelayRefusal.NotAllowed;
@@ -192,7 +206,10 @@ sealed class RoomService : IRelayService
         foreach (var guest in settings.Guests) room.AdmitGuest(peer, guest, _now);
     }
 
-    /// <summary>Shows out somebody who has sat alone for long, or one person could take up all rooms.</summary>
+    /// <summary>
+    /// Removes a player who has been alone in a room for long, to make space. Otherwise one person could take up all rooms. Returns false
+    /// if there is no such player.
+    /// </summary>
     bool EndIdleRoom()
     {
         if (_rooms.Find(room => room.IsIdle(_now)) is not { } idle) return false;
@@ -201,7 +218,9 @@ sealed class RoomService : IRelayService
         return true;
     }
 
-    /// <summary>The party's room before the one that it is about to make.</summary>
+    /// <summary>
+    /// Returns the last room of that name if the name is still kept for its master, or null. It is the one that the party has just left.
+    /// </summary>
     Room? FindLast(string name, string version) =>
         _keptNames.LastOrDefault(kept => kept.Room.Version == version && kept.Room.Name == name).Room;
 
@@ -211,7 +230,7 @@ sealed class RoomService : IRelayService
         return (keptFor is not null && keptFor != wisher.PlayerId) || RoomsOf(wisher.Version).Any(room => room.Name == name);
     }
 
-    /// <summary>Nobody is led back into a room that they have given up.</summary>
+    /// <summary>Returns the oldest room that fits, or null. Players are never sent back to a room that they have left.</summary>
     Room? FindRoomFor(RelayPeer peer, Func<Room, bool> fits) =>
         RoomsOf(peer.Version).FirstOrDefault(room => room.WantsStrangers && fits(room) && !room.Record.Visitors.Contains(peer.PlayerId));
 
@@ -254,7 +273,7 @@ sealed class RoomService : IRelayService
         room.Leave(peer, exit);
         if (!room.IsEmpty) return;
 
-        // The record of its match still has to say who was the last to leave.
+        // One more update, so that the record of the match also says that the last player has left.
         room.Update(TimeSpan.Zero);
         _rooms.Remove(room);
         if (room is { Record.IsParty: true, ClosedBy: not null }) _keptNames.Enqueue((_now + NameKeptFor, room));

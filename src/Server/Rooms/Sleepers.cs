@@ -1,12 +1,16 @@
 namespace Gorvash.Server;
 
-/// <summary>Finds those in a room who send nothing any more, be it that their line is dead or that their game hangs behind a line that lives.</summary>
+/// <summary>
+/// Finds players who send nothing any more, because their connection is dead, or because their game hangs while the connection still works.
+/// </summary>
 sealed class Sleepers
 {
-    /// <summary>Silence is counted in looks, not timed: while the server itself stood still, it heard nobody.</summary>
+    /// <summary>
+    /// The time between two checks. Silence is counted in checks, not measured: while the server itself was held up, it could hear nobody.
+    /// </summary>
     public static readonly TimeSpan TimeBetweenLooks = TimeSpan.FromMilliseconds(250);
 
-    /// <summary>Five seconds.</summary>
+    /// <summary>The most checks in a row that a player may be silent. That is five seconds.</summary>
     const int MostSilentLooks = 20;
 
     readonly Dictionary<RelayPeer, int> _silentLooks = [];
@@ -15,6 +19,8 @@ sealed class Sleepers
 
     public void Forget(RelayPeer peer) => _silentLooks.Remove(peer);
 
-    /// <summary>Call it once in each look, for everybody who is waited for.</summary>
+    /// <summary>
+    /// Returns whether the player has been silent for too long. Must be called once in each check, for every player for whom others wait.
+    /// </summary>
     public bool IsAsleep(RelayPeer peer) => (_silentLooks[peer] = _silentLooks.GetValueOrDefault(peer) + 1) > MostSilentLooks;
 }

@@ -3,7 +3,7 @@ namespace Gorvash.Server;
 /// <summary>How a match ended for one player, as the referee saw it. The winner's place is 0; `Players` counts the bots too.</summary>
 sealed record Verdict(string Hero, int Place, int Players)
 {
-    /// <summary>They didn't fall, but gave up their seat. Whether that costs anything is the relay's to say.</summary>
+    /// <summary>True if the player left the match before being defeated. The relay decides whether that costs anything.</summary>
     public bool HasLeft { get; init; }
 
     public Dictionary<string, int> Statistics { get; init; } = [];

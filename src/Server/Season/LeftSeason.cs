@@ -1,9 +1,15 @@
 namespace Gorvash.Server;
 
-/// <summary>A season as the player has left it. It goes on from there if its run is on again, as after a sign-in while the clock was wrong.</summary>
+/// <summary>
+/// A player's state in a season that the player is no longer in. If the same run of the season is on again, the player continues from
+/// there. That happens after a sign-in while the server's clock was wrong.
+/// </summary>
 sealed class LeftSeason
 {
-    /// <summary>Two, in case the wrong clock went on into another season. More would only grow the file.</summary>
+    /// <summary>
+    /// The most seasons that are kept for a player. It is two, in case a wrong clock went on into another season. More would only make
+    /// the database larger.
+    /// </summary>
     const int MostKept = 2;
 
     public required SeasonPassEventDynamicModel Pass { get; init; }
@@ -11,7 +17,7 @@ sealed class LeftSeason
     public required Dictionary<string, QuestGroupDynamicModel> QuestGroups { get; init; }
     public required Dictionary<string, GorvashQuestDynamicModel> Quests { get; init; }
 
-    /// <summary>Puts away the season that the player is in.</summary>
+    /// <summary>Stores the player's state in the current season.</summary>
     public static void Keep(Player player)
     {
         var data = player.Data;
@@ -26,7 +32,10 @@ sealed class LeftSeason
         if (seasons.Count > MostKept) seasons.RemoveAt(0);
     }
 
-    /// <summary>None if the player has not been in this run, or too long ago.</summary>
+    /// <summary>
+    /// Removes and returns the player's state in a run of a season. Returns null if the player was not in that run, or
+    /// was in it too long ago.
+    /// </summary>
     public static LeftSeason? Take(Player player, string id, int start)
     {
         var season = player.Data.LeftSeasons.Find(left => left.Pass.Id == id && left.Pass.StartDate == start);

@@ -18,7 +18,7 @@ sealed record PlayerSeason(
     }
 }
 
-/// <summary>The upkeep has done the work; this only tells where the player stands.</summary>
+/// <summary>Returns the player's season pass and quests. The upkeep has already brought them up to date.</summary>
 sealed class RefreshSeasonPass() : PlayerCommand(Wire.RefreshSeasonPass.Path)
 {
     public override bool OnlyReads => true;
@@ -44,7 +44,7 @@ sealed class ClaimSeasonReward() : PlayerCommand(Wire.ClaimSeasonReward.Path)
         if (points < (reward.IsFinalReward ? record.FinalRewardPoints : reward.points))
             throw new Refusal(NOT_ENOUGH_POINTS, "the reward has not been reached");
 
-        // A final reward of no points would never move out of reach, so it is had once like any other.
+        // A final reward that costs no points could be claimed for ever. So it is marked as claimed, like any other.
         if (reward is { IsFinalReward: true, points: > 0 }) record.FinalRewardPoints += reward.points;
         else record.Rewards[reward.id].IsClaimed = true;
 

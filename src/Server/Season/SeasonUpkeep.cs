@@ -1,8 +1,8 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// Moves the player into the season that runs now. Between seasons their record names none. A season that has been left by a wrong clock
-/// goes on once that is right again.
+/// Moves the player into the season that runs now. Between seasons, the id in the player's record is empty. If a wrong clock has taken the
+/// player out of a season, that season goes on once the clock is right again.
 /// </summary>
 sealed class SeasonUpkeep : Upkeep
 {
@@ -11,7 +11,8 @@ sealed class SeasonUpkeep : Upkeep
         var game = call.Content.Model;
         var before = player.Data.SeasonPass;
 
-        // A clock that is put back a little must not cost the points and the pass. One that was wrong by more than a day is followed.
+        // If the clock is set back by up to a day, the player stays in the season, and keeps the points and the pass. If it is set back by
+        // more, the player moves to the season of that time.
         var now = before.StartDate - call.Now is > 0 and <= Call.SecondsADay ? before.StartDate : call.Now;
         var running = game.seasonPass.Values.FirstOrDefault(season => season.StartOfRunAt(now) is not null);
         var id = running?.id ?? "";
@@ -35,7 +36,7 @@ sealed class SeasonUpkeep : Upkeep
                 FinalRewardPoints = running is null ? 0 : new SeasonPassRewardsSubController(running, game).FirstFinalPoints,
             },
 
-            // Points belong to the season in which they were earned.
+            // Points belong to the season in which they were earned. Only points from between two seasons are taken into the next one.
             Points = before.Id == "" ? player.Account.Resources.GetValueOrDefault(PlayerSeason.PointsId) : 0,
             QuestGroups = [],
             Quests = [],

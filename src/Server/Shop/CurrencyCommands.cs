@@ -14,10 +14,10 @@ sealed class BuyInGame() : PlayerCommand(Wire.BuyInGame.Path)
     }
 }
 
-/// <summary>Gem packs cost nothing but patience.</summary>
+/// <summary>Gives the player a gem pack, for free. The same pack can be taken again after some days.</summary>
 sealed class TakeGemPack() : PlayerCommand(Wire.TakeGemPack.Path)
 {
-    /// <summary>When a pack that is taken on this day can be had again.</summary>
+    /// <summary>Returns when a pack that is taken on this day can be taken again, in Unix seconds.</summary>
     public static int ReturnOf(InAppStaticModel pack, int today) => (today + Math.Max(1, pack.every_days)) * Call.SecondsADay;
 
     public override void Run(Call call, Player player)
@@ -53,7 +53,9 @@ sealed class ConvertResource() : PlayerCommand(Wire.ConvertResource.Path)
     }
 }
 
-/// <summary>Buys with the premium currency what a resource's store still holds, or a part of that.</summary>
+/// <summary>
+/// Fills a currency's store up to the given percentage, which is 100 if it is missing. The player pays with the premium currency.
+/// </summary>
 sealed class FillWarehouse() : PlayerCommand(Wire.FillWarehouse.Path)
 {
     const float Full = 100;

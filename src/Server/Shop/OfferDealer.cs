@@ -1,9 +1,13 @@
 namespace Gorvash.Server;
 
-/// <summary>Makes offers for one player, of heroes and skins that they neither own nor are being offered already.</summary>
+/// <summary>
+/// Makes offers for one player. They contain only heroes and skins that the player doesn't own, and that no other offer contains.
+/// </summary>
 sealed class OfferDealer(GameContent content, PlayerData data)
 {
-    /// <summary>The cheapest few take turns, so that a newcomer is shown a hero within reach.</summary>
+    /// <summary>
+    /// How many heroes take turns in offers. They are the cheapest ones, so that a new player is offered a hero within reach.
+    /// </summary>
     const int HeroesInTurn = 3;
 
     IEnumerable<GameGorvashCharacterStaticModel> HeroesForSale =>
@@ -18,7 +22,7 @@ sealed class OfferDealer(GameContent content, PlayerData data)
         where !data.Offers.Values.Any(offer => offer.SkinPrizes.ContainsKey(skin.Id))
         select skin;
 
-    /// <summary>None where the player lacks nothing of the kind.</summary>
+    /// <summary>Makes an offer from a template. Returns null if the player already has everything of that kind.</summary>
     public OfferDynamicModel? Compose(GameOfferStaticModel template, int startDay)
     {
         var turn = startDay / Math.Max(1, template.every_days);

@@ -4,7 +4,7 @@ sealed partial class PlayerData
 {
     public Dictionary<string, OfferDynamicModel> Offers => Records<OfferDynamicModel>(Wire.Tables.Offers);
 
-    /// <summary>When each gem pack that has been taken can be had again.</summary>
+    /// <summary>When each gem pack that was taken can be taken again, in Unix seconds by the pack's id.</summary>
     public Dictionary<string, int> GemPacks => Records<int>(Wire.Tables.GemPacks);
 
     public LastDeal LastDeal => Private<LastDeal>("offers");
@@ -14,11 +14,13 @@ sealed class LastDeal
 {
     public int Day { get; set; }
 
-    /// <summary>The offers that it took away.</summary>
+    /// <summary>The ids of the offers that were removed when new ones were last dealt.</summary>
     public string[] Ended { get; set; } = [];
 }
 
-/// <summary>Offers begin and end at midnight. A day is dealt once, so a clock that is put back across midnight brings no gift a second time.</summary>
+/// <summary>
+/// Replaces offers at midnight. Each day is dealt only once, so setting the clock back across midnight brings no second gift.
+/// </summary>
 sealed class OffersUpkeep : Upkeep
 {
     protected override void Run(Call call, Player player)
@@ -26,7 +28,7 @@ sealed class OffersUpkeep : Upkeep
         var deal = player.Data.LastDeal;
         if (deal.Day - call.Today is 0 or 1) return;
 
-        // A clock that was days ahead has left offers and packs that would wait for that time to come.
+        // If the clock was days ahead, there are offers and gem packs that would have to wait until that time has come.
         var wasAhead = deal.Day > call.Today;
         if (wasAhead) ShortenWaits(call, player.Data.GemPacks);
 
@@ -41,7 +43,7 @@ sealed class OffersUpkeep : Upkeep
                 offers.TryAdd(offer.Id, offer);
     }
 
-    /// <summary>As if the packs had been taken today.</summary>
+    /// <summary>Lets packs come back as early as if they had been taken today.</summary>
     static void ShortenWaits(Call call, Dictionary<string, int> packs)
     {
         foreach (var (id, returns) in packs)
@@ -49,7 +51,7 @@ sealed class OffersUpkeep : Upkeep
     }
 }
 
-/// <summary>The upkeep does the dealing. The table is sent even where it had nothing to do.</summary>
+/// <summary>Returns the player's offers, whether or not the upkeep has just changed them.</summary>
 sealed class RefreshOffers() : PlayerCommand(Wire.RefreshOffers.Path)
 {
     public override bool OnlyReads => true;
@@ -57,7 +59,9 @@ sealed class RefreshOffers() : PlayerCommand(Wire.RefreshOffers.Path)
     public override void Run(Call call, Player player) => call.Reply.Include([Wire.Tables.Offers]);
 }
 
-/// <summary>Sells one of the player's own offers, once, as its record stands. The upkeep has already taken away those that have ended.</summary>
+/// <summary>
+/// Sells one of the player's offers once, with the price and contents of its record. The upkeep has already removed offers that have ended.
+/// </summary>
 sealed class PurchaseOffer() : PlayerCommand(Wire.PurchaseOffer.Path)
 {
     public override void Run(Call call, Player player)

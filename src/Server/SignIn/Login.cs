@@ -1,9 +1,14 @@
 namespace Gorvash.Server;
 
-/// <summary>An installation has one player. If it asks again, because the reply was lost or it died before noting the id, it gets the same one.</summary>
+/// <summary>
+/// Creates the player of an installation. If the installation already has one, returns the same player. That happens if the reply was lost,
+/// or if the game died before it saved the id.
+/// </summary>
 sealed class Register() : SignInCommand(Wire.Register.Path)
 {
-    /// <summary>A client that holds an id which the server has forgotten could never log in again.</summary>
+    /// <summary>
+    /// True, since a power cut could otherwise undo the registration, and the client could never log in with the id that it has.
+    /// </summary>
     public override bool WaitsForDisk => true;
 
     public override int? MostInAMinute => 10;
@@ -15,7 +20,7 @@ sealed class Register() : SignInCommand(Wire.Register.Path)
         var player = call.Players.Create(installation, Nicks.ForNewPlayer(call.Players, call.Chance));
         player.Account.Device = call.Parameters.OptionalText(Wire.Register.Device);
 
-        // A platform account that is another player's stays theirs, and is no reason to turn this one away.
+        // If the platform account is already linked to another player, it stays theirs. The new player is registered without it.
         if (call.Parameters.OptionalText(Wire.Register.SocialNetworkId) is { Length: > 0 } id)
         {
             var network = call.Parameters.Key(Wire.Register.SocialNetwork);
@@ -26,7 +31,9 @@ sealed class Register() : SignInCommand(Wire.Register.Path)
     }
 }
 
-/// <summary>Other players can see an id, so it only counts together with the installation that registered it.</summary>
+/// <summary>
+/// Signs a player in by id. Other players can see the id, so it is valid only together with the installation that registered it.
+/// </summary>
 sealed class Login() : SignInCommand(Wire.Login.Path)
 {
     protected override Player Identify(Call call, string installation) =>
@@ -35,7 +42,7 @@ sealed class Login() : SignInCommand(Wire.Login.Path)
             : throw new Refusal(ErrorCodes.UnableToLoadUser, "this installation has no player with that id");
 }
 
-/// <summary>For a client that could not download the document.</summary>
+/// <summary>Returns the game data. For a client that could not download the document.</summary>
 sealed class RefreshGameData() : PlayerCommand(Wire.RefreshGameData.Path)
 {
     public override bool OnlyReads => true;

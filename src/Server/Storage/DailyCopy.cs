@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
 
-/// <summary>The players' file as it was on the last day on which a server ran for it. It lies beside the file, and takes the place of one that is gone.</summary>
+/// <summary>Copies the database once a day, to a file beside it. If the database is missing, the server goes on from the copy.</summary>
 sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
 {
     readonly string _draft = PathFor(path) + ".new";
@@ -13,7 +13,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
 
     public static string PathFor(string path) => path + ".copy";
 
-    /// <summary>What to do about a file that is of no use any more.</summary>
+    /// <summary>Returns what the user can do about a damaged database.</summary>
     public static string WayOut(string path)
     {
         var copy = new FileInfo(PathFor(path));
@@ -22,17 +22,17 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
             : "There is no copy yet, so put back one of your own, or move it away to begin anew.";
     }
 
-    /// <summary>For a file that isn't there, though there is a copy of it. Returns whether that was so.</summary>
+    /// <summary>Restores a missing database from its daily copy. Returns false if the file exists, or has no copy.</summary>
     public static bool TakeItsPlace(string path)
     {
         var copy = PathFor(path);
         if (File.Exists(path) || !File.Exists(copy)) return false;
 
-        // Another server that starts at the same moment fails here, and finds the file when it is tried again.
+        // If another server starts at the same moment, it fails here. On its next start it finds the restored file.
         using var turn = new FileStream(copy, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         if (File.Exists(path)) return false;
 
-        // What the lost file has left would be taken for this one's latest changes.
+        // SQLite would take the lost file's log for the latest changes of the restored one.
         File.Delete(path + "-wal");
         File.Delete(path + "-shm");
         var draft = path + ".new";
@@ -48,7 +48,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
         return true;
     }
 
-    /// <summary>Once a day, whichever way the calendar has turned. Calls go on meanwhile.</summary>
+    /// <summary>Makes a copy if there is none of today, even if the clock has been set back. Calls go on meanwhile.</summary>
     public void MakeIfDue(SqliteConnection connection)
     {
         if (_triedOn == Today || LastWritten() == Today) return;
@@ -66,7 +66,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
 
     DateTime? LastWritten() => File.Exists(PathFor(path)) ? File.GetLastWriteTimeUtc(PathFor(path)).Date : null;
 
-    /// <summary>The last copy stays until the new one is whole and on the disk.</summary>
+    /// <summary>Makes a new copy. The last one stays until the new one is complete and on the disk.</summary>
     void Make(SqliteConnection connection)
     {
         File.Delete(_draft);

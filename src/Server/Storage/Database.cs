@@ -5,8 +5,8 @@ using static SQLitePCL.raw;
 namespace Gorvash.Server;
 
 /// <summary>
-/// The server's file. Statements are written as interpolated strings whose holes become parameters, never SQL.
-/// Transactions take turns, also with those of another server on the same file.
+/// The server's SQLite database. Statements are written as interpolated strings, whose values become parameters and never part of the SQL.
+/// Only one transaction runs at a time, even if another server uses the same file.
 /// </summary>
 sealed class Database : IDisposable
 {
@@ -50,14 +50,18 @@ sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Commits when the work returns and rolls back when it throws. Everything below is for use inside it.</summary>
+    /// <summary>
+    /// Runs the work in a transaction. Commits when the work returns, and rolls back when it throws. Statements should
+    /// only be run inside it.
+    /// </summary>
     public async Task<T> Transact<T>(Func<T> work, bool waitForDisk)
     {
         var askedAt = Stopwatch.GetTimestamp();
         await _turn.WaitAsync();
         try
         {
-            // If the file stayed locked while this call was queued, fail at once: each would else wait out the time-out in turn.
+            // If the file stayed locked while this call was queued, fail at once. Otherwise all queued calls would wait for the
+            // timeout one after another.
             if (askedAt < _lockedOutAt) throw new SqliteException($"Another program keeps {_connection.DataSource} locked.", SQLITE_BUSY);
             return waitForDisk ? WaitingForDisk(work) : InTransaction(work);
         }
@@ -72,7 +76,9 @@ sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Undoes the work if it throws, and leaves the transaction around it open.</summary>
+    /// <summary>
+    /// Runs the work within the current transaction. If it throws, only its own changes are undone, and the transaction stays open.
+    /// </summary>
     public T AllOrNothing<T>(Func<T> work) => Bracket("SAVEPOINT work", work, "RELEASE work", "ROLLBACK TO work; RELEASE work");
 
     /// <summary>Returns the number of rows changed.</summary>
@@ -80,7 +86,7 @@ sealed class Database : IDisposable
 
     public long Number(FormattableString sql) => (long)Bind(sql).ExecuteScalar()!;
 
-    /// <summary>Null when there is no row.</summary>
+    /// <summary>Returns the first column of the first row, or null if there is no row.</summary>
     public string? Text(FormattableString sql) => Bind(sql).ExecuteScalar() as string;
 
     public List<T> Query<T>(Func<SqliteDataReader, T> read, FormattableString sql)
@@ -91,10 +97,13 @@ sealed class Database : IDisposable
         return rows;
     }
 
-    /// <summary>For the server's own fixed texts only.</summary>
+    /// <summary>Runs SQL that is written in the server's own code. Never pass it text that contains values.</summary>
     public void RunScript(string sql) => Prepare(sql).ExecuteNonQuery();
 
-    /// <summary>Push tokens and e-mail addresses are nothing for the machine's other users. SQLite's side files take over the rights.</summary>
+    /// <summary>
+    /// Creates the file if it is missing, readable only by the current user, since it will hold push tokens and e-mail addresses. SQLite
+    /// gives the files that it creates beside it the same permissions.
+    /// </summary>
     public static void CreatePrivately(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -115,7 +124,10 @@ sealed class Database : IDisposable
         _turn.Release();
     }
 
-    /// <summary>SQLite would take it for a new file, and throw away its log. That is looked at first: a server that makes both makes it last.</summary>
+    /// <summary>
+    /// Returns whether a database has lost its contents. SQLite would take the empty file for a new one, and delete its log. The log is
+    /// checked before the file's size, since a server that is just creating both creates the log last.
+    /// </summary>
     static bool HasBeenEmptied(string path)
     {
         var hasTraces = new FileInfo(path + "-wal") is { Exists: true, Length: > 0 } || File.Exists(DailyCopy.PathFor(path));
@@ -127,7 +139,7 @@ sealed class Database : IDisposable
 
     T WaitingForDisk<T>(Func<T> work)
     {
-        // This setting takes effect when it is compiled, so its statements must not be kept.
+        // SQLite applies this setting when it compiles the statement. So these two commands must not be kept and used again.
         using var strict = new SqliteCommand("PRAGMA synchronous = FULL", _connection);
         using var usual = new SqliteCommand("PRAGMA synchronous = NORMAL", _connection);
         strict.ExecuteNonQuery();
@@ -171,5 +183,5 @@ sealed class Database : IDisposable
         _prepared.TryGetValue(sql, out var command) ? command : _prepared[sql] = new SqliteCommand(sql, _connection);
 }
 
-/// <summary>The server could not start, for a reason that whoever started it can put right.</summary>
+/// <summary>Thrown if the server can't start, for a reason that the user can do something about.</summary>
 sealed class ServerStartException(string message, Exception? cause = null) : Exception(message, cause);

@@ -3,8 +3,9 @@ using Microsoft.Data.Sqlite;
 namespace Gorvash.Server;
 
 /// <summary>
-/// Carries committed changes on to the disk, beside the calls. A commit already survives the program being killed; this bounds what
-/// a power cut can take. Waiting for the disk in every commit would let one slow write hold up all players. It also makes the daily copy.
+/// Writes committed changes to the disk, on a thread of its own. A commit already survives if the program is killed; this limits
+/// what a power cut can undo. If every commit waited for the disk, one slow write would hold up all players. The flusher also
+/// makes the daily copy.
 /// </summary>
 sealed class Flusher : IDisposable
 {

@@ -3,7 +3,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// <summary>JSON as it is sent and stored: without nulls, and texts stay texts even when they look like dates.</summary>
+/// <summary>
+/// Reads and writes JSON as it is sent and stored. Nulls are left out, and texts stay texts even if they look like dates.
+/// </summary>
 static class Json
 {
     static readonly JsonSerializerSettings Settings = new()
@@ -17,7 +19,7 @@ static class Json
     public static T Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Settings)
         ?? throw new JsonSerializationException($"Expected {typeof(T).Name}, found nothing.");
 
-    /// <summary>For what clients send: unlike <see cref="Read"/>, this does not close what was left open.</summary>
+    /// <summary>Parses JSON that a client has sent. Unlike <see cref="Read"/>, it throws if the text is incomplete.</summary>
     public static JToken Parse(string text)
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };

@@ -2,7 +2,9 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
 
-/// <summary>The tables. A change is a new step at the end: files out there have already taken the earlier ones.</summary>
+/// <summary>
+/// The tables of the database. To change them, add a step at the end, since existing databases have already taken the earlier ones.
+/// </summary>
 static class Schema
 {
     public static readonly string[] Steps =
@@ -59,7 +61,7 @@ static class Schema
         "CREATE TABLE clans (id TEXT PRIMARY KEY, name_key TEXT NOT NULL UNIQUE, data TEXT NOT NULL) STRICT",
     ];
 
-    /// <summary>Returns the number of steps taken.</summary>
+    /// <summary>Takes all steps that the database has yet to take. Returns their number.</summary>
     public static int Upgrade(Database database)
     {
         var taken = (int)database.Number($"PRAGMA user_version");

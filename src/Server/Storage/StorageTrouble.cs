@@ -3,13 +3,17 @@ using static SQLitePCL.raw;
 
 namespace Gorvash.Server;
 
-/// <summary>What keeps the players' file from being read or written. Whoever runs the server can put most of it right, once they know.</summary>
+/// <summary>
+/// Explains why the database can't be read or written. The person who runs the server can solve most such problems, once they know.
+/// </summary>
 static class StorageTrouble
 {
-    /// <summary>As the system numbers them: on Unix the bare number, on Windows within a longer one.</summary>
+    /// <summary>
+    /// Error numbers of the operating system, as found in `HResult`: on Unix the plain number, on Windows as a part of a longer one.
+    /// </summary>
     const int UnixFull = 28, UnixReadOnly = 30, WindowsFull = unchecked((int)0x80070070), WindowsReadOnly = unchecked((int)0x80070013);
 
-    /// <summary>For the client whose call has failed of it.</summary>
+    /// <summary>Returns the error code for the client whose call has failed because of the fault.</summary>
     public static int CodeOf(Exception fault) => fault switch
     {
         SqliteException { SqliteErrorCode: SQLITE_FULL } or IOException { HResult: UnixFull or WindowsFull } => GameErrorCodes.StorageFull,
@@ -20,7 +24,7 @@ static class StorageTrouble
         _ => ErrorCodes.UnexpectedException,
     };
 
-    /// <summary>For whoever has tried to start a server on the file.</summary>
+    /// <summary>Returns the message for a person who has tried to start a server on the file.</summary>
     public static string Explain(Exception fault, string path) => CodeOf(fault) switch
     {
         GameErrorCodes.StorageFull => $"The disk is full on which the players' file lies: {path}. Make some room there.",
