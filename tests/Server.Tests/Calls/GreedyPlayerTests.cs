@@ -5,10 +5,16 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>Somebody asks for all that the game's own content holds, again and again and in any order, and a bookkeeper looks on.</summary>
+/// <summary>
+/// A player tries to get everything that the game's own content offers, several times and in random order. After each call, the test checks
+/// that the player's currencies have changed as they should.
+/// </summary>
 public sealed class GreedyPlayerTests : ServerTest
 {
-    /// <summary>`Gives` is by currency, and negative for a price. Where gems may make up for a price, it is null.</summary>
+    /// <summary>
+    /// A call by which the player wants to get something. `Gives` holds the expected change of each currency, negative for a price. It is
+    /// null where gems may replace a part of the price.
+    /// </summary>
     sealed record Wish(string Path, object Parameters, Func<Player, bool> IsDue, Dictionary<string, int>? Gives)
     {
         public int MostTimes { get; init; } = 1;
@@ -56,7 +62,10 @@ public sealed class GreedyPlayerTests : ServerTest
         if (wealth > 10_000) Assert.Equal(wishes.Select(wish => wish.Path).ToHashSet(), granted.Select(wish => wish.Path).ToHashSet());
     }
 
-    /// <summary>Halfway along every track. The road's last hero is never asked for, or essence would turn into money.</summary>
+    /// <summary>
+    /// Gives the player currencies, and half of the points of every reward track. The wishes leave out the hero road's last hero, since
+    /// owning all heroes would turn essence into coins.
+    /// </summary>
     static Player Endowed(Player player, int wealth)
     {
         foreach (var currency in (string[])["gems", "money", "power_tokens", "essence"]) player.Account.Resources[currency] = wealth;

@@ -14,7 +14,7 @@ public sealed class RankingTests : ServerTest
         var cat = await Ranked("Cat", "ES", elo: 50, withFirst: 20);
         var idle = await Ranked("Dan", "ES", elo: 0, withFirst: 0);
 
-        // Saving the same trophies again is not reaching them again.
+        // Saving the same trophies again must not count as reaching them later.
         await Change(ann, player => player.Account.Receive("money", 1));
 
         Assert.Equal("Bob 90, Ann 50, Cat 50; own 2 50", await Board(cat, "UsersGlobal", "users_global_ranking"));
@@ -93,7 +93,7 @@ public sealed class RankingTests : ServerTest
         return client;
     }
 
-    /// <summary>A second after the last change.</summary>
+    /// <summary>Changes a player, one second after the previous change.</summary>
     Task Change(WireClient client, Action<Player> change)
     {
         Clock.Now += TimeSpan.FromSeconds(1);

@@ -47,7 +47,7 @@ public sealed class MatchCaseTests
         Assert.Equal(ready, edit(ready, true));
     }
 
-    /// <summary>Until the match's clock has run out.</summary>
+    /// <summary>Runs the match without any input until its time is up. The player of the last seat leaves at tick `lastLeavesAt`.</summary>
     static void PlayIdly(LiveMatch live, MatchContent content, int lastLeavesAt)
     {
         var ready = Codec.Encode(new Game_PlayerReady())[0];

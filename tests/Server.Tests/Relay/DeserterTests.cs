@@ -4,7 +4,9 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>Who pays for being gone from a match among a host, whose game runs on the server's machine, and two guests.</summary>
+/// <summary>
+/// Tests who is charged for leaving a match. The players are a host, whose game runs on the server's machine, and two guests.
+/// </summary>
 public sealed class DeserterTests
 {
     [Theory]

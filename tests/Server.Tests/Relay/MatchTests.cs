@@ -22,11 +22,11 @@ public sealed class MatchTests : RelayTest
 
     static Task<JObject> Start(Guest guest, bool friendly = false) => guest.Player.Call("Match/StartMatch", new { friendly });
 
-    /// <summary>The place is only the client's word.</summary>
+    /// <summary>Reports the end of the match. The server ignores the place, since it is only the client's claim.</summary>
     static Task<JObject> End(Guest guest, int place = 0, string? callId = null) => guest.Player.Call(
         "Match/EndMatch", new { result = place, statistics = """{"SURVIVE":1}""", statistics_max = "{}", statistics_raw = "{}" }, callId);
 
-    /// <summary>These clients play no match that could be followed, so the test speaks for the referee.</summary>
+    /// <summary>Records a verdict in place of the referee, since these clients play no match that it could follow.</summary>
     Task Judge(Guest guest, int place, bool hasLeft = false, bool isStillThere = false) =>
         Server.Dispatcher.Visit(guest.Player.PlayerId, (call, player) =>
         {
@@ -204,7 +204,8 @@ public sealed class MatchTests : RelayTest
             Assert.Equal(left < 50 ? left : null, reply.SelectToken("player.elo")?.Value<int>());
         }
 
-        // A second connection ends the first without a goodbye, like a silence, but at once.
+        // A second connection of the same player ends the first one. To the server that looks like a lost connection,
+        // but it happens at once.
         if (way.StartsWith("vanishes")) await Connect(leaver.Player);
         if (way.StartsWith("sends nonsense"))
         {
@@ -221,12 +222,12 @@ public sealed class MatchTests : RelayTest
             leaver.Player.PlayerId, (_, player) => (player.Data.Heroes["FIRST"].Elo, player.Account.Elo));
         Assert.Equal((left, left), trophies);
 
-        // Who has said so or reported knows it already.
+        // A player who has called `ForfeitMatch` or `EndMatch` already knows the result.
         var told = (await leaver.Player.SignIn()).Ok().SelectToken("missed_match.trophies")?.Value<int>();
         Assert.Equal(way.Contains("says so") || way.StartsWith("reports") ? null : left - 50, told);
     }
 
-    /// <summary>Two people and two bots.</summary>
+    /// <summary>Starts a match of two players and two bots.</summary>
     async Task<Guest[]> Started(ulong secondHash = 0)
     {
         var room = await RoomOf(2);
@@ -255,7 +256,10 @@ public sealed class MatchTests : RelayTest
         return room;
     }
 
-    /// <summary>Alone, the first ticks go as fast as they are sent.</summary>
+    /// <summary>
+    /// Lets the second player leave the match, and the first play on. As the first is then alone, ticks are sealed as
+    /// fast as inputs arrive.
+    /// </summary>
     void PlayOnAlone(Guest[] room)
     {
         room[1].Relay.Send(new RelayRequest.LeaveMatch());

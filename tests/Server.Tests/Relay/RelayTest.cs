@@ -4,7 +4,7 @@ using Gorvash.Load;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>Players with bare connections to the test's relay.</summary>
+/// <summary>The base of tests whose players connect to the server's relay without the game's own client.</summary>
 public abstract class RelayTest : ServerTest, IDisposable
 {
     readonly List<BareRelayClient> _connections = [];
@@ -31,7 +31,7 @@ public abstract class RelayTest : ServerTest, IDisposable
         return guest;
     }
 
-    /// <summary>A public room, with the first as its master, and nothing left unread.</summary>
+    /// <summary>Makes a public room with this many players. The first player is its master. All reports about it have been read.</summary>
     protected async Task<Guest[]> RoomOf(int players, int rating = 0)
     {
         var guests = new List<Guest> { await Connect() };
@@ -55,7 +55,7 @@ public abstract class RelayTest : ServerTest, IDisposable
         return Next<T>(guest);
     }
 
-    /// <summary>The very next report has to be of this kind.</summary>
+    /// <summary>Waits for the next report, and asserts that it is of this type.</summary>
     protected T Next<T>(Guest guest)
     {
         Until(() => guest.Relay.Reports.Count > 0);

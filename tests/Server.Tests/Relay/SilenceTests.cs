@@ -5,7 +5,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>Two in a room, and the line of the second goes dead.</summary>
+/// <summary>Two players are in a room, and the second one's connection goes silent.</summary>
 public sealed class SilenceTests
 {
     readonly BareRelay _relay = new();
@@ -81,7 +81,9 @@ public sealed class SilenceTests
         }
     }
 
-    /// <summary>Its leader could not make the room anew.</summary>
+    /// <summary>
+    /// A silent member must leave the party's old room, since the leader can't make the next one while somebody is in it.
+    /// </summary>
     [Fact]
     public void A_party_that_has_set_off_leaves_a_dead_line_behind_which_finds_it_again()
     {

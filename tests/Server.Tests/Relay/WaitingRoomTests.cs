@@ -4,7 +4,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>For whom a room waits that looks for players, and for whom not.</summary>
+/// <summary>Tests for which players a room waits while it looks for more, and for which it doesn't.</summary>
 public sealed class WaitingRoomTests
 {
     readonly BareRelay _relay = new();
@@ -21,7 +21,7 @@ public sealed class WaitingRoomTests
         Assert.DoesNotContain(guest.Reports, report => report is LeftRoom);
     }
 
-    /// <summary>Or a master could let somebody set up another match than all others.</summary>
+    /// <summary>A master must not be able to make one player set up a different match from all the others.</summary>
     [Fact]
     public void Who_comes_late_hears_of_the_bots_too_and_nobody_comes_once_all_are_ready()
     {
@@ -52,7 +52,7 @@ public sealed class WaitingRoomTests
         Assert.Equal(hasSpace ? [alone[0]] : [], alone.Where(peer => peer.Reports.Exists(report => report is LeftRoom)));
     }
 
-    /// <summary>While the games of these run.</summary>
+    /// <summary>Moves the time forward. Only the games of the given players show that they still run.</summary>
     void Pass(double seconds, params RelayPeer[] awake)
     {
         for (var left = seconds; left > 0; left -= .25)

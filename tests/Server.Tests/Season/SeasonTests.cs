@@ -5,7 +5,7 @@ using static Gorvash.Economy.SeasonPassErrorCodes;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>On the game's own content, since that has to hold on every date.</summary>
+/// <summary>These tests use the game's own content, since it has to work on every date.</summary>
 public sealed class SeasonTests : IDisposable
 {
     const int Day = Call.SecondsADay;
@@ -128,7 +128,8 @@ public sealed class SeasonTests : IDisposable
             Assert.True(_player.Data.SeasonPass.IsPremiumPassUnlocked);
         }
 
-        // One that was weeks ahead is followed, or there would be neither points nor quests until it got there again.
+        // If the clock was weeks ahead, the player goes back to the earlier season. Otherwise there would be no points or
+        // quests until that date.
         _now -= 20 * Day;
         Begin();
         Assert.Equal((First.id, 0), (_player.Data.SeasonPass.Id, _player.Account.EndMatchGorvashPoints));
@@ -144,7 +145,7 @@ public sealed class SeasonTests : IDisposable
         Claim("PASS_FREE_0");
         var (quests, season) = (Json.Write(Dealt("QUESTS_SEASON")), _player.Data.SeasonPass.Id);
 
-        // It even goes on into the season after that.
+        // The clock stays wrong until another season has begun.
         foreach (var step in (int[])[days, 28])
         {
             _now += step * Day;
@@ -231,7 +232,7 @@ public sealed class SeasonTests : IDisposable
 
     static int RefusalOf(Action command) => Assert.Throws<Refusal>(command).Code;
 
-    /// <summary>In season points. Some quests pay coins.</summary>
+    /// <summary>Returns the season points that the quests pay. Quests that pay coins count as 0.</summary>
     static int Worth(GorvashQuestDynamicModel[] quests) => quests
         .Select(quest => Content.Model.quests[quest.TemplateId!])
         .Where(quest => quest.reward_resource![0] == Points)

@@ -120,7 +120,7 @@ public sealed class OfferTests : ServerTest
 
     static async Task<int> Purchase(WireClient client, string id) => (await client.Call("Offer/Purchase", new { id })).At<int>("errorCode");
 
-    /// <summary>Their ids, by what they were made from.</summary>
+    /// <summary>Returns the ids of the player's offers, by the id of the template from which each was made.</summary>
     static async Task<Dictionary<string, string>> Offers(WireClient client) =>
         (await client.Call("Offer/Refresh", new { })).At<JObject>("dynamicData.offers").Properties()
             .ToDictionary(offer => (string)offer.Value["type"]!, offer => offer.Name);

@@ -25,7 +25,7 @@ public sealed class ProcessTests : IDisposable
                 var shoppers = Enumerable.Range(0, 12).Select(_ => new Shopper(new WireClient(server.BaseUrl), content)).ToArray();
                 await Task.WhenAll(shoppers.Select(shopper => shopper.Client.SignIn()));
 
-                // The kill comes with some answer, while the other eleven have a call on its way.
+                // The server is killed when one client gets an answer, while the other eleven are waiting for theirs.
                 var (answersLeft, victim) = (5 + 17 * round, server);
                 await Task.WhenAll(shoppers.Select(shopper => shopper.GoOn(() =>
                 {
@@ -87,7 +87,7 @@ public sealed class ProcessTests : IDisposable
             }
             catch (HttpRequestException)
             {
-                // The server is dead, and whether it got to this call nobody knows.
+                // The server was killed. It may or may not have carried out this call.
             }
         }
 

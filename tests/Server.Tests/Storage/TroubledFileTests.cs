@@ -28,8 +28,8 @@ public sealed class TroubledFileTests : ServerTest
     }
 
     [Theory]
-    [InlineData(60, 4)] // The number of the schema's steps.
-    [InlineData(4096, 4096)] // The players' page.
+    [InlineData(60, 4)] // The `user_version` in the file's header.
+    [InlineData(4096, 4096)] // The page that holds the table of players.
     public async Task A_file_that_is_damaged_inside_is_explained_and_left_as_it_is(int start, int length)
     {
         await NewPlayer();
