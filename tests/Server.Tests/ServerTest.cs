@@ -5,9 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>
-/// The base of tests that need a server. Each test has its own, with little game data, and a clock that the test can set.
-/// </summary>
+/// <summary>A server of the test's own, with a small game data and a clock that the test moves.</summary>
 public abstract class ServerTest : IAsyncLifetime
 {
     const string SmallGame = """
@@ -87,7 +85,7 @@ public abstract class ServerTest : IAsyncLifetime
 
         public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
-        /// <summary>Lets time pass, for the date and for measured time spans. Setting `Now` changes only the date.</summary>
+        /// <summary>For stopwatches too, which don't notice when `Now` is set.</summary>
         public void Pass(TimeSpan time)
         {
             Now += time;

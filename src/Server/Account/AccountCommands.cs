@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>Returns another player's records. Of that player's account, it returns only the name and the trophies.</summary>
+/// <summary>Another player's profile. Of their account it tells only the name and the trophies.</summary>
 sealed class InspectUser() : PlayerCommand(Wire.InspectUser.Path)
 {
     public override bool OnlyReads => true;
@@ -60,7 +60,7 @@ sealed class UpdateToken() : PlayerCommand(Wire.UpdateToken.Path)
     }
 }
 
-/// <summary>Stores how far the player has come in a chapter, such as a tutorial. Level -1 means that the chapter is completed.</summary>
+/// <summary>Notes how far the player has come in a chapter, such as a tutorial. Level -1 says that it is done.</summary>
 sealed class SetProgress() : PlayerCommand(Wire.SetProgress.Path)
 {
     /// <summary>The most chapters that are stored for a player. The client chooses their names, so the number must be limited.</summary>

@@ -8,7 +8,7 @@ readonly struct PlatformLinks(Call call)
 {
     public bool IsLinked(string platformId) => call.Database.Number($"SELECT count(*) FROM links WHERE platform_id = {platformId}") > 0;
 
-    /// <summary>Adds or replaces the player's link to that platform. Returns false if the platform account is another player's.</summary>
+    /// <summary>Replaces the player's own link to that platform. False when the platform account is another player's.</summary>
     public bool TryAdd(Player player, SocialNetworkData link)
     {
         var owner = call.Database.Text($"SELECT player FROM links WHERE platform_id = {link.Id} AND network = {link.SocialNetwork}");
@@ -36,9 +36,7 @@ sealed class CheckLink() : PlayerCommand(Wire.CheckLink.Path)
     }
 }
 
-/// <summary>
-/// Links a platform account to the player. "forceOverride" replaces the player's own earlier link, never another player's.
-/// </summary>
+/// <summary>Links a platform account. "forceOverride" replaces the player's own earlier link, never another player's.</summary>
 sealed class UpdateLink() : PlayerCommand(Wire.UpdateLink.Path)
 {
     const int MostLinks = 8;

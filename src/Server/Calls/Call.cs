@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>Everything that a command can use while it runs. Each call has its own, and runs in one transaction.</summary>
+/// <summary>What a command has at hand while it runs. All of it belongs to one transaction.</summary>
 sealed class Call(Parameters parameters, string? id, int now, GameContent content, Database database, RelayDesk relay, Random chance)
 {
     public const int SecondsADay = 24 * 60 * 60;
@@ -10,7 +10,7 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
     /// <summary>The call's id, which is the same on every retry. Null if the client sent none.</summary>
     public string? Id => id;
 
-    /// <summary>The server's time in Unix seconds.</summary>
+    /// <summary>Unix seconds.</summary>
     public int Now => now;
 
     /// <summary>The number of days since 1 January 1970, UTC.</summary>
@@ -28,7 +28,7 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
 
     public PlayerStore Players { get; } = new(database, now, chance);
 
-    /// <summary>The player who made the call, and whose records the reply includes. Null until that is known.</summary>
+    /// <summary>The player whose records the reply carries, once it is known who calls.</summary>
     public Player? Caller { get; set; }
 
     public Reply Reply { get; } = new();

@@ -26,7 +26,7 @@ abstract class Command(string path)
     public virtual int? MostInAMinute => null;
 }
 
-/// <summary>A command that needs no session. Its replies are not kept, so a retry runs it again, which must do no harm.</summary>
+/// <summary>Needs no session. Its replies are not kept, so running it twice must do no harm.</summary>
 abstract class OpenCommand(string path) : Command(path)
 {
     public abstract void Run(Call call);

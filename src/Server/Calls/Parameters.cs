@@ -26,7 +26,7 @@ sealed class Parameters(JObject values)
     public string Key(string name) =>
         Text(name, longest: 64) is [not '$', ..] key ? key : throw Refusal.BadParameter(name, "a name that does not start with $");
 
-    /// <summary>Returns an empty text if the parameter is missing.</summary>
+    /// <summary>Empty when absent.</summary>
     public string OptionalText(string name, int longest = LongestText) => Value(name) switch
     {
         null => "",
@@ -38,7 +38,7 @@ sealed class Parameters(JObject values)
         ? (int)number
         : throw Refusal.BadParameter(name, $"a whole number from {least} up");
 
-    /// <summary>Returns a whole number of 0 or more. Some calls send it as a text.</summary>
+    /// <summary>A whole number from 0 up, which some calls write as a text.</summary>
     public int Digits(string name) =>
         Value(name) is string text && int.TryParse(text, NumberStyles.None, null, out var number) ? number : Integer(name, least: 0);
 
@@ -49,12 +49,10 @@ sealed class Parameters(JObject values)
         _ => throw Refusal.BadParameter(name, "a number"),
     };
 
-    /// <summary>Returns false if the parameter is missing.</summary>
+    /// <summary>False when absent.</summary>
     public bool Flag(string name) => Value(name) is true;
 
-    /// <summary>
-    /// Returns a list of texts. Clients send it in three ways: as an array, as an array under "$values", or as a text that holds the array.
-    /// </summary>
+    /// <summary>Clients write a list in three ways: as an array, as an array under "$values", or as a text that holds the array.</summary>
     public string[] Texts(string name)
     {
         var list = values[name] switch
@@ -68,9 +66,7 @@ sealed class Parameters(JObject values)
             : throw Refusal.BadParameter(name, $"a list of at most {LongestList} texts");
     }
 
-    /// <summary>
-    /// Returns the members of an object that holds up to `most` short texts, without its "$type". Empty if the parameter is missing.
-    /// </summary>
+    /// <summary>An object of a few short texts, without its "$type". Empty when absent.</summary>
     public Dictionary<string, string> TextsByName(string name, int most)
     {
         if (!Has(name)) return [];

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Gorvash.Server;
 
-/// <summary>Everything that one server can do: the commands, upkeeps and shared tables of this assembly and of the given ones.</summary>
+/// <summary>All that one server can do: what is found in this assembly, and in those that it was told to search as well.</summary>
 sealed class Repertoire(params Assembly[] more)
 {
     public static readonly Repertoire Own = new();

@@ -18,10 +18,7 @@ sealed class Reply
     /// </summary>
     public string Outline => Json.Write(_members);
 
-    /// <summary>
-    /// Returns the reply to a call that failed through a fault of the server. Nothing was changed, so the client may try
-    /// the same call again.
-    /// </summary>
+    /// <summary>The server itself has failed and changed nothing, so the same call may well go through in a moment.</summary>
     public static string Failed(int code) => Failure(ErrorCodes.ResultFatalError, code);
 
     public static string Refused(int code, int? time = null) => Failure(ErrorCodes.ResultCallError, code, time);

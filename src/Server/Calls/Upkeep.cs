@@ -7,7 +7,7 @@ namespace Gorvash.Server;
 /// </summary>
 abstract class Upkeep
 {
-    /// <summary>Upkeeps with lower numbers run first. Override it if this one depends on what another changes.</summary>
+    /// <summary>Lower comes first, for a step that builds on what another has changed.</summary>
     public virtual int Order => 0;
 
     public static void BringUpToDate(Call call, Player player)

@@ -1,8 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Adds a message to a channel's history. Current subscribers are not told; only players who read the history later will see it.
-/// </summary>
+/// <summary>Leaves a message in a channel's history, for those who come later. Those who listen now are not told.</summary>
 sealed class AddChatMessage() : PlayerCommand(Wire.AddChatMessage.Path)
 {
     public override int? MostInAMinute => 120;

@@ -3,9 +3,7 @@ using static Gorvash.Economy.ChatReport;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// The relay's chat: channels, and private messages between connected players. It passes on their texts without looking at what they say.
-/// </summary>
+/// <summary>The relay's chat: channels, and private messages between those who are there. It reads none of what it passes on.</summary>
 sealed class ChatHub(ChatArchive archive) : IRelayService
 {
     const int LongestName = 80;

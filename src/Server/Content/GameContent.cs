@@ -17,12 +17,12 @@ sealed class GameContent
 
     public BundleShelf Bundles { get; }
 
-    /// <summary>The game data as JSON for replies, which is written only once.</summary>
+    /// <summary>The game data as a reply carries it, written out only once.</summary>
     public JRaw Written => field ??= new JRaw(Json.Write(Document.GameData));
 
     public GorvashGameStaticModel Model { get; }
 
-    /// <summary>The definitions and prices of all currencies. The amounts in it belong to no player.</summary>
+    /// <summary>Used for its definitions and prices only; its amounts belong to no player.</summary>
     public ResourcesWarehouse Prices { get; } = new();
 
     public static GameContent Load(GameDataDocument? document, string bundles = "bundles") =>

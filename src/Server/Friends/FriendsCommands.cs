@@ -40,7 +40,7 @@ sealed class AcceptFriend() : PlayerCommand(Wire.AcceptFriend.Path)
     }
 }
 
-/// <summary>Declines a friend invitation.</summary>
+/// <summary>Turns an invitation down.</summary>
 sealed class CancelFriend() : PlayerCommand(Wire.CancelFriend.Path)
 {
     public override void Run(Call call, Player player)
@@ -50,9 +50,7 @@ sealed class CancelFriend() : PlayerCommand(Wire.CancelFriend.Path)
     }
 }
 
-/// <summary>
-/// Ends friendships for both sides. Ignores names that are not friends, since those players may just have ended the friendship themselves.
-/// </summary>
+/// <summary>Ends friendships for both sides. Somebody who is no friend is passed over: they may just have ended it themselves.</summary>
 sealed class DeleteFriends() : PlayerCommand(Wire.DeleteFriends.Path)
 {
     public override void Run(Call call, Player player)

@@ -3,12 +3,10 @@ namespace Gorvash.Server;
 /// <summary>Stores who is friends with whom. It uses player ids, so a new name changes nothing.</summary>
 readonly struct Friendships(Call call)
 {
-    /// <summary>
-    /// The tables that friend commands include in their replies: the list of friends, and the inbox, which holds the invitations.
-    /// </summary>
+    /// <summary>What a command about friends answers with: the list, and the inbox where the invitations are.</summary>
     public static readonly string[] Tables = [Wire.Tables.Friends, Wire.Tables.InBox];
 
-    /// <summary>Refuses the call if the two are friends already, or if one of them can't have more friends.</summary>
+    /// <summary>Refuses the call unless the two could become friends now.</summary>
     public void CheckRoom(Player asker, Player other)
     {
         var friends = IdsOf(asker);

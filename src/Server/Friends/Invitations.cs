@@ -1,13 +1,11 @@
 namespace Gorvash.Server;
 
-/// <summary>Friend invitations that wait for an answer. Their recipient sees them as messages in the inbox.</summary>
+/// <summary>Offers of friendship that wait for an answer. Their recipient sees them as messages in the inbox.</summary>
 readonly struct Invitations(Call call)
 {
     public const int Lifetime = 14 * 24 * 60 * 60;
 
-    /// <summary>
-    /// The most invitations that can wait for one player. New ones replace the oldest, so that nobody can flood an inbox.
-    /// </summary>
+    /// <summary>Beyond this the oldest give way, so that nobody can flood an inbox.</summary>
     const int MostWaiting = 100;
 
     public bool IsWaiting(Player sender, Player recipient) => call.Database.Number(

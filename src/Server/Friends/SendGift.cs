@@ -19,7 +19,7 @@ sealed class SendGift() : PlayerCommand(Wire.SendGift.Path)
 
 sealed partial class PlayerData
 {
-    /// <summary>Returns the ids of the friends who have had the player's gift on this day. To note another gift, add to it.</summary>
+    /// <summary>The friends who have had the player's gift on this day.</summary>
     public HashSet<string> Gifted(int today)
     {
         var gifts = Private<Gifts>("gifts");

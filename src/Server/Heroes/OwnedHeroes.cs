@@ -2,13 +2,13 @@ namespace Gorvash.Server;
 
 static class OwnedHeroes
 {
-    /// <summary>Returns the player's record of the hero. Refuses the call if the player doesn't own that hero.</summary>
+    /// <summary>Refuses the call unless the player owns the hero.</summary>
     public static GameGorvashCharacterDynamicModel OwnedHero(this Player player, string heroId) =>
         player.Data.Heroes.GetValueOrDefault(heroId) is { Unlocked: true } hero
             ? hero
             : throw new Refusal(CharacterCallErrorCodes.HOLLOWKIN_NOT_UNLOCKED, "the player does not own that hero");
 
-    /// <summary>Returns the hero as it would enter a match now, with its level, skin, trophies and skills.</summary>
+    /// <summary>The hero as it would enter a match now.</summary>
     public static HeroLoadout LoadoutOf(this Player player, GameGorvashCharacterDynamicModel hero, GorvashGameStaticModel game)
     {
         var model = game.gorvashCharacters[hero.Id];

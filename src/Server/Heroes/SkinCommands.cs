@@ -21,7 +21,7 @@ sealed class SetSkin() : PlayerCommand(Wire.SetSkin.Path)
     }
 }
 
-/// <summary>Sells a skin to a player who owns its hero. A skin without a price can only be won as a prize.</summary>
+/// <summary>Sells a skin at its own price, to a player who has its hero. One without a price is a prize, and is not for sale.</summary>
 sealed class UnlockSkin() : PlayerCommand(Wire.UnlockSkin.Path)
 {
     public override void Run(Call call, Player player)

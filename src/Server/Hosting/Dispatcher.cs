@@ -48,9 +48,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         }
     }
 
-    /// <summary>
-    /// Runs work on a player like a command, but without a request. For the server itself, and for tools and tests in its process.
-    /// </summary>
+    /// <summary>Works on a player as a command would, but without a request. For the server itself, and for tools in its process.</summary>
     public Task<T> Visit<T>(string playerId, Func<Call, Player, T> work) => database.Transact(() =>
     {
         var call = NewCall(Parameters.Parse("{}"));

@@ -67,7 +67,7 @@ public sealed class GameServer : IAsyncDisposable
 
     internal Dispatcher Dispatcher => _core.Dispatcher;
 
-    /// <summary>Starts the server. The work is done on other threads, so the caller isn't blocked.</summary>
+    /// <summary>Returns at once; the work is done on other threads.</summary>
     /// <exception cref="ServerStartException"/>
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
@@ -98,7 +98,7 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Stops the server. Calls that are still running get up to two seconds to end.</summary>
+    /// <summary>Gives calls that are under way a moment to end.</summary>
     public async ValueTask DisposeAsync()
     {
         _relay.Dispose();

@@ -5,9 +5,7 @@ using Microsoft.AspNetCore.Http.Features;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// Answers HTTP requests, which are calls and downloads. Whatever the request, the answer is JSON, or the archive of a bundle.
-/// </summary>
+/// <summary>Turns HTTP requests into calls and downloads. Whatever comes in, the answer is JSON, or a bundle.</summary>
 sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplication<HttpContext>
 {
     const string CallPrefix = "/index.php/", BundlePrefix = "/files/bundles/";
@@ -77,5 +75,5 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
     }
 }
 
-/// <summary>A call as it was received. Nothing in it has been checked yet.</summary>
+/// <summary>A call as it came in. Nothing in it is trusted yet.</summary>
 sealed record Request(string Path, string? Data, string? Signature, string? CallId, IPAddress? Sender);

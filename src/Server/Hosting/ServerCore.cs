@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
 
-/// <summary>All that the server does, without sockets and threads. `GameServer` connects it to the network.</summary>
+/// <summary>All that the server does, without the sockets, threads and waiting around it. `GameServer` feeds it from the network.</summary>
 sealed class ServerCore : IDisposable
 {
     static readonly TimeSpan PauseAfterFault = TimeSpan.FromSeconds(5);
@@ -22,7 +22,7 @@ sealed class ServerCore : IDisposable
         Dispatcher = new Dispatcher(options, database, content, Desk);
         Web = new HttpFront(Dispatcher, content);
 
-        // The services that share the relay's port and thread.
+        // All that shares the relay's port and thread is listed here.
         IRelayService[] services = [new RoomService(rooms, options.Log, options.Chance), new ChatHub(Desk.Chat)];
         Relay = new Relay(services, Desk.Tickets, options.Log);
     }
@@ -67,7 +67,7 @@ sealed class ServerCore : IDisposable
         }
     }
 
-    /// <summary>Saves what is new about a player's match. Returns false if that has to be tried again.</summary>
+    /// <summary>False if it has to be tried again.</summary>
     bool Settle(string playerId, RoomRecord room)
     {
         try

@@ -8,37 +8,35 @@ public sealed record ServerOptions
 {
     public const int DefaultPort = 8470;
 
-    /// <summary>
-    /// The path of the database, a single file that holds all players. The file and its folder are created if they are missing.
-    /// </summary>
+    /// <summary>The one file that holds every player. It and its folder are made when missing.</summary>
     public required string DatabasePath { get; init; }
 
     /// <summary>The IP address to listen on. The server listens on loopback as well, unless `Port` is 0.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 
-    /// <summary>The port for calls over TCP and for the relay over UDP. With 0, each takes a free one.</summary>
+    /// <summary>For calls over TCP and for the relay over UDP. 0 takes a free one.</summary>
     public int Port { get; init; }
 
     public string Secret { get; init; } = Protocol.DefaultSecret;
 
-    /// <summary>True if the server should refuse every call.</summary>
+    /// <summary>Turns every call away.</summary>
     public bool Maintenance { get; init; }
 
     /// <summary>Assemblies whose commands are served beside the game's own.</summary>
     public Assembly[] Features { get; init; } = [];
 
-    /// <summary>The game data to use and to send to clients. Null for the game data in the content folder.</summary>
+    /// <summary>The game data to serve and to play by, when it is not that of the content folder.</summary>
     public GameDataDocument? Document { get; init; }
 
     /// <summary>The folder in content/ that holds the bundles, which clients download when they start.</summary>
     public string Bundles { get; init; } = "bundles";
 
-    /// <summary>The clock that everything in the server uses.</summary>
+    /// <summary>Where everything in the server takes its time from.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>
-    /// The random numbers that everything in the server uses, on any thread. Keys and tickets are made from them, so only tools and
-    /// tests may use a seed.
+    /// Where everything in the server takes its random numbers from, on any thread. They make keys and tickets, so only tools and tests use
+    /// a seed.
     /// </summary>
     public Random Chance { get; init; } = new SecretChance();
 
@@ -46,7 +44,7 @@ public sealed record ServerOptions
     public ILogger Log { get; init; } = new LineLogger((_, line) => Console.Error.WriteLine(line));
 }
 
-/// <summary>Passes each log entry on as text, for a program that embeds the server and has a log of its own.</summary>
+/// <summary>Hands every entry over as text, for a program that embeds the server and has a log of its own.</summary>
 public sealed class LineLogger(Action<Level, string> write) : ILogger
 {
     public bool IsEnabled(Level level) => level >= Level.Information;

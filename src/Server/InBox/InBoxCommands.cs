@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>The player's inbox: letters from the server, and friend invitations.</summary>
+/// <summary>The server's letters, and the offers of friendship.</summary>
 sealed class InBoxTable() : SharedTable(Wire.Tables.InBox)
 {
     public override object Of(Call call, Player player)
@@ -31,10 +31,7 @@ sealed class ClaimMessage() : PlayerCommand(Wire.ClaimMessage.Path)
     }
 }
 
-/// <summary>
-/// Deletes a letter or an invitation. It is no error if that is already gone: it may have expired, or been answered, since
-/// the client last looked.
-/// </summary>
+/// <summary>A message that is already gone is no fault: it may have run out, or been answered, since the client last looked.</summary>
 sealed class DeleteMessage() : PlayerCommand(Wire.DeleteMessage.Path)
 {
     public override void Run(Call call, Player player)

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Server;
 
-/// <summary>A message that the server itself has written to a player, with or without prizes.</summary>
+/// <summary>What the server itself has written to a player, with or without prizes.</summary>
 sealed class Letter
 {
     [JsonProperty("message")] public required Message Message { get; init; }
 
-    /// <summary>The prizes that the player can still claim. Empty once they are claimed.</summary>
+    /// <summary>Empty once they are claimed.</summary>
     [JsonProperty("prizes")] public Prize[] Prizes { get; set; } = [];
 }
 

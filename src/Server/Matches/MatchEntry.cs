@@ -12,7 +12,7 @@ sealed class MatchEntry
     /// </summary>
     const int MostUnsettled = 4;
 
-    /// <summary>The match's `RoomRecord.Key`.</summary>
+    /// <summary>The key of the relay's room.</summary>
     public string Room { get; set; } = "";
     public string Hero { get; set; } = "";
 
@@ -60,7 +60,7 @@ sealed class MatchEntry
         .Where(prepared => prepared.Entry.Room == room.Key)
         .ToDictionary();
 
-    /// <summary>Returns whether everybody in the room has prepared the match, and has named all the others as rivals.</summary>
+    /// <summary>Everybody in the room has prepared the match, and named all the others.</summary>
     public static bool AreAllReady(RoomRecord room, Call call)
     {
         var members = room.Members;
@@ -68,9 +68,7 @@ sealed class MatchEntry
         return entries.Count == members.Count && entries.All(one => members.All(id => id == one.Key || one.Value.Rivals.Contains(id)));
     }
 
-    /// <summary>
-    /// Returns the player's unsettled match and its room. Refuses the call if there is none, or if the match has expired.
-    /// </summary>
+    /// <summary>The match that the player has prepared and not yet reported, and its room.</summary>
     public static (MatchEntry Entry, RoomRecord Room) Open(Call call, Player player)
     {
         var entry = Of(player);

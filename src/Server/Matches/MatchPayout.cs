@@ -6,7 +6,7 @@ namespace Gorvash.Server;
 /// </summary>
 abstract class MatchPayout
 {
-    /// <summary>Payouts with lower numbers run first. Override it if this one reads what another changes.</summary>
+    /// <summary>Lower comes first, for a payout that reads what another has changed.</summary>
     protected virtual int Order => 0;
 
     public static MultiplayerMatchResultModel PayAll(Call call, Player player, FinishedMatch match)
@@ -16,7 +16,7 @@ abstract class MatchPayout
         return result;
     }
 
-    /// <summary>Changes the player's records, and adds to the result what the client is to show of it.</summary>
+    /// <summary>Changes the player's records, and notes in the result what the screens are to show of it.</summary>
     protected abstract void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result);
 }
 

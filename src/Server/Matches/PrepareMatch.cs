@@ -1,14 +1,9 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Chooses the hero that the player takes into the room's match, and names the rivals. Every player of the room calls this, and calls it
-/// again whenever somebody joins or leaves.
-/// </summary>
+/// <summary>Each player of a room says which hero they play, and against whom. They say it again when somebody comes or goes.</summary>
 sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
 {
-    /// <summary>
-    /// Extra time in which slow machines can load the match. It is added to the time that the game data allows for preparing it.
-    /// </summary>
+    /// <summary>For slow machines to load the match, beyond the time that the game data allows for preparing it.</summary>
     const int LoadingSeconds = 60;
 
     public override void Run(Call call, Player player)
@@ -27,7 +22,7 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
         var bots = call.Parameters.Integer(Wire.PrepareMatch.Bots, least: 0);
         CheckCompany(room, player, rivals, bots);
 
-        // The first player to prepare the match determines its seed.
+        // Whoever comes first makes the seed.
         var earlier = MatchEntry.In(room, room.Visitors, call).Values.FirstOrDefault()?.Match;
         var match = new MultiplayerMatchRemoteModel
         {
@@ -37,7 +32,7 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
             startTime = earlier?.startTime ?? -1,
         };
 
-        // A client that prepares another match won't report the last one any more, so that is paid now.
+        // Whoever begins another match won't report the last one any more.
         Settlement.Pay(call, player);
 
         var entry = MatchEntry.Of(player);

@@ -6,9 +6,7 @@ namespace Gorvash.Server;
 /// </summary>
 sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
 {
-    /// <summary>
-    /// How long a match may be paused, in addition to its own length. The relay waits for a player who is alone in a match.
-    /// </summary>
+    /// <summary>Beyond the match's own length. The relay waits for a player who is alone, so such a match may stand still for a while.</summary>
     const int PauseSeconds = 30 * 60;
 
     public override void Run(Call call, Player player)
@@ -36,9 +34,7 @@ sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
         call.Reply[Wire.Match] = own.Match;
     }
 
-    /// <summary>
-    /// Sets the bonus of a player whose rivals have far more trophies. Bots have no trophies, so only human rivals count.
-    /// </summary>
+    /// <summary>Bots have no trophies, so only people make somebody an underdog.</summary>
     static void NoteUnderdog(MatchEntry entry, GameMatchConfigStaticModel config)
     {
         if (entry.IsFriendly) return;

@@ -44,7 +44,7 @@ sealed class TrophyPayout : MatchPayout
     }
 }
 
-/// <summary>Charges a player for leaving others in a match. That costs trophies and pays nothing, whatever the place.</summary>
+/// <summary>Walking out on others costs trophies and pays nothing, whatever the place.</summary>
 static class Forfeit
 {
     public static void Charge(Call call, Player player, MatchEntry entry, Verdict verdict)

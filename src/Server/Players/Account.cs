@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// <summary>A player's account, as it is stored, and as replies send it under "player". It is only ever sent to its owner.</summary>
+/// <summary>A reply's "player", as it is sent and as it is stored. Only its owner ever gets to see it.</summary>
 sealed class Account
 {
     [JsonProperty("id_user")] public required string Id { get; init; }
@@ -22,9 +22,7 @@ sealed class Account
     /// <summary>Members that features in other assemblies add to the account.</summary>
     [JsonExtensionData] public Dictionary<string, JToken> Further { get; } = [];
 
-    /// <summary>
-    /// Takes an amount of a currency from the account. Refuses the call with the given code if the player has too little.
-    /// </summary>
+    /// <summary>Refuses the call with the given code when there is too little.</summary>
     public void Pay(string resource, int amount, int codeWhenShort = GameErrorCodes.NotEnoughResources)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(amount);

@@ -1,8 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Creates unique nicks, such as "Moss#0042". Many players can choose the same name, and the four digits tell them apart.
-/// </summary>
+/// <summary>Hands out unique names: any number of players may want the same name, and four digits tell them apart.</summary>
 static class Nicks
 {
     const int Tags = 10_000;
@@ -10,7 +8,7 @@ static class Nicks
     static readonly string[] FirstNames =
         ["Lantern", "Ember", "Pebble", "Kettle", "Acorn", "Thimble", "Cinder", "Bramble", "Wick", "Marble", "Moth", "Tinder"];
 
-    /// <summary>Returns the name with a free tag of four digits, or null if all of them are taken.</summary>
+    /// <summary>Null when all of that name's tags are taken.</summary>
     public static string? Tag(string name, PlayerStore players, Random chance)
     {
         var first = chance.Next(Tags);

@@ -6,21 +6,19 @@ sealed partial class PlayerData(Database database, string playerId)
 
     readonly Dictionary<string, (object Value, string? Stored)> _tables = [];
 
-    /// <summary>The names of all the player's tables, except those that are never sent.</summary>
+    /// <summary>The tables that the player has and may see.</summary>
     public IEnumerable<string> Names =>
         database.Query(row => row.GetString(0), $"SELECT name FROM player_tables WHERE player = {playerId}")
             .Union(_tables.Keys)
             .Where(IsPublic);
 
-    /// <summary>
-    /// Returns a record that the server keeps about the player for its own use. It is stored like a table, but never sent.
-    /// </summary>
+    /// <summary>What the server notes about the player for itself. It is stored like a table, and never sent.</summary>
     public T Private<T>(string name) where T : class, new() => Table<T>(PrivatePrefix + name);
 
     /// <summary>Returns the JSON of a table as it was last saved, or "{}" if it has never been saved.</summary>
     public string TextOf(string name) => (_tables.TryGetValue(name, out var table) ? table.Stored : Read(name)) ?? "{}";
 
-    /// <summary>Saves all tables that have changed. Returns the names of those that the player may see.</summary>
+    /// <summary>Returns those of the changed tables that the player may see.</summary>
     public List<string> Save()
     {
         List<string> changed = [];

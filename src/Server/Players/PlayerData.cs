@@ -1,8 +1,8 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// The tables of "dynamicData" that belong to one player alone. Each is loaded when it is first used, and stored in the same form in which
-/// it is sent. A feature can add a table of its own, in a part of this class in the feature's folder.
+/// The tables of "dynamicData" that are one player's alone. Each is read when it is first asked for, and stored as it is sent.
+/// A feature can add a table in a part of this class in its own folder.
 /// </summary>
 sealed partial class PlayerData
 {

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>One player's account and records, for the duration of one command.</summary>
+/// <summary>One player for the length of one command.</summary>
 sealed class Player(Account account, PlayerData data)
 {
     public string Id => account.Id;
@@ -25,7 +25,7 @@ sealed class PlayerStore(Database database, int now, Random chance)
     public Player? FindByInstallation(string installation) =>
         Find(database.Text($"SELECT id FROM players WHERE installation = {Secrets.Digest(installation)}"));
 
-    /// <summary>Returns the player with that nick, or null. It ignores case, since players type their friends' nicks by hand.</summary>
+    /// <summary>Upper and lower case are the same, since friends type it by hand.</summary>
     public Player? FindByNick(string nick) => Find(database.Text($"SELECT id FROM players WHERE nick_key = {NickKey(nick)}"));
 
     public bool IsNickTaken(string nick) => database.Number($"SELECT count(*) FROM players WHERE nick_key = {NickKey(nick)}") > 0;

@@ -6,7 +6,7 @@ namespace Gorvash.Server;
 /// </summary>
 readonly struct Standings(Database database)
 {
-    /// <summary>Used instead of a hero's id for the trophies of the player's whole account.</summary>
+    /// <summary>In the place of a hero's id: all of the player's trophies.</summary>
     public const string WholeAccount = "";
 
     public void RecordAccount(Player player, int now)

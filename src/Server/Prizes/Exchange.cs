@@ -14,7 +14,7 @@ static class Exchange
 
     public static void PayInGems(this Call call, Player player, string resource, int amount, int codeWhenShort)
     {
-        // The result is 0 if the currency has no price. That must not be taken for "free".
+        // The rules answer 0 for "no price", which must not be taken for "free".
         var gems = call.Content.Prices.CalculateConversionToPremium(resource, amount);
         if (gems <= 0 || call.Content.Model.GetPremiumResourceId() is not { } premium)
             throw new Refusal(codeWhenShort, $"{amount} {resource} are missing, and have no price in gems");

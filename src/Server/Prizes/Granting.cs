@@ -19,7 +19,7 @@ static class Granting
         return Report(all);
     }
 
-    /// <summary>Returns the prizes in the form that clients read.</summary>
+    /// <summary>The prizes as a client reads them.</summary>
     public static GachaPrizesModel[] Report(IEnumerable<Prize> prizes) =>
         [.. prizes.Select(prize => new GachaPrizesModel { Type = KindOf(prize).ReportedAs, Json = prize.Id, Value = prize.Amount })];
 

@@ -3,7 +3,7 @@ namespace Gorvash.Server;
 /// <summary>Gives one type of prize to players. Every class that derives from this is found by reflection.</summary>
 abstract class PrizeKind(string type, GachaType reportedAs)
 {
-    /// <summary>The prize's type as the game data writes it.</summary>
+    /// <summary>As the game data writes it.</summary>
     public string Type => type;
 
     public GachaType ReportedAs => reportedAs;
@@ -14,10 +14,7 @@ abstract class PrizeKind(string type, GachaType reportedAs)
         ?? throw new Refusal(GameErrorCodes.StaticIdNotFound, $"the game data promises the {prize.Type} {prize.Id}, and has none");
 }
 
-/// <summary>
-/// Gives a currency. Essence can only buy the heroes of the hero road. So a player who has them all gets its worth in coins, as the
-/// reward screen shows.
-/// </summary>
+/// <summary>Essence only buys the heroes of the road. Whoever has them all gets its worth in money, as the reward screen shows.</summary>
 sealed class ResourcePrize() : PrizeKind(Prize.ResourceType, GachaType.RESOURCES)
 {
     const string HeroRoad = "road_0";

@@ -56,9 +56,7 @@ sealed class QuestBook(Call call, Player player)
         group.Quests = [];
     }
 
-    /// <summary>
-    /// Removes quests that the game data no longer has, since they can be neither shown nor paid. Their groups are refilled at once.
-    /// </summary>
+    /// <summary>A quest that the game no longer has can be neither shown nor paid. Its group is dealt again at once.</summary>
     public void DiscardUnknown()
     {
         foreach (var group in player.Data.QuestGroups.Values)

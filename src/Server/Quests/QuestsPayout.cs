@@ -14,7 +14,7 @@ sealed class QuestsPayout : MatchPayout
         var finished = book.Count();
         (var paid, result.tasksPrizes) = book.PayFinished();
 
-        // Without the pass, premium quests can be finished too, but they don't pay yet.
+        // Premium quests are finished without the pass, too, but pay nothing yet.
         result.completedTasks = [.. paid.Union(finished)];
     }
 }

@@ -4,10 +4,10 @@ using static Gorvash.GameData.StatisticsConstants;
 
 namespace Gorvash.Server;
 
-/// <summary>One match as the referee simulates it, up to the newest tick that the relay has sealed.</summary>
+/// <summary>One match as the referee plays it, as far as the relay has sealed it.</summary>
 sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<MatchContent> content, ILogger log)
 {
-    /// <summary>The referee gives up a match after this many ticks, which is three times what a match takes.</summary>
+    /// <summary>Three times what a match takes.</summary>
     const int MostTicks = 10 * 60 * Frame.TicksPerSecond;
 
     /// <summary>
@@ -16,7 +16,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
     /// </summary>
     public const int ShortestMatchTicks = 5 * Frame.TicksPerSecond;
 
-    /// <summary>One player's state in the match. The client keeps the same of its own player.</summary>
+    /// <summary>How one player stands in the match. The client keeps the same of its own player.</summary>
     sealed class Standing
     {
         public EntityRef Hero;
@@ -50,7 +50,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             {
                 _match ??= SetUp();
 
-                // The hash of the players' match is known from the first tick on.
+                // The players' fingerprint comes with the first tick.
                 if (live is { Hash: not null, Record.Tick: > 0 }) Play(_match);
             }
             catch (Exception fault)

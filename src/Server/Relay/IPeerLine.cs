@@ -10,7 +10,7 @@ interface IPeerLine
     /// </summary>
     bool IsLocal { get; }
 
-    /// <summary>How long nothing has come from the client. Time in which the server itself was held up doesn't count.</summary>
+    /// <summary>How long the other end has been silent. Only time in which this end was listening counts.</summary>
     TimeSpan Silence { get; }
 
     /// <summary>
@@ -18,6 +18,6 @@ interface IPeerLine
     /// </summary>
     int WaitingOn(byte channel);
 
-    /// <summary>Closes the connection, and tells the client the reason. Packets that are still on their way may be lost.</summary>
+    /// <summary>The other end learns why. What is still on its way to it may be lost.</summary>
     void Close(RelayRefusal reason);
 }

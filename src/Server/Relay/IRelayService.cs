@@ -8,23 +8,21 @@ interface IRelayService
 {
     RelayService Kind { get; }
 
-    /// <summary>True if something may be due in the next millisecond, so that the relay's thread may hardly sleep.</summary>
+    /// <summary>Something may be due in the next millisecond, so the relay's thread may hardly sleep.</summary>
     bool IsBusy { get; }
 
-    /// <summary>
-    /// Called when a player has connected. An older connection of the same player to this service has already been closed.
-    /// </summary>
+    /// <summary>An older connection of the same player to this service has been closed by now.</summary>
     void OnConnected(RelayPeer peer);
 
-    /// <summary>Called for each packet on the request channel, except for those beyond the peer's rate limit.</summary>
+    /// <summary>On the request channel, and within the peer's allowance.</summary>
     void OnRequest(RelayPeer peer, ReadOnlySpan<byte> request);
 
     /// <summary>Called for each packet that came on the match channel, or unreliably. Services that expect none drop the peer.</summary>
     void OnMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) => peer.Drop(RelayRefusal.Malformed);
 
-    /// <summary>Called when a connection has ended, but never from inside another call of this interface.</summary>
+    /// <summary>Never from inside another call of this interface.</summary>
     void OnDisconnected(RelayPeer peer);
 
-    /// <summary>Called in every round of the relay. `now` counts from the relay's start, by the server's clock.</summary>
+    /// <summary>`now` counts from the relay's start, by the server's clock.</summary>
     void Update(TimeSpan now, TimeSpan elapsed);
 }

@@ -15,12 +15,10 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
     TimeSpan _now, _rollCalledAt;
     volatile int _people;
 
-    /// <summary>
-    /// The number of players who are connected. A player with several connections counts once. Can be read from any thread.
-    /// </summary>
+    /// <summary>How many players are connected, by however many connections each. Any thread may ask.</summary>
     public int People => _people;
 
-    /// <summary>True if something may be due in the next millisecond, so that the relay's thread may hardly sleep.</summary>
+    /// <summary>Something may be due in the next millisecond, so the relay's thread may hardly sleep.</summary>
     public bool IsBusy => Array.Exists(services, static service => service.IsBusy);
 
     /// <summary>
@@ -72,9 +70,7 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
         Forget(peer);
     }
 
-    /// <summary>
-    /// Updates all services, and disconnects peers that were dropped. `now` counts from the relay's start, by the server's clock.
-    /// </summary>
+    /// <summary>`now` counts from the relay's start, by the server's clock.</summary>
     public void Update(TimeSpan now)
     {
         var elapsed = now - _now;

@@ -6,7 +6,7 @@ using LiteNetLib.Layers;
 
 namespace Gorvash.Server;
 
-/// <summary>The relay's UDP port, and the one thread that passes its packets to the relay.</summary>
+/// <summary>The relay's UDP port, and the one thread that feeds the relay from it.</summary>
 sealed class RelayHost : IDisposable
 {
     /// <summary>
@@ -77,7 +77,7 @@ sealed class RelayHost : IDisposable
             // forgotten after this time.
             DisconnectTimeout = (int)(RelayProtocol.LongestSilence + FarewellTime).TotalMilliseconds,
 
-            // A laptop that changes its network stays connected. See `TicketLayer`.
+            // A laptop that changes its network keeps its place. See `TicketLayer`.
             AllowPeerAddressChange = true,
             EnableStatistics = true,
             MaxPacketPerManualReceive = PacketsPerRound,
@@ -95,9 +95,7 @@ sealed class RelayHost : IDisposable
         Port = socket.LocalPort;
     }
 
-    /// <summary>
-    /// Runs the relay's thread. The transport's timeouts use real time, like those of the clients. Everything else uses the server's clock.
-    /// </summary>
+    /// <summary>The transport's timeouts go by real time, like the clients' own; everything else by the server's clock.</summary>
     void Run()
     {
         var (start, realBefore) = (_clock.GetTimestamp(), Stopwatch.GetTimestamp());
@@ -147,7 +145,7 @@ sealed class RelayHost : IDisposable
         var greeting = request.Data.GetRemainingBytes();
         var peer = _relay.Admit(greeting, () => new UdpLine(line = request.Accept(), greeting));
 
-        // `RejectForce` keeps nothing in memory about a client that is refused.
+        // `RejectForce` keeps nothing in memory about whoever was turned away.
         if (line is null) request.RejectForce([(byte)RelayRefusal.BadTicket]);
         else line.Tag = peer;
     }

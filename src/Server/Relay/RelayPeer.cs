@@ -18,12 +18,10 @@ sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRel
     public IRelayService Service => service;
     public IPeerLine Line => line;
 
-    /// <summary>Why the peer was dropped, or null. Nothing more is received from a dropped peer or sent to it.</summary>
+    /// <summary>Set once it is dropped. Nothing more is heard from it or sent to it.</summary>
     public RelayRefusal? DroppedFor { get; private set; }
 
-    /// <summary>
-    /// True if the client closed the connection itself. If the client only went silent, that may be the fault of either end.
-    /// </summary>
+    /// <summary>The client has ended the connection itself. A silence, by contrast, may be the fault of either end.</summary>
     public bool HasHungUp { get; set; }
 
     public void Send<T>(T message) => Send(RelayProtocol.Encode(message), RelayProtocol.RequestChannel);
@@ -40,9 +38,7 @@ sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRel
         if (DroppedFor is null) line.Send(bytes, channel, isReliable: true);
     }
 
-    /// <summary>
-    /// Drops the peer. This is safe at any time: the connection is closed, and the service told, at the end of the relay's current update.
-    /// </summary>
+    /// <summary>Safe at any time: the connection is closed, and its service told, once the work at hand is done.</summary>
     public void Drop(RelayRefusal reason)
     {
         if (DroppedFor is not null) return;

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>The player to whom a ticket belongs, and later the connection.</summary>
+/// <summary>Who a connection to the relay belongs to.</summary>
 sealed record TicketHolder(string PlayerId, string Nick);
 
 /// <summary>

@@ -44,7 +44,7 @@ sealed class ClaimCodexReward() : PlayerCommand(Wire.ClaimReward.CodexPath)
     }
 }
 
-/// <summary>Claims a reward for having enough friends. Only current friends count, not those that the player once had.</summary>
+/// <summary>The friends of this moment count, not those that the player once had.</summary>
 sealed class ClaimFriendshipReward() : PlayerCommand(Wire.ClaimReward.FriendshipPath)
 {
     public override void Run(Call call, Player player)

@@ -4,17 +4,15 @@ using System.Runtime.CompilerServices;
 namespace Gorvash.Server;
 
 /// <summary>
-/// The latest messages of each channel, and who may read and write them. Can be used from any thread. A party's channels belong to its
-/// room, not to the room's name. Another party can use the same name later, or in another version of the game.
+/// What was said in each channel, and who may get at it. Any thread may ask.
+/// A party's channels belong to its room and not to that room's name, which somebody else can take later or in another version.
 /// </summary>
 sealed class ChatArchive(RoomLedger rooms, TimeProvider clock)
 {
     readonly ChatHistory _region = new(party: null);
     readonly ConditionalWeakTable<RoomRecord, ChatHistory> _talks = [], _quickChats = [];
 
-    /// <summary>
-    /// The number of the last message. Clients remember these numbers, so it starts above those of earlier runs of the server.
-    /// </summary>
+    /// <summary>Begins above the numbers of earlier runs, which clients remember.</summary>
     long _lastNumber = clock.GetUtcNow().ToUnixTimeMilliseconds() * 1000;
 
     /// <summary>Returns the channel's history, or null if the player can't use that channel now.</summary>

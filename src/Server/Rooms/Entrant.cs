@@ -3,13 +3,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.Server;
 
-/// <summary>What a player brings to a match, taken from the player's account. What the client says about it is never used.</summary>
+/// <summary>What a player brings to a match, by their account. What the client says of it is never used.</summary>
 sealed record Entrant(HeroLoadout Hero, bool HasSeasonPass, GorvashGameStaticModel Game)
 {
     static readonly CommandCodec Codec = new(CommandSetup.Types);
     static readonly byte Injection = Codec.Encode(new InjectAssetCommand())[0];
 
-    /// <summary>The first byte of the command with which a client says that it has loaded the match.</summary>
+    /// <summary>With this command a client says that it has loaded the match.</summary>
     public static readonly byte Ready = Codec.Encode(new Game_PlayerReady())[0];
 
     /// <summary>

@@ -6,15 +6,13 @@ namespace Gorvash.Server;
 /// </summary>
 sealed class GuestList
 {
-    /// <summary>The most players on the list. A leader can invite all friends at once.</summary>
+    /// <summary>A leader can invite all of their friends at once.</summary>
     const int MostGuests = 2 * FriendModel.MostFriends;
 
-    /// <summary>How long an invited player can join. That is a little longer than an invitation waits for its answer.</summary>
+    /// <summary>A little longer than an invitation waits for its answer.</summary>
     static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(200);
 
-    /// <summary>
-    /// How long members can come back whose connection or game has failed. They belong to the party, and return as soon as they can.
-    /// </summary>
+    /// <summary>For members whose line or game has died. They belong to the party, and come back as soon as they can.</summary>
     static readonly TimeSpan KeptForMembers = TimeSpan.FromMinutes(15);
 
     /// <summary>The longest time in which a party moves to a new room and starts its match.</summary>
@@ -28,7 +26,7 @@ sealed class GuestList
     /// </summary>
     TimeSpan _openToLatecomersAt;
 
-    /// <summary>Lets an invited player join. If the list is full, this removes the oldest entry.</summary>
+    /// <summary>On a full list, the oldest gives way.</summary>
     public void Add(string nick, TimeSpan now) => Add(nick, until: now + Lifetime, isLatecomer: false, now);
 
     public void KeepPlaceOf(string member, TimeSpan now) => Add(member, until: now + KeptForMembers, isLatecomer: true, now);

@@ -1,8 +1,8 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// Lets players search for a room one at a time, as long as there is no room to find. If two searched an empty lobby at once, each would
-/// find nothing, and make a room of their own. So the second waits a moment for the room that the first is about to make.
+/// Two who search an empty lobby at once would each find nothing and make a room of their own. So while there is no room
+/// to find, searchers go in one at a time, and the next waits a moment for the room that the first is about to make.
 /// </summary>
 sealed class LobbyDoor(Func<RelayPeer, bool> hasRoomToFind, Action<RelayPeer> admit)
 {
@@ -16,7 +16,7 @@ sealed class LobbyDoor(Func<RelayPeer, bool> hasRoomToFind, Action<RelayPeer> ad
         _waiting.Add((peer, now));
     }
 
-    /// <summary>Removes a player who has found a room or has disconnected.</summary>
+    /// <summary>The peer has found a room, or is gone.</summary>
     public void Forget(RelayPeer peer)
     {
         _waiting.RemoveAll(waiting => waiting.Peer == peer);

@@ -7,9 +7,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 {
     const int MaxProperties = 16, LongestText = 1024;
 
-    /// <summary>
-    /// How long a player may be alone in a room without a match, if others need the space. A match against bots has begun by then.
-    /// </summary>
+    /// <summary>How long somebody may sit alone in a room. A match against bots has begun by then.</summary>
     static readonly TimeSpan LongestAlone = TimeSpan.FromMinutes(1);
 
     /// <summary>
@@ -34,7 +32,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
 
-    /// <summary>The players who may join, if this is a party's room.</summary>
+    /// <summary>Who may come in, if this is a party's room.</summary>
     public GuestList Guests { get; } = new();
 
     public string Name => name;
@@ -202,7 +200,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         return null;
     }
 
-    /// <summary>Passes a player's packet to the match. Packets from players without a seat are late, and are dropped.</summary>
+    /// <summary>What comes from somebody without a seat is late, and dropped.</summary>
     public void ReceiveMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable)
     {
         // A player who is alone has nobody to agree on a start with, so the match begins with the first packet.

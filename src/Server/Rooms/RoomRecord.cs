@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 
 namespace Gorvash.Server;
 
-/// <summary>What relay, backend and referee share about a room. Can be read from any thread.</summary>
+/// <summary>What relay, backend and referee know of a room in common. Any thread reads it.</summary>
 sealed class RoomRecord(string? partyName, string key)
 {
     /// <summary>An id that no other room has, neither in this run of the server nor in another.</summary>
@@ -27,9 +27,7 @@ sealed class RoomRecord(string? partyName, string key)
     /// <summary>What each player brings who has prepared the match, by player id. The backend writes it.</summary>
     public ConcurrentDictionary<string, Entrant> Entrants { get; } = [];
 
-    /// <summary>
-    /// When the room's match must have begun, and once it has begun, when it must be over. It is compared with `RelayDesk.Now`.
-    /// </summary>
+    /// <summary>Until when the match may begin, and then until when it may end. See `RelayDesk.Now`.</summary>
     public TimeSpan Deadline { get; set; }
 
     /// <summary>True once the backend has started the match. Only then does the match count.</summary>
@@ -38,7 +36,7 @@ sealed class RoomRecord(string? partyName, string key)
     /// <summary>The match as the referee follows it. Null before the start, and for a match that the backend doesn't know of.</summary>
     public LiveMatch? Match { get; set; }
 
-    /// <summary>The verdicts by player id. The referee adds each as soon as that player's match is over.</summary>
+    /// <summary>By player. The referee writes them, each as soon as that player's match is over.</summary>
     public ConcurrentDictionary<string, Verdict> Verdicts { get; } = [];
 
     /// <summary>The verdict on a player who would leave the match now, undefeated. Null while leaving costs nothing.</summary>
@@ -51,10 +49,7 @@ sealed class RoomRecord(string? partyName, string key)
     public bool HasOthersThan(string playerId) => Members.Exists(member => member != playerId);
 }
 
-/// <summary>
-/// Keeps the record of the room that each player was in last. A match may be reported after its room is gone, so the
-/// record is kept for longer.
-/// </summary>
+/// <summary>The room that each player was in last. A result may be reported after the room is gone, so its record outlives it.</summary>
 sealed class RoomLedger
 {
     static readonly TimeSpan KeptFor = TimeSpan.FromHours(1);

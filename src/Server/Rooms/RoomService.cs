@@ -2,9 +2,7 @@ using static Gorvash.Economy.RelayReport;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// The relay's rooms: finds, makes and removes them, and lets players join and leave. Only players with the same version of the game meet.
-/// </summary>
+/// <summary>The relay's rooms: finding, making, entering and leaving them. Players meet only those of their own version.</summary>
 sealed class RoomService : IRelayService
 {
     /// <summary>
@@ -21,7 +19,7 @@ sealed class RoomService : IRelayService
     /// </summary>
     static readonly TimeSpan FailureDelay = TimeSpan.FromMilliseconds(100);
 
-    /// <summary>How long the name of a closed party room is kept. That is longer than a party takes to make its next room.</summary>
+    /// <summary>Longer than a party takes to make its room anew.</summary>
     static readonly TimeSpan NameKeptFor = TimeSpan.FromSeconds(30);
 
     /// <summary>Oldest first.</summary>
@@ -57,7 +55,7 @@ sealed class RoomService : IRelayService
 
     public RelayService Kind => RelayService.Rooms;
 
-    /// <summary>True if anybody plays or looks for a match. A party that waits in its room doesn't count.</summary>
+    /// <summary>Somebody plays or looks for a match. A party that only sits together doesn't count.</summary>
     public bool IsBusy => _connected > _roomOf.Count || _rooms.Exists(static room => room.IsPlaying || !room.Record.IsParty);
 
     public void OnConnected(RelayPeer peer)
@@ -107,7 +105,7 @@ sealed class RoomService : IRelayService
         for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
     }
 
-    /// <summary>Removes players who are no longer there from their rooms.</summary>
+    /// <summary>Finds players who are no longer there, and shows them out.</summary>
     void LookAround()
     {
         _lookedAt = _now;

@@ -10,7 +10,7 @@ sealed class Sleepers
     /// </summary>
     public static readonly TimeSpan TimeBetweenLooks = TimeSpan.FromMilliseconds(250);
 
-    /// <summary>The most checks in a row that a player may be silent. That is five seconds.</summary>
+    /// <summary>Five seconds.</summary>
     const int MostSilentLooks = 20;
 
     readonly Dictionary<RelayPeer, int> _silentLooks = [];

@@ -6,10 +6,7 @@ namespace Gorvash.Server;
 /// </summary>
 sealed class LeftSeason
 {
-    /// <summary>
-    /// The most seasons that are kept for a player. It is two, in case a wrong clock went on into another season. More would only make
-    /// the database larger.
-    /// </summary>
+    /// <summary>Two, in case the wrong clock went on into another season. More would only grow the file.</summary>
     const int MostKept = 2;
 
     public required SeasonPassEventDynamicModel Pass { get; init; }
@@ -17,7 +14,7 @@ sealed class LeftSeason
     public required Dictionary<string, QuestGroupDynamicModel> QuestGroups { get; init; }
     public required Dictionary<string, GorvashQuestDynamicModel> Quests { get; init; }
 
-    /// <summary>Stores the player's state in the current season.</summary>
+    /// <summary>Puts away the season that the player is in.</summary>
     public static void Keep(Player player)
     {
         var data = player.Data;

@@ -18,7 +18,7 @@ sealed record PlayerSeason(
     }
 }
 
-/// <summary>Returns the player's season pass and quests. The upkeep has already brought them up to date.</summary>
+/// <summary>The upkeep has done the work; this only tells where the player stands.</summary>
 sealed class RefreshSeasonPass() : PlayerCommand(Wire.RefreshSeasonPass.Path)
 {
     public override bool OnlyReads => true;

@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>Pays season points by place, up to the daily limit.</summary>
+/// <summary>Season points by place, as far as the day's limit allows.</summary>
 sealed class SeasonPointsPayout : MatchPayout
 {
     protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)
@@ -15,7 +15,7 @@ sealed class SeasonPointsPayout : MatchPayout
     }
 }
 
-/// <summary>Restarts the count of the day's season points at midnight. Matches pay such points only up to a daily limit.</summary>
+/// <summary>Matches earn season points up to a daily limit, and the count starts again at midnight.</summary>
 sealed class DailyPointsUpkeep : Upkeep
 {
     sealed class Counted
@@ -27,7 +27,7 @@ sealed class DailyPointsUpkeep : Upkeep
     {
         var counted = player.Data.Private<Counted>("dailyPoints");
 
-        // If the clock is set back across midnight, that doesn't begin a new day.
+        // A clock that is put back across midnight begins no new day.
         if (counted.Day - call.Today is 0 or 1) return;
 
         counted.Day = call.Today;

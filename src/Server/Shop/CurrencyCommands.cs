@@ -17,7 +17,7 @@ sealed class BuyInGame() : PlayerCommand(Wire.BuyInGame.Path)
 /// <summary>Gives the player a gem pack, for free. The same pack can be taken again after some days.</summary>
 sealed class TakeGemPack() : PlayerCommand(Wire.TakeGemPack.Path)
 {
-    /// <summary>Returns when a pack that is taken on this day can be taken again, in Unix seconds.</summary>
+    /// <summary>When a pack that is taken on this day can be had again.</summary>
     public static int ReturnOf(InAppStaticModel pack, int today) => (today + Math.Max(1, pack.every_days)) * Call.SecondsADay;
 
     public override void Run(Call call, Player player)

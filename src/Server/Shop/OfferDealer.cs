@@ -1,13 +1,9 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Makes offers for one player. They contain only heroes and skins that the player doesn't own, and that no other offer contains.
-/// </summary>
+/// <summary>Makes offers for one player, of heroes and skins that they neither own nor are being offered already.</summary>
 sealed class OfferDealer(GameContent content, PlayerData data)
 {
-    /// <summary>
-    /// How many heroes take turns in offers. They are the cheapest ones, so that a new player is offered a hero within reach.
-    /// </summary>
+    /// <summary>The cheapest few take turns, so that a newcomer is shown a hero within reach.</summary>
     const int HeroesInTurn = 3;
 
     IEnumerable<GameGorvashCharacterStaticModel> HeroesForSale =>

@@ -4,7 +4,7 @@ sealed partial class PlayerData
 {
     public Dictionary<string, OfferDynamicModel> Offers => Records<OfferDynamicModel>(Wire.Tables.Offers);
 
-    /// <summary>When each gem pack that was taken can be taken again, in Unix seconds by the pack's id.</summary>
+    /// <summary>When each gem pack that has been taken can be had again.</summary>
     public Dictionary<string, int> GemPacks => Records<int>(Wire.Tables.GemPacks);
 
     public LastDeal LastDeal => Private<LastDeal>("offers");

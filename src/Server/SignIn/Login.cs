@@ -6,9 +6,7 @@ namespace Gorvash.Server;
 /// </summary>
 sealed class Register() : SignInCommand(Wire.Register.Path)
 {
-    /// <summary>
-    /// True, since a power cut could otherwise undo the registration, and the client could never log in with the id that it has.
-    /// </summary>
+    /// <summary>A client that holds an id which the server has forgotten could never log in again.</summary>
     public override bool WaitsForDisk => true;
 
     public override int? MostInAMinute => 10;
@@ -20,7 +18,7 @@ sealed class Register() : SignInCommand(Wire.Register.Path)
         var player = call.Players.Create(installation, Nicks.ForNewPlayer(call.Players, call.Chance));
         player.Account.Device = call.Parameters.OptionalText(Wire.Register.Device);
 
-        // If the platform account is already linked to another player, it stays theirs. The new player is registered without it.
+        // A platform account that is another player's stays theirs, and is no reason to turn this one away.
         if (call.Parameters.OptionalText(Wire.Register.SocialNetworkId) is { Length: > 0 } id)
         {
             var network = call.Parameters.Key(Wire.Register.SocialNetwork);
@@ -31,9 +29,7 @@ sealed class Register() : SignInCommand(Wire.Register.Path)
     }
 }
 
-/// <summary>
-/// Signs a player in by id. Other players can see the id, so it is valid only together with the installation that registered it.
-/// </summary>
+/// <summary>Other players can see an id, so it only counts together with the installation that registered it.</summary>
 sealed class Login() : SignInCommand(Wire.Login.Path)
 {
     protected override Player Identify(Call call, string installation) =>
@@ -42,7 +38,7 @@ sealed class Login() : SignInCommand(Wire.Login.Path)
             : throw new Refusal(ErrorCodes.UnableToLoadUser, "this installation has no player with that id");
 }
 
-/// <summary>Returns the game data. For a client that could not download the document.</summary>
+/// <summary>For a client that could not download the document.</summary>
 sealed class RefreshGameData() : PlayerCommand(Wire.RefreshGameData.Path)
 {
     public override bool OnlyReads => true;

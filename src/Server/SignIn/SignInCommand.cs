@@ -1,8 +1,8 @@
 namespace Gorvash.Server;
 
 /// <summary>
-/// The common part of registering and logging in. Both return a new session and all of the player's records. The client proves who it is by
-/// "IDFV", a random text that only the installation knows.
+/// What registering and logging in have in common: both end in a new session and everything the player has.
+/// The proof of who is asking is "IDFV", a random text that only the installation knows.
 /// </summary>
 abstract class SignInCommand(string path) : OpenCommand(path)
 {
@@ -28,7 +28,7 @@ abstract class SignInCommand(string path) : OpenCommand(path)
         Seeding.Complete(player, game);
         Upkeep.BringUpToDate(call, player);
 
-        // A client that signs in again won't report its last match any more, so that is paid now.
+        // Whoever signs in anew won't report the last match any more.
         Settlement.Pay(call, player);
         var (session, previousSignIn) = new Sessions(call).Open(player, installation);
 

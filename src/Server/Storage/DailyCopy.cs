@@ -28,7 +28,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
         var copy = PathFor(path);
         if (File.Exists(path) || !File.Exists(copy)) return false;
 
-        // If another server starts at the same moment, it fails here. On its next start it finds the restored file.
+        // Another server that starts at the same moment fails here, and finds the file when it is tried again.
         using var turn = new FileStream(copy, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         if (File.Exists(path)) return false;
 
@@ -66,7 +66,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
 
     DateTime? LastWritten() => File.Exists(PathFor(path)) ? File.GetLastWriteTimeUtc(PathFor(path)).Date : null;
 
-    /// <summary>Makes a new copy. The last one stays until the new one is complete and on the disk.</summary>
+    /// <summary>The last copy stays until the new one is whole and on the disk.</summary>
     void Make(SqliteConnection connection)
     {
         File.Delete(_draft);

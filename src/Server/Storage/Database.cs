@@ -60,8 +60,7 @@ sealed class Database : IDisposable
         await _turn.WaitAsync();
         try
         {
-            // If the file stayed locked while this call was queued, fail at once. Otherwise all queued calls would wait for the
-            // timeout one after another.
+            // If the file stayed locked while this call was queued, fail at once: each would else wait out the time-out in turn.
             if (askedAt < _lockedOutAt) throw new SqliteException($"Another program keeps {_connection.DataSource} locked.", SQLITE_BUSY);
             return waitForDisk ? WaitingForDisk(work) : InTransaction(work);
         }
@@ -76,9 +75,7 @@ sealed class Database : IDisposable
         }
     }
 
-    /// <summary>
-    /// Runs the work within the current transaction. If it throws, only its own changes are undone, and the transaction stays open.
-    /// </summary>
+    /// <summary>Undoes the work if it throws, and leaves the transaction around it open.</summary>
     public T AllOrNothing<T>(Func<T> work) => Bracket("SAVEPOINT work", work, "RELEASE work", "ROLLBACK TO work; RELEASE work");
 
     /// <summary>Returns the number of rows changed.</summary>
@@ -86,7 +83,7 @@ sealed class Database : IDisposable
 
     public long Number(FormattableString sql) => (long)Bind(sql).ExecuteScalar()!;
 
-    /// <summary>Returns the first column of the first row, or null if there is no row.</summary>
+    /// <summary>Null when there is no row.</summary>
     public string? Text(FormattableString sql) => Bind(sql).ExecuteScalar() as string;
 
     public List<T> Query<T>(Func<SqliteDataReader, T> read, FormattableString sql)
@@ -97,7 +94,7 @@ sealed class Database : IDisposable
         return rows;
     }
 
-    /// <summary>Runs SQL that is written in the server's own code. Never pass it text that contains values.</summary>
+    /// <summary>For the server's own fixed texts only.</summary>
     public void RunScript(string sql) => Prepare(sql).ExecuteNonQuery();
 
     /// <summary>
@@ -183,5 +180,5 @@ sealed class Database : IDisposable
         _prepared.TryGetValue(sql, out var command) ? command : _prepared[sql] = new SqliteCommand(sql, _connection);
 }
 
-/// <summary>Thrown if the server can't start, for a reason that the user can do something about.</summary>
+/// <summary>The server could not start, for a reason that whoever started it can put right.</summary>
 sealed class ServerStartException(string message, Exception? cause = null) : Exception(message, cause);

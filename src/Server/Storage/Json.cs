@@ -3,9 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// Reads and writes JSON as it is sent and stored. Nulls are left out, and texts stay texts even if they look like dates.
-/// </summary>
+/// <summary>JSON as it is sent and stored: without nulls, and texts stay texts even when they look like dates.</summary>
 static class Json
 {
     static readonly JsonSerializerSettings Settings = new()

@@ -2,9 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// The tables of the database. To change them, add a step at the end, since existing databases have already taken the earlier ones.
-/// </summary>
+/// <summary>The tables. A change is a new step at the end: files out there have already taken the earlier ones.</summary>
 static class Schema
 {
     public static readonly string[] Steps =
@@ -61,7 +59,7 @@ static class Schema
         "CREATE TABLE clans (id TEXT PRIMARY KEY, name_key TEXT NOT NULL UNIQUE, data TEXT NOT NULL) STRICT",
     ];
 
-    /// <summary>Takes all steps that the database has yet to take. Returns their number.</summary>
+    /// <summary>Returns the number of steps taken.</summary>
     public static int Upgrade(Database database)
     {
         var taken = (int)database.Number($"PRAGMA user_version");

@@ -11,10 +11,7 @@ namespace Gorvash.Server.Tests;
 /// </summary>
 public sealed class GreedyPlayerTests : ServerTest
 {
-    /// <summary>
-    /// A call by which the player wants to get something. `Gives` holds the expected change of each currency, negative for a price. It is
-    /// null where gems may replace a part of the price.
-    /// </summary>
+    /// <summary>`Gives` is by currency, and negative for a price. Where gems may make up for a price, it is null.</summary>
     sealed record Wish(string Path, object Parameters, Func<Player, bool> IsDue, Dictionary<string, int>? Gives)
     {
         public int MostTimes { get; init; } = 1;

@@ -115,7 +115,7 @@ public sealed class ChatTests : RelayTest
         return Hear<T>(talker);
     }
 
-    /// <summary>Waits for the next report, and asserts that it is of this type.</summary>
+    /// <summary>The very next report has to be of this kind.</summary>
     T Hear<T>(Talker talker)
     {
         Until(() => talker.Chat.ChatReports.Count > 0);

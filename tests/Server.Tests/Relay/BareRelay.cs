@@ -37,7 +37,7 @@ sealed class BareRelay
     public void SendMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) =>
         _relay.Receive(peer, packet, RelayProtocol.MatchChannel, isReliable);
 
-    /// <summary>Begins the match of the master's room. No referee follows it.</summary>
+    /// <summary>Without a referee.</summary>
     public void BeginMatch(RelayPeer master)
     {
         var room = Ledger.LastRoomOf(master.PlayerId)!;
@@ -60,7 +60,7 @@ static class FakeLines
 
 static class PreparedRooms
 {
-    /// <summary>Makes the room look as if all its members had prepared a match on the backend, and the master had started it.</summary>
+    /// <summary>As if all who are there had prepared a match on the backend, and the master had started it.</summary>
     public static void Prepare(this RoomRecord room)
     {
         foreach (var member in room.Members) room.Entrants[member] = new Entrant(new HeroLoadout("", Level: 0), HasSeasonPass: false, new());

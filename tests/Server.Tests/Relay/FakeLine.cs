@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>A connection that keeps the relay's reports. The test decides how long it has been silent.</summary>
+/// <summary>Keeps what the relay reports, and is silent for as long as a test likes.</summary>
 sealed class FakeLine : IPeerLine
 {
     public List<RelayReport> Reports { get; } = [];

@@ -4,10 +4,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>
-/// Packets of the match channel arrive in order among themselves. But they may arrive after later requests to leave or make a room, which
-/// use another channel.
-/// </summary>
+/// <summary>The match channel is ordered in itself, but not against the channel on which rooms are left and made.</summary>
 public sealed class LateMatchPacketTests
 {
     readonly BareRelay _relay = new();

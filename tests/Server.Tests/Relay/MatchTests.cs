@@ -227,7 +227,7 @@ public sealed class MatchTests : RelayTest
         Assert.Equal(way.Contains("says so") || way.StartsWith("reports") ? null : left - 50, told);
     }
 
-    /// <summary>Starts a match of two players and two bots.</summary>
+    /// <summary>Two people and two bots.</summary>
     async Task<Guest[]> Started(ulong secondHash = 0)
     {
         var room = await RoomOf(2);

@@ -4,7 +4,7 @@ using Gorvash.Load;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>The base of tests whose players connect to the server's relay without the game's own client.</summary>
+/// <summary>Players with bare connections to the test's relay.</summary>
 public abstract class RelayTest : ServerTest, IDisposable
 {
     readonly List<BareRelayClient> _connections = [];
@@ -55,7 +55,7 @@ public abstract class RelayTest : ServerTest, IDisposable
         return Next<T>(guest);
     }
 
-    /// <summary>Waits for the next report, and asserts that it is of this type.</summary>
+    /// <summary>The very next report has to be of this kind.</summary>
     protected T Next<T>(Guest guest)
     {
         Until(() => guest.Relay.Reports.Count > 0);

@@ -5,7 +5,7 @@ using static Gorvash.Economy.SeasonPassErrorCodes;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>These tests use the game's own content, since it has to work on every date.</summary>
+/// <summary>On the game's own content, since that has to hold on every date.</summary>
 public sealed class SeasonTests : IDisposable
 {
     const int Day = Call.SecondsADay;
@@ -232,7 +232,7 @@ public sealed class SeasonTests : IDisposable
 
     static int RefusalOf(Action command) => Assert.Throws<Refusal>(command).Code;
 
-    /// <summary>Returns the season points that the quests pay. Quests that pay coins count as 0.</summary>
+    /// <summary>In season points. Some quests pay coins.</summary>
     static int Worth(GorvashQuestDynamicModel[] quests) => quests
         .Select(quest => Content.Model.quests[quest.TemplateId!])
         .Where(quest => quest.reward_resource![0] == Points)

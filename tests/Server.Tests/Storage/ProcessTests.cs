@@ -87,7 +87,7 @@ public sealed class ProcessTests : IDisposable
             }
             catch (HttpRequestException)
             {
-                // The server was killed. It may or may not have carried out this call.
+                // The server is dead, and whether it got to this call nobody knows.
             }
         }
 
