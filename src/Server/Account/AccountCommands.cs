@@ -34,9 +34,7 @@ sealed class UpdateNick() : PlayerCommand(Wire.UpdateNick.Path)
     }
 }
 
-/// <summary>
-/// Sets the player's avatar, which friends can see. The client chooses the names of its pictures, so any name is accepted.
-/// </summary>
+/// <summary>Sets the player's avatar, which friends can see. The client names its pictures, so any name is accepted.</summary>
 sealed class ChangeAvatar() : PlayerCommand(Wire.ChangeAvatar.Path)
 {
     public override void Run(Call call, Player player)
@@ -46,9 +44,7 @@ sealed class ChangeAvatar() : PlayerCommand(Wire.ChangeAvatar.Path)
     }
 }
 
-/// <summary>
-/// Stores where push messages for the player go. The token belongs to the session's player; the "id_user" that clients send is ignored.
-/// </summary>
+/// <summary>Stores where to send push messages for the session's player. The "id_user" that clients send is ignored.</summary>
 sealed class UpdateToken() : PlayerCommand(Wire.UpdateToken.Path)
 {
     public override void Run(Call call, Player player)

@@ -1,9 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Stores which platform account belongs to which player. A platform id is no proof of identity here, so it never opens or
-/// takes over an account.
-/// </summary>
+/// <summary>Links platform accounts to players. A platform id proves nothing, so it never opens or takes over an account.</summary>
 readonly struct PlatformLinks(Call call)
 {
     public bool IsLinked(string platformId) => call.Database.Number($"SELECT count(*) FROM links WHERE platform_id = {platformId}") > 0;

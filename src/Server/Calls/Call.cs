@@ -37,10 +37,7 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
 /// <summary>What the backend's commands share with the relay and the referee, which run on threads of their own.</summary>
 sealed class RelayDesk(Tickets tickets, RoomLedger rooms, ChatArchive chat, Referee referee, TimeProvider clock)
 {
-    /// <summary>
-    /// The time for deadlines that end with the server's process. Setting the computer's clock doesn't change it, and so
-    /// ends nobody's match.
-    /// </summary>
+    /// <summary>The time for deadlines that end with the server's process. Setting the computer's clock doesn't change it.</summary>
     public TimeSpan Now => clock.GetElapsedTime(0);
 
     public Referee Referee => referee;

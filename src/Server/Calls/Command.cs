@@ -14,15 +14,10 @@ abstract class Command(string path)
     /// </summary>
     public virtual bool WaitsForDisk => false;
 
-    /// <summary>
-    /// True if the command needs the current state of the player's match. The referee then catches up with the match
-    /// before the command runs.
-    /// </summary>
+    /// <summary>True if the referee must catch up with the player's match before the command runs.</summary>
     public virtual bool AsksReferee => false;
 
-    /// <summary>
-    /// How often one IP address may call the command in a minute. Null means without limit. Calls from this machine are never limited.
-    /// </summary>
+    /// <summary>How often one address may call the command in a minute. This machine's own address has no limit.</summary>
     public virtual int? MostInAMinute => null;
 }
 
@@ -38,9 +33,7 @@ abstract class OpenCommand(string path) : Command(path)
 /// </summary>
 abstract class PlayerCommand(string path) : Command(path)
 {
-    /// <summary>
-    /// True if the command itself changes nothing. Its reply is then not kept for retries, unless the upkeep has changed something.
-    /// </summary>
+    /// <summary>True if the command changes nothing itself. A retry then gets a fresh reply, unless the upkeep had changes.</summary>
     public virtual bool OnlyReads => false;
 
     public abstract void Run(Call call, Player player);

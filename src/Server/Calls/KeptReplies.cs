@@ -1,21 +1,14 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Keeps a player's latest replies by call id, as `Reply.Outline`. If a reply is lost on the way and the client repeats the call,
-/// it gets the kept one.
-/// </summary>
+/// <summary>Keeps a player's latest replies by call id. If a reply is lost and the client repeats the call, it gets the kept one.</summary>
 readonly struct KeptReplies(Command command, Call call, Player player)
 {
-    /// <summary>
-    /// How many replies are kept for each player. A retry goes to the back of the client's queue, so many other calls may overtake it.
-    /// </summary>
+    /// <summary>How many replies are kept. A retry waits at the back of the client's queue, so other calls may overtake it.</summary>
     public const int Limit = 256;
 
     readonly string _request = $"{command.Path} {call.Parameters.Digest()}";
 
-    /// <summary>
-    /// Returns the kept reply if this call has been answered before, or null. Refuses the call if its id belongs to a different request.
-    /// </summary>
+    /// <summary>Returns the kept reply if this call was answered before, or null. Refuses an id that another request has used.</summary>
     public string? Find()
     {
         var found = call.Database.Query(row => (Asked: row.GetString(0), Outline: row.GetString(1)),

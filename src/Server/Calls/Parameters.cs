@@ -19,10 +19,7 @@ sealed class Parameters(JObject values)
     public string Text(string name, int longest = LongestText) =>
         OptionalText(name, longest) is { Length: > 0 } text ? text : throw Refusal.BadParameter(name, "a text that is not empty");
 
-    /// <summary>
-    /// Returns a text that is used as a key in the player's records. It can't start with "$", since JSON readers take names such as
-    /// "$type" for instructions.
-    /// </summary>
+    /// <summary>Returns a text for use as a key in the player's records. JSON readers take "$type" and such for instructions.</summary>
     public string Key(string name) =>
         Text(name, longest: 64) is [not '$', ..] key ? key : throw Refusal.BadParameter(name, "a name that does not start with $");
 
@@ -80,9 +77,7 @@ sealed class Parameters(JObject values)
             member is { Name: [not '$', ..] and { Length: <= 64 }, Value: JValue { Value: string { Length: <= LongestText } } };
     }
 
-    /// <summary>
-    /// Returns a hash of all parameters except the session. It is the same on every retry of a call, even after a new sign-in.
-    /// </summary>
+    /// <summary>Returns a hash of all parameters except the session. It is the same on every retry, even after a new sign-in.</summary>
     public string Digest() => Secrets.Digest(string.Join(',', values.Properties().Where(value => value.Name != Wire.Session)));
 
     object? Value(string name) => values[name] is JValue plain ? plain.Value : values[name];

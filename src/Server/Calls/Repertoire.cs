@@ -19,8 +19,6 @@ sealed class Repertoire(params Assembly[] more)
     public FrozenDictionary<string, SharedTable> SharedTables { get; } =
         Discovery.All<SharedTable>(more).ToFrozenDictionary(table => table.Name);
 
-    /// <summary>
-    /// Returns an instance of every class that derives from `T`. For kinds of classes that only one feature knows, such as `MatchPayout`.
-    /// </summary>
+    /// <summary>Returns an instance of every class derived from `T`. For kinds that only one feature knows, such as payouts.</summary>
     public T[] AllOf<T>() => (T[])_found.GetOrAdd(typeof(T), _ => Discovery.All<T>(more).ToArray());
 }

@@ -12,10 +12,7 @@ sealed class Reply
         set => _members[key] = new JRaw(Json.Write(value));
     }
 
-    /// <summary>
-    /// The reply as JSON that names the player's records without their contents. It is small, and `Fill` adds the
-    /// contents as they are then.
-    /// </summary>
+    /// <summary>The reply as JSON, with the names of the player's records but without their contents, which `Fill` adds.</summary>
     public string Outline => Json.Write(_members);
 
     /// <summary>The server itself has failed and changed nothing, so the same call may well go through in a moment.</summary>
@@ -43,9 +40,7 @@ sealed class Reply
     /// <summary>Sends the account even if it has not changed.</summary>
     public void IncludeAccount() => _members[Wire.Player] = true;
 
-    /// <summary>
-    /// Includes tables of "dynamicData" that are not sent automatically: those that have not changed, and <see cref="SharedTable"/>s.
-    /// </summary>
+    /// <summary>Includes tables of "dynamicData" that are not sent by themselves: unchanged ones, and <see cref="SharedTable"/>s.</summary>
     public void Include(params IEnumerable<string> tables)
     {
         foreach (var table in tables) (_members[Wire.DynamicData] ??= new JObject())[table] = true;

@@ -1,8 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Keeps the players' sessions. Only the newest of each player works. Some older ones are kept, to tell their clients of the newer sign-in.
-/// </summary>
+/// <summary>The players' sessions. Only the newest one of each works. Holders of the last few are told of the newer sign-in.</summary>
 readonly struct Sessions(Call call)
 {
     const int Remembered = 16;

@@ -48,10 +48,7 @@ sealed class ChatChannel(string name, ChatHistory history)
         foreach (var peer in _subscribers) peer.Send(bytes, RelayProtocol.RequestChannel);
     }
 
-    /// <summary>
-    /// Splits the lines into batches about as long as the longest single message, since the transport can split a report
-    /// into a few packets only.
-    /// </summary>
+    /// <summary>Splits lines into batches of about the longest message's size. The transport can't send much longer reports.</summary>
     static IEnumerable<List<ChatLine>> Batches(IEnumerable<ChatLine> lines)
     {
         const int BesideTheText = 64;

@@ -114,9 +114,7 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
     {
         Allowance _messages = new(perSecond: 2, burst: 5);
 
-        /// <summary>
-        /// The player's subscriptions by channel name. There are three at most: the region's channel and the two of a party.
-        /// </summary>
+        /// <summary>The player's subscriptions by channel name. At most three: the region's channel and a party's two.</summary>
         public Dictionary<string, ChatChannel> Channels { get; } = [];
 
         public bool MayPublish(TimeSpan now) => _messages.TryTake(now);

@@ -7,18 +7,13 @@ namespace Gorvash.Server;
 /// <summary>Packs each subfolder of `folder` as an archive that clients download. The subfolder's name is the bundle's id.</summary>
 sealed class BundleShelf(string folder)
 {
-    /// <summary>
-    /// The date of all files in the archives. It is fixed, since the same files must always make the same archive: clients download
-    /// whatever has changed.
-    /// </summary>
+    /// <summary>The date of all files in an archive. If it changed at every start, all clients would download again.</summary>
     static readonly DateTimeOffset PackedAt = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     public Dictionary<string, byte[]> Archives { get; } =
         (Directory.Exists(folder) ? Directory.GetDirectories(folder) : []).Order().ToDictionary(path => Path.GetFileName(path), Pack);
 
-    /// <summary>
-    /// Returns the game data with a record added for each archive. The archives' addresses are relative to the file host's.
-    /// </summary>
+    /// <summary>Returns the game data with a record for each archive. Their addresses are relative to the file host's.</summary>
     public GameDataDocument ListIn(GameDataDocument document)
     {
         if (Archives.Count == 0) return document;

@@ -1,8 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Notes that the player has sent a friend today's gift. A gift is only a greeting: it costs nothing, and contains nothing.
-/// </summary>
+/// <summary>Notes that the player has sent a friend today's gift. A gift is only a greeting: it costs and contains nothing.</summary>
 sealed class SendGift() : PlayerCommand(Wire.SendGift.Path)
 {
     public override void Run(Call call, Player player)

@@ -2,10 +2,7 @@ using static Gorvash.Economy.TokenEntityErrorCodes;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// Raises a token entity by one level, for that level's price in tokens and currencies. If it belongs to a hero, the
-/// player must own the hero.
-/// </summary>
+/// <summary>Raises a token entity by one level, for tokens and currencies. If it is a hero's, the player must own the hero.</summary>
 abstract class LevelUpCommand(string path) : PlayerCommand(path)
 {
     public sealed override void Run(Call call, Player player)

@@ -2,9 +2,7 @@ using System.Net;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// Limits how often one IP address can call a command in a minute, by `Command.MostInAMinute`. Calls from this machine are not counted.
-/// </summary>
+/// <summary>Counts each address's calls of commands that have a limit per minute. This machine's own calls are not counted.</summary>
 sealed class AddressLimits(TimeProvider clock)
 {
     readonly Dictionary<(Command, IPAddress), int> _counts = [];

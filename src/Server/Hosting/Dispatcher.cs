@@ -2,9 +2,7 @@ using System.Diagnostics;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// Checks requests, and runs their commands. A command's changes and its kept reply are committed together, or neither is.
-/// </summary>
+/// <summary>Checks requests and runs their commands. A command's changes and its kept reply are committed together.</summary>
 sealed class Dispatcher(ServerOptions options, Database database, GameContent content, RelayDesk relay)
 {
     const int LongestCallId = 64;
@@ -57,10 +55,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         return result;
     }, waitForDisk: false);
 
-    /// <summary>
-    /// Lets the referee catch up with the player's match. This can't be done within the command's transaction, or every other
-    /// call would wait for it.
-    /// </summary>
+    /// <summary>Lets the referee catch up. Within the command's transaction, every other call would have to wait for that.</summary>
     async Task AskReferee(Command command, Parameters parameters)
     {
         var playerId = command is PlayerCommand

@@ -43,9 +43,7 @@ public sealed class GameServer : IAsyncDisposable
         PublicUrls = [.. AddressesBehind(endPoint.Address).Select(address => $"http://{new IPEndPoint(address, endPoint.Port)}/")];
     }
 
-    /// <summary>
-    /// The server's URL, as seen from this machine. A command is called at this URL, followed by "index.php/" and the command's path.
-    /// </summary>
+    /// <summary>The server's URL, as seen from this machine. Calls go to it, followed by "index.php/" and the command's path.</summary>
     public string BaseUrl { get; }
 
     /// <summary>The URLs by which other machines reach the server. Empty if it listens on loopback alone.</summary>

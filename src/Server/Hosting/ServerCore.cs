@@ -37,9 +37,7 @@ sealed class ServerCore : IDisposable
 
     public HttpFront Web { get; }
 
-    /// <summary>
-    /// The relay. Use it from one thread only, and preferably not from one that runs calls, since the relay must never wait.
-    /// </summary>
+    /// <summary>The relay. Use it from one thread only, and preferably not from one that runs calls: it must never wait.</summary>
     public Relay Relay { get; }
 
     /// <summary>

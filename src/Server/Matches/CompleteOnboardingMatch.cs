@@ -1,9 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Pays for an onboarding match. It was played on the player's machine, so the server can only check that each match pays once,
-/// and in the right order.
-/// </summary>
+/// <summary>Pays for a match that was played on the player's machine. The server can only check that each pays once, in order.</summary>
 sealed class CompleteOnboardingMatch() : PlayerCommand(Wire.CompleteOnboardingMatch.Path)
 {
     public override void Run(Call call, Player player)

@@ -1,8 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Ends the player's match, and pays for it. The result comes from the referee. The one that the client sends is ignored.
-/// </summary>
+/// <summary>Ends the player's match, and pays for it. The result is the referee's; the one that the client sends is ignored.</summary>
 sealed class EndMatch() : PlayerCommand(Wire.EndMatch.Path)
 {
     public override bool AsksReferee => true;

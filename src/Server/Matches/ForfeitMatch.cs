@@ -1,9 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Leaves a running match, and charges the player for that. Disconnecting costs the same, but the player would only learn of it
-/// at the next sign-in.
-/// </summary>
+/// <summary>Leaves a running match. Disconnecting costs the same, but the player would only learn of it at the next sign-in.</summary>
 sealed class ForfeitMatch() : PlayerCommand(Wire.ForfeitMatch.Path)
 {
     public override bool AsksReferee => true;

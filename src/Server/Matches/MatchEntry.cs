@@ -6,10 +6,7 @@ namespace Gorvash.Server;
 /// </summary>
 sealed class MatchEntry
 {
-    /// <summary>
-    /// The most earlier matches that can wait for a verdict. The referee needs some seconds for each, in which nobody can leave
-    /// more matches than this.
-    /// </summary>
+    /// <summary>Nobody can leave more matches than this in the seconds that the referee needs for its verdict.</summary>
     const int MostUnsettled = 4;
 
     /// <summary>The key of the relay's room.</summary>
@@ -42,9 +39,7 @@ sealed class MatchEntry
 
     public static MatchEntry Of(Player player) => player.Data.Private<MatchEntry>("match");
 
-    /// <summary>
-    /// Moves a match without a result to `Unsettled`, so that the next one can take its place. It is paid once its result is known.
-    /// </summary>
+    /// <summary>Moves a match without a result to `Unsettled`, where it is still paid, and so makes room for the next one.</summary>
     public void PutAside()
     {
         if (IsReported || !HasStarted) return;

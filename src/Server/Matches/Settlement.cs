@@ -22,10 +22,7 @@ static class Settlement
         return true;
     }
 
-    /// <summary>
-    /// Pays for all of the player's matches that have a verdict. Returns the result of the latest, or null if it isn't over
-    /// or was already paid.
-    /// </summary>
+    /// <summary>Pays for all matches that have a verdict. Returns the latest one's result, or null if there is nothing new.</summary>
     public static MultiplayerMatchResultModel? Pay(Call call, Player player)
     {
         if (call.Relay.Rooms.LastRoomOf(player.Id) is { } room) Note(call, player, room);

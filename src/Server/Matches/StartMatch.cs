@@ -6,7 +6,7 @@ namespace Gorvash.Server;
 /// </summary>
 sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
 {
-    /// <summary>Beyond the match's own length. The relay waits for a player who is alone, so such a match may stand still for a while.</summary>
+    /// <summary>How long a match may last beyond its own length. The relay waits for a player who is alone, even for minutes.</summary>
     const int PauseSeconds = 30 * 60;
 
     public override void Run(Call call, Player player)

@@ -2,9 +2,7 @@ namespace Gorvash.Server;
 
 static class Exchange
 {
-    /// <summary>
-    /// Takes what the player has of the currency, and gems for the rest. The client has shown the player this price, and asked for consent.
-    /// </summary>
+    /// <summary>Takes what the player has of the currency, and gems for the rest. The client has asked the player about that.</summary>
     public static void PayOrExchange(this Call call, Player player, string resource, int amount, int codeWhenShort)
     {
         var held = Math.Min(amount, player.Account.Resources.GetValueOrDefault(resource));

@@ -6,10 +6,7 @@ static class Granting
 {
     static readonly FrozenDictionary<string, PrizeKind> Kinds = Discovery.All<PrizeKind>().ToFrozenDictionary(kind => kind.Type);
 
-    /// <summary>
-    /// Gives prizes to a player. Whatever a player wins or is given goes through here. Returns the prizes in the form that clients
-    /// read, in the given order.
-    /// </summary>
+    /// <summary>Gives prizes of any kind to a player. Returns them in the same order, in the form that clients read.</summary>
     public static GachaPrizesModel[] Grant(this Call call, Player player, params IEnumerable<Prize> prizes)
     {
         var all = prizes.ToList();

@@ -14,9 +14,7 @@ sealed class QuestBook(Call call, Player player)
 
     Dictionary<string, GorvashQuestDynamicModel> Quests => player.Data.Quests;
 
-    /// <summary>
-    /// Adds random quests to the group until it holds `amount` of them. Quests come first whose goals the player isn't working on yet.
-    /// </summary>
+    /// <summary>Adds quests to the group until it has `amount`. Goals that the player isn't working on yet come first.</summary>
     public void Deal(QuestGroupDynamicModel group, int amount, int endTime)
     {
         var held = (group.Quests ?? []).Select(id => Quests[id].TemplateId).ToHashSet();
@@ -78,16 +76,11 @@ sealed class QuestBook(Call call, Player player)
         return [.. open.Where(record => record.IsCompleted).Select(record => record.Id!)];
     }
 
-    /// <summary>
-    /// Returns whether the group's quests pay the player. Premium quests count progress for everybody, but pay only those who
-    /// own the premium pass.
-    /// </summary>
+    /// <summary>Returns whether the group's quests pay. Premium quests count for everybody, but pay only owners of the pass.</summary>
     public bool Pays(string groupId) =>
         QuestRules.GetQuestType(groupId) != eQuestType.SEASON_PREMIUM || player.Data.SeasonPass.IsPremiumPassUnlocked;
 
-    /// <summary>
-    /// Returns whether the server can't check the quest's goals, and so believes the client. Only the template shell has such quests.
-    /// </summary>
+    /// <summary>Returns whether the server must believe the client about this quest. Only the template shell has such quests.</summary>
     public bool IsLeftToTheClient(QuestDynamicModel record) =>
         DefinitionOf(record) is { resolved_at_server: false } quest && !(quest.goal_check ?? []).Any(QuestRules.CountsStatistic);
 

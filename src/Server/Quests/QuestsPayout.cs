@@ -1,8 +1,6 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Pays quests as soon as a match finishes them, since no screen claims them. Their points don't count towards the daily limit.
-/// </summary>
+/// <summary>Pays quests when a match finishes them, since no screen claims them. Their points are beyond the daily limit.</summary>
 sealed class QuestsPayout : MatchPayout
 {
     /// <summary>1, to run after `StatisticsPayout`: quests are measured by the statistics.</summary>

@@ -2,9 +2,7 @@ using static Gorvash.Economy.Wire.RetrieveRanking;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// Returns the best players of a ranking, and the caller's own position. Bots have no accounts, so they are in no ranking.
-/// </summary>
+/// <summary>Returns the best players of a ranking, and the caller's position. Bots have no accounts, so they are in none.</summary>
 abstract class RetrieveRanking(string path, bool isLocal, bool isOfHero) : PlayerCommand(path)
 {
     const int Rows = 100;

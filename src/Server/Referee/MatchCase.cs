@@ -61,9 +61,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         }
     }
 
-    /// <summary>
-    /// Frees the match's memory. If the match goes on after all, it is played again from the start, which takes some tenths of a second.
-    /// </summary>
+    /// <summary>Frees the match's memory. If the match goes on, it is played again from the start in some tenths of a second.</summary>
     public void Rest()
     {
         lock (_lock)
@@ -129,9 +127,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             throw new InvalidDataException($"The players go by other rules, as tick {tick} shows.");
     }
 
-    /// <summary>
-    /// Copies each hero's counters and points. This is done after each tick, since a defeated hero is removed with all its components.
-    /// </summary>
+    /// <summary>Copies all heroes' counters and points. Called after each tick, since a defeated hero is removed with them.</summary>
     void SaveStandings(Frame frame)
     {
         foreach (var hero in frame.With<PlayerLink>())

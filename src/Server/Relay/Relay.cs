@@ -60,10 +60,7 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
         }
     }
 
-    /// <summary>
-    /// Removes a peer whose connection has ended. `hasHungUp` is true if the client closed the connection, and false if
-    /// the transport gave up.
-    /// </summary>
+    /// <summary>Removes a peer whose connection has ended. `hasHungUp` is false if the transport gave up on the client.</summary>
     public void OnLineEnded(RelayPeer peer, bool hasHungUp)
     {
         peer.HasHungUp = hasHungUp;

@@ -15,10 +15,7 @@ sealed class RelayHost : IDisposable
     /// </summary>
     const int PacketsPerRound = 512;
 
-    /// <summary>
-    /// The most time that one round can add to the clients' silence, in milliseconds. While the thread itself was held up,
-    /// it couldn't hear them.
-    /// </summary>
+    /// <summary>In milliseconds, the most silence that one round can add. A thread that was held up couldn't hear anybody.</summary>
     const float LongestRound = 250;
 
     static readonly TimeSpan FarewellTime = TimeSpan.FromSeconds(5);
@@ -73,8 +70,7 @@ sealed class RelayHost : IDisposable
             ChannelsCount = RelayProtocol.ChannelCount,
             MaxFragmentsCount = RelayProtocol.MaxFragments,
 
-            // The relay itself disconnects silent clients, and sooner than this. But clients that never confirm that are only
-            // forgotten after this time.
+            // The relay disconnects silent clients sooner than this. The timeout only clears up those that never confirm it.
             DisconnectTimeout = (int)(RelayProtocol.LongestSilence + FarewellTime).TotalMilliseconds,
 
             // A laptop that changes its network keeps its place. See `TicketLayer`.
@@ -160,10 +156,7 @@ sealed class RelayHost : IDisposable
             peer.Drop(RelayRefusal.Malformed);
     }
 
-    /// <summary>
-    /// Checks clients that continue their connection from another address. They have to send the connection's ticket again,
-    /// or they are ignored.
-    /// </summary>
+    /// <summary>Checks clients whose address has changed. They must send the connection's ticket again, or they are ignored.</summary>
     sealed class TicketLayer() : PacketLayerBase(extraPacketSizeForLayer: 0)
     {
         public NetManager? Socket { get; set; }

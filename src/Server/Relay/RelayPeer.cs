@@ -5,9 +5,7 @@ namespace Gorvash.Server;
 /// <summary>One player's connection to one service.</summary>
 sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRelayService service, Action<RelayPeer> onDropped)
 {
-    /// <summary>
-    /// The most reliable packets that can wait for a client. If there are more, the client has stopped listening, and is dropped.
-    /// </summary>
+    /// <summary>The most reliable packets that can wait for a client. One that has more no longer listens, and is dropped.</summary>
     const int MaxWaiting = 1000;
 
     Allowance _requests = service.Kind == RelayService.Chat ? new(perSecond: 50, burst: 300) : new(perSecond: 30, burst: 100);

@@ -14,9 +14,7 @@ static class Claiming
     }
 }
 
-/// <summary>
-/// Claims a reward of the trophy road. What counts is the most trophies that the player has ever had, even if some are lost again.
-/// </summary>
+/// <summary>Claims a reward of the trophy road. It stays within reach, even if the player loses trophies again.</summary>
 sealed class ClaimEloReward() : PlayerCommand(Wire.ClaimReward.EloPath)
 {
     public override void Run(Call call, Player player)

@@ -31,9 +31,7 @@ sealed class GuestList
 
     public void KeepPlaceOf(string member, TimeSpan now) => Add(member, until: now + KeptForMembers, isLatecomer: true, now);
 
-    /// <summary>
-    /// Copies the entries of the party's previous room: members who were lost, and invited players who haven't answered yet.
-    /// </summary>
+    /// <summary>Copies the previous room's entries: members who were lost, and invited players who have yet to answer.</summary>
     public void TakeOver(GuestList earlier, TimeSpan now)
     {
         _openToLatecomersAt = now + LongestStart;

@@ -2,9 +2,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// Everything that the referee needs to simulate a room's match. The relay's thread writes it, and the referee reads it slightly later.
-/// </summary>
+/// <summary>All that the referee needs to simulate a room's match. The relay's thread writes it while the referee reads.</summary>
 sealed record LiveMatch(MatchTerms Terms, Entrant[] Entrants, string Version)
 {
     readonly Func<byte[], bool, byte[]?>[] _editors = [.. Entrants.Index().Select(seat => seat.Item.Editor(seat.Index))];

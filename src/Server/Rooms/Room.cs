@@ -10,9 +10,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     /// <summary>How long somebody may sit alone in a room. A match against bots has begun by then.</summary>
     static readonly TimeSpan LongestAlone = TimeSpan.FromMinutes(1);
 
-    /// <summary>
-    /// How long a player may be alone in a room with a match, if others need the space. It is three times what a match takes.
-    /// </summary>
+    /// <summary>How long a player may be alone in a match if others need the room. It is three times what a match takes.</summary>
     static readonly TimeSpan LongestMatchAlone = TimeSpan.FromMinutes(10);
 
     /// <summary>
@@ -42,10 +40,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
 
-    /// <summary>
-    /// Whether another player fits in. Once all are ready, the stage is chosen by their mean rating, which a stranger who
-    /// joined later would change.
-    /// </summary>
+    /// <summary>Whether another player fits in. Once all are ready the stage is chosen, which a late stranger would change.</summary>
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers && (_stageElo is null || Record.IsParty);
 
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
@@ -95,8 +90,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         var room = new RelayRoom(name, _isVisible, _isOpen, _properties, players[0].ActorNumber, players);
         peer.Send<RelayReport>(new RelayReport.JoinedRoom(room, player.ActorNumber));
 
-        // A player who joins after the bots were added has to know of them too. Otherwise that player's client would set up
-        // a match without bots.
+        // A player who joins after the bots were added must hear of them too, or would set up a match without bots.
         const byte Bots = (byte)eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS;
         if (_fillsWithBots) peer.Send<RelayReport>(new RelayReport.EventRaised(Bots, players[0].ActorNumber, null));
     }

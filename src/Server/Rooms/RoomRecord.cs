@@ -60,10 +60,7 @@ sealed class RoomLedger
     /// <summary>Rooms whose match has begun, for the referee.</summary>
     public ConcurrentQueue<RoomRecord> Begun { get; } = [];
 
-    /// <summary>
-    /// Players whose match has a new verdict, or who have left it. `ServerCore` saves that, since relay and referee must not
-    /// wait for the database.
-    /// </summary>
+    /// <summary>Players with a new verdict or desertion, for `ServerCore` to save: relay and referee can't wait for the database.</summary>
     public ConcurrentQueue<(string PlayerId, RoomRecord Room)> News { get; } = [];
 
     public RoomRecord? LastRoomOf(string playerId) => _lastRooms.GetValueOrDefault(playerId);

@@ -13,10 +13,7 @@ sealed class RoomService : IRelayService
 
     const int LongestName = 64;
 
-    /// <summary>
-    /// How long the answer is delayed if a room can't be made or joined. A party's clients try again at once, and would otherwise
-    /// exceed their rate limit.
-    /// </summary>
+    /// <summary>How long a failed attempt to make or join a room goes unanswered. Else retries would exceed the rate limit.</summary>
     static readonly TimeSpan FailureDelay = TimeSpan.FromMilliseconds(100);
 
     /// <summary>Longer than a party takes to make its room anew.</summary>
@@ -167,10 +164,7 @@ sealed class RoomService : IRelayService
         if (refusal is { } code) Answer(peer, new Refused(code));
     }
 
-    /// <summary>
-    /// Removes a member from a party. The event tells the member the reason, but the member is removed whether or not the
-    /// client reacts to it.
-    /// </summary>
+    /// <summary>Removes a member from a party, whether or not the client reacts to the event that tells it the reason.</summary>
     RelayRefusal? Expel(Room room, RelayPeer peer, RelayRequest.RaiseEvent kick)
     {
         if (room.FindExpellable(kick.Content) is not { } member) return RelayRefusal.NotAllowed;
@@ -216,9 +210,7 @@ sealed class RoomService : IRelayService
         return true;
     }
 
-    /// <summary>
-    /// Returns the last room of that name if the name is still kept for its master, or null. It is the one that the party has just left.
-    /// </summary>
+    /// <summary>Returns the party's previous room, or null if there is none whose name is still kept.</summary>
     Room? FindLast(string name, string version) =>
         _keptNames.LastOrDefault(kept => kept.Room.Version == version && kept.Room.Name == name).Room;
 

@@ -1,13 +1,9 @@
 namespace Gorvash.Server;
 
-/// <summary>
-/// Finds players who send nothing any more, because their connection is dead, or because their game hangs while the connection still works.
-/// </summary>
+/// <summary>Finds players in a room who send nothing any more, because their connection is dead or their game hangs.</summary>
 sealed class Sleepers
 {
-    /// <summary>
-    /// The time between two checks. Silence is counted in checks, not measured: while the server itself was held up, it could hear nobody.
-    /// </summary>
+    /// <summary>The time between two looks. Silence is counted in looks, since a server that was held up has heard nobody.</summary>
     public static readonly TimeSpan TimeBetweenLooks = TimeSpan.FromMilliseconds(250);
 
     /// <summary>Five seconds.</summary>
@@ -19,8 +15,6 @@ sealed class Sleepers
 
     public void Forget(RelayPeer peer) => _silentLooks.Remove(peer);
 
-    /// <summary>
-    /// Returns whether the player has been silent for too long. Must be called once in each check, for every player for whom others wait.
-    /// </summary>
+    /// <summary>Returns whether the player has been silent for too long. Call it once in each look, for all who are waited for.</summary>
     public bool IsAsleep(RelayPeer peer) => (_silentLooks[peer] = _silentLooks.GetValueOrDefault(peer) + 1) > MostSilentLooks;
 }

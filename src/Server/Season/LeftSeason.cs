@@ -29,10 +29,7 @@ sealed class LeftSeason
         if (seasons.Count > MostKept) seasons.RemoveAt(0);
     }
 
-    /// <summary>
-    /// Removes and returns the player's state in a run of a season. Returns null if the player was not in that run, or
-    /// was in it too long ago.
-    /// </summary>
+    /// <summary>Removes and returns the player's state in a run of a season. Null if there is none, or if it is too old.</summary>
     public static LeftSeason? Take(Player player, string id, int start)
     {
         var season = player.Data.LeftSeasons.Find(left => left.Pass.Id == id && left.Pass.StartDate == start);

@@ -53,9 +53,7 @@ sealed class ConvertResource() : PlayerCommand(Wire.ConvertResource.Path)
     }
 }
 
-/// <summary>
-/// Fills a currency's store up to the given percentage, which is 100 if it is missing. The player pays with the premium currency.
-/// </summary>
+/// <summary>Fills a currency's store, or a percentage of it. The player pays with the premium currency for what is missing.</summary>
 sealed class FillWarehouse() : PlayerCommand(Wire.FillWarehouse.Path)
 {
     const float Full = 100;

@@ -18,9 +18,7 @@ sealed class LastDeal
     public string[] Ended { get; set; } = [];
 }
 
-/// <summary>
-/// Replaces offers at midnight. Each day is dealt only once, so setting the clock back across midnight brings no second gift.
-/// </summary>
+/// <summary>Replaces offers at midnight. Each day is dealt once, so setting the clock back brings no second gift.</summary>
 sealed class OffersUpkeep : Upkeep
 {
     protected override void Run(Call call, Player player)
@@ -59,9 +57,7 @@ sealed class RefreshOffers() : PlayerCommand(Wire.RefreshOffers.Path)
     public override void Run(Call call, Player player) => call.Reply.Include([Wire.Tables.Offers]);
 }
 
-/// <summary>
-/// Sells one of the player's offers once, with the price and contents of its record. The upkeep has already removed offers that have ended.
-/// </summary>
+/// <summary>Sells an offer once, at the price in its record. The upkeep has already removed offers that have ended.</summary>
 sealed class PurchaseOffer() : PlayerCommand(Wire.PurchaseOffer.Path)
 {
     public override void Run(Call call, Player player)

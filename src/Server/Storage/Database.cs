@@ -50,10 +50,7 @@ sealed class Database : IDisposable
         }
     }
 
-    /// <summary>
-    /// Runs the work in a transaction. Commits when the work returns, and rolls back when it throws. Statements should
-    /// only be run inside it.
-    /// </summary>
+    /// <summary>Commits when the work returns, and rolls back when it throws. Run statements only within such work.</summary>
     public async Task<T> Transact<T>(Func<T> work, bool waitForDisk)
     {
         var askedAt = Stopwatch.GetTimestamp();

@@ -3,14 +3,10 @@ using static SQLitePCL.raw;
 
 namespace Gorvash.Server;
 
-/// <summary>
-/// Explains why the database can't be read or written. The person who runs the server can solve most such problems, once they know.
-/// </summary>
+/// <summary>Explains why the database can't be read or written, so that the person who runs the server can solve the problem.</summary>
 static class StorageTrouble
 {
-    /// <summary>
-    /// Error numbers of the operating system, as found in `HResult`: on Unix the plain number, on Windows as a part of a longer one.
-    /// </summary>
+    /// <summary>The system's error numbers, as in `HResult`: on Unix the plain number, on Windows part of a longer one.</summary>
     const int UnixFull = 28, UnixReadOnly = 30, WindowsFull = unchecked((int)0x80070070), WindowsReadOnly = unchecked((int)0x80070013);
 
     /// <summary>Returns the error code for the client whose call has failed because of the fault.</summary>

@@ -4,9 +4,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>
-/// Tests who is charged for leaving a match. The players are a host, whose game runs on the server's machine, and two guests.
-/// </summary>
+/// <summary>Tests who is charged for leaving a match of three: a host, whose game runs on the server's machine, and two guests.</summary>
 public sealed class DeserterTests
 {
     [Theory]

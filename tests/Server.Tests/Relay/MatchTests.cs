@@ -204,8 +204,7 @@ public sealed class MatchTests : RelayTest
             Assert.Equal(left < 50 ? left : null, reply.SelectToken("player.elo")?.Value<int>());
         }
 
-        // A second connection of the same player ends the first one. To the server that looks like a lost connection,
-        // but it happens at once.
+        // A second connection ends the first one at once. To the server, that looks like a lost connection.
         if (way.StartsWith("vanishes")) await Connect(leaver.Player);
         if (way.StartsWith("sends nonsense"))
         {
@@ -256,10 +255,7 @@ public sealed class MatchTests : RelayTest
         return room;
     }
 
-    /// <summary>
-    /// Lets the second player leave the match, and the first play on. As the first is then alone, ticks are sealed as
-    /// fast as inputs arrive.
-    /// </summary>
+    /// <summary>Lets the second player leave. For the first, who is then alone, ticks are sealed as fast as inputs arrive.</summary>
     void PlayOnAlone(Guest[] room)
     {
         room[1].Relay.Send(new RelayRequest.LeaveMatch());

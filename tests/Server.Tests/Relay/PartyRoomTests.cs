@@ -5,9 +5,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Server.Tests;
 
-/// <summary>
-/// Tests the relay's rules for party rooms. These clients have no rules of their own, so they send requests that the game never would.
-/// </summary>
+/// <summary>Tests the relay's rules for party rooms, with clients that also send what the game never would.</summary>
 public sealed class PartyRoomTests : RelayTest
 {
     const byte Ready = 120, Start = 150, Kick = 180;

@@ -81,9 +81,7 @@ public sealed class SilenceTests
         }
     }
 
-    /// <summary>
-    /// A silent member must leave the party's old room, since the leader can't make the next one while somebody is in it.
-    /// </summary>
+    /// <summary>A silent member must leave the old room, or the leader couldn't make the party's next one.</summary>
     [Fact]
     public void A_party_that_has_set_off_leaves_a_dead_line_behind_which_finds_it_again()
     {

@@ -128,8 +128,7 @@ public sealed class SeasonTests : IDisposable
             Assert.True(_player.Data.SeasonPass.IsPremiumPassUnlocked);
         }
 
-        // If the clock was weeks ahead, the player goes back to the earlier season. Otherwise there would be no points or
-        // quests until that date.
+        // If the clock was weeks ahead, the player must go back, or there would be no points or quests until that date.
         _now -= 20 * Day;
         Begin();
         Assert.Equal((First.id, 0), (_player.Data.SeasonPass.Id, _player.Account.EndMatchGorvashPoints));
