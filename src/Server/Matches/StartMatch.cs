@@ -6,7 +6,7 @@ namespace Gorvash.Server;
 /// </summary>
 sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
 {
-    /// <summary>How long a match may last beyond its own length. The relay waits for a player who is alone, even for minutes.</summary>
+    /// <summary>How long a match may last beyond its own length, since the relay waits for a player who is alone.</summary>
     const int PauseSeconds = 30 * 60;
 
     public override void Run(Call call, Player player)

@@ -14,7 +14,7 @@ sealed class Tickets(TimeProvider clock, Random chance)
     readonly Dictionary<string, TicketHolder> _holders = [];
     readonly Queue<(string Ticket, TimeSpan Expires)> _oldestFirst = new();
 
-    /// <summary>A time that doesn't change when the computer's clock is set. So that makes no ticket expire.</summary>
+    /// <summary>A time that doesn't change when the computer's clock is set, which would otherwise make tickets expire.</summary>
     TimeSpan Now => clock.GetElapsedTime(0);
 
     public string Issue(TicketHolder holder)

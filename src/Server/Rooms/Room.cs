@@ -7,10 +7,10 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 {
     const int MaxProperties = 16, LongestText = 1024;
 
-    /// <summary>How long somebody may sit alone in a room. A match against bots has begun by then.</summary>
+    /// <summary>The age at which a room with a single player gives way to others. A match against bots has begun by then.</summary>
     static readonly TimeSpan LongestAlone = TimeSpan.FromMinutes(1);
 
-    /// <summary>How long a player may be alone in a match if others need the room. It is three times what a match takes.</summary>
+    /// <summary>The age at which a room with one player in its match gives way to others. It is three times what a match takes.</summary>
     static readonly TimeSpan LongestMatchAlone = TimeSpan.FromMinutes(10);
 
     /// <summary>
@@ -74,7 +74,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public static bool IsSmall(RelayProperties properties) =>
         properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
 
-    /// <summary>Returns whether the only member has been there for so long that they must leave if others need the space.</summary>
+    /// <summary>Returns whether the room is old and has only one member, who must then leave if others need the space.</summary>
     public bool IsIdle(TimeSpan now) => _members.Count == 1 && now - OpenedAt > (_match is null ? LongestAlone : LongestMatchAlone);
 
     public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || Guests.Holds(peer.Nick, now));
