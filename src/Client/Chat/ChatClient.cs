@@ -5,25 +5,25 @@ namespace Gorvash.Client;
 
 public sealed class ChatSettings
 {
-    /// <summary>Only players with the same version reach each other.</summary>
+    /// <summary>Only players with the same version can chat with each other.</summary>
     public string ProtocolVersion { get; init; } = "";
 
     public string ChatRegion { get; init; } = ChatProtocol.RegionChannel;
 
-    /// <summary>In UTF-16 units.</summary>
+    /// <summary>In characters, as `string.Length` counts them.</summary>
     public int MaxMessageLength { get; init; } = 140;
 
-    /// <summary>Seconds between two tries to connect, or to get into a channel.</summary>
+    /// <summary>Seconds between two attempts to connect, or to join a channel.</summary>
     public int ReconnectTime { get; init; } = 1;
 
-    /// <summary>Seconds from a drop, after which the tries become rarer.</summary>
+    /// <summary>Seconds after a lost connection from which `PatientReconnectTime` applies instead of `ReconnectTime`.</summary>
     public int ReconnectTimeout { get; init; } = 60;
 
-    /// <summary>Seconds between two of the rarer tries, which go on for as long as the game does.</summary>
+    /// <summary>Seconds between two attempts to connect once `ReconnectTimeout` has passed. They go on until the game ends.</summary>
     public int PatientReconnectTime { get; init; } = 10;
 }
 
-/// <summary>The game's one connection to the chat, which comes back by itself after a drop. Its events are raised inside `Tick`.</summary>
+/// <summary>The game's only connection to the chat server. After it is lost, the client reconnects by itself.</summary>
 public sealed class ChatClient(CallFactory calls, IRelayTransport transport, ChatSettings settings) : IDisposable
 {
 #if DEBUG
@@ -32,7 +32,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     const string Build = "_production";
 #endif
 
-    /// <summary>Less than the server allows, so that answering a flood of questions cannot get this client thrown out.</summary>
+    /// <summary>Allows fewer requests than the server, which would otherwise drop a client that answers a flood of questions.</summary>
     Allowance _requests = new(perSecond: 40, burst: 200);
 
     RelayLine? _line;
@@ -42,17 +42,17 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
 
     public event Action? Connected;
 
-    /// <summary>Only after `Connected`.</summary>
+    /// <summary>Raised only if `Connected` was raised before.</summary>
     public event Action? Disconnected;
 
     public event Action<ChatReport>? Reported;
 
     public bool IsConnected { get; private set; }
 
-    /// <summary>The server has said goodbye or fallen silent. If only the relay's port doesn't answer, a search for a match says so.</summary>
+    /// <summary>True if the server doesn't answer. A relay port that can't be reached doesn't count: a search reports it.</summary>
     public bool IsServerAway { get; private set; }
 
-    /// <summary>In place of any connection that there is.</summary>
+    /// <summary>Opens a new connection. Closes the current one first.</summary>
     public void Connect()
     {
         Dispose();
@@ -60,19 +60,19 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
         Open();
     }
 
-    /// <summary>The server has answered somebody else, so there is no need to wait for the next try.</summary>
+    /// <summary>Reconnects at once instead of waiting for the next attempt. Call it when the server has answered another call.</summary>
     public void TryNow()
     {
         if (_retryAt is not null) Open();
     }
 
-    /// <summary>The client connects again by itself, as after any drop.</summary>
+    /// <summary>Closes the connection. The client reconnects by itself, as after any lost connection.</summary>
     public void Disconnect()
     {
         if (_line is not null) OnClosed(DisconnectCause.ByClient);
     }
 
-    /// <summary>Whether it went out.</summary>
+    /// <summary>Returns whether the request was sent. False without a connection, or after too many requests in a short time.</summary>
     public bool Send(ChatRequest request)
     {
         if (!IsConnected || !_requests.TryTake(TimeSpan.FromSeconds(_now))) return false;
@@ -125,7 +125,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
         Dispose();
         IsServerAway = cause is DisconnectCause.ServerStopped or DisconnectCause.NoTicket or DisconnectCause.Lost;
 
-        // The newest connection wins, and this one doesn't fight it.
+        // The player has connected from elsewhere. Reconnecting here would close that newer connection.
         if (cause == DisconnectCause.SignedInElsewhere) return;
 
         var isNew = _now - droppedAt < settings.ReconnectTimeout;
@@ -142,7 +142,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
         }
         catch (Exception error)
         {
-            // The transport would lose all that has arrived behind this report.
+            // An exception must not reach the transport, which would then lose everything that has arrived after this report.
             Log.Error("#RELAY CHAT#: A report could not be handled", error);
         }
     }

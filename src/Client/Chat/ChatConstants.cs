@@ -5,30 +5,30 @@ public static class ChatConstants
 {
     public const string CMD_SEPARATOR = "/";
 
-    // A question, and its three answers
+    // Asks what another player is doing. The next three commands are the possible answers.
     public const string PLAYER_STATE_CMD = "PLAYER_STATE";
     public const string ALIVE_CMD = "ALIVE";
     public const string PLAYING_CMD = "I_AM_PLAYING";
     public const string IN_PARTY_CMD = "I_AM_IN_PARTY";
 
-    /// <summary>Never sent: it stands for the answer of a friend who gives none.</summary>
+    /// <summary>Never sent. Used within this client as the answer of a friend who isn't connected to the chat.</summary>
     public const string DEATH_CMD = "DEATH";
 
-    /// <summary>The leader's name, the leader's unique name, the room.</summary>
+    /// <summary>Fields: the leader's name, the leader's unique name, and the name of the party's room.</summary>
     public const string PARTY_INVITATION_CMD_FORMAT = PARTY_INVITATION_CMD + "/{0}/{1}/{2}";
     public const string PARTY_INVITATION_CMD = "PARTY_INVITATION";
 
-    // Each with the sender's unique name
+    // The invited player's answers. Field: that player's unique name.
     public const string PARTY_ACCEPTED_CMD = "PARTY_ACCEPTED";
     public const string PARTY_ACCEPTED_CMD_FORMAT = PARTY_ACCEPTED_CMD + "/{0}";
     public const string PARTY_DECLINED_CMD = "PARTY_DECLINED";
     public const string PARTY_DECLINED_CMD_FORMAT = PARTY_DECLINED_CMD + "/{0}";
 
-    /// <summary>An invitation that holds no longer. With the unique name of whoever had sent it.</summary>
+    /// <summary>Withdraws an invitation. Field: the unique name of the player who had sent it.</summary>
     public const string PARTY_WITHDRAWN_CMD = "PARTY_WITHDRAWN";
     public const string PARTY_WITHDRAWN_CMD_FORMAT = PARTY_WITHDRAWN_CMD + "/{0}";
 
-    /// <summary>To somebody who is a friend no more, or won't be one.</summary>
+    /// <summary>Ends a friendship, or declines a friend request. Field: the sender's unique name.</summary>
     public const string FRIEND_REMOVE_CMD = "FRIEND_REMOVE_YOU";
     public const string FRIEND_REMOVE_CMD_FORMAT = FRIEND_REMOVE_CMD + "/{0}";
 }

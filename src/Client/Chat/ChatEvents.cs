@@ -2,23 +2,23 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>The player has got into a channel.</summary>
+/// <summary>The player has joined a channel.</summary>
 sealed record ChatConnectEvent : IMessageBusEvent;
 
 sealed record ChatDisconnectEvent : IMessageBusEvent;
 
-/// <summary>The server has gone, or is back.</summary>
+/// <summary>The server has stopped answering, or answers again.</summary>
 public sealed record ServerAwayEvent(bool IsAway) : IMessageBusEvent;
 
-/// <summary>Other players' messages, oldest first. A history is none that they say just now.</summary>
+/// <summary>Messages of other players, oldest first. `AreHistory` is true for earlier ones, sent to a player who joins.</summary>
 public sealed record ChatMessageReceivedEvent(string ChannelName, IReadOnlyList<ChatMessage> Messages, bool AreHistory)
     : IMessageBusEvent;
 
-/// <summary>The server has passed a message of the player's on.</summary>
+/// <summary>The server has delivered one of the player's messages to the channel.</summary>
 public sealed record ChatMessageSentEvent(string ChannelName, ChatMessage Message) : IMessageBusEvent;
 
-/// <summary>The server refused a message of the player's, or the line broke before it answered.</summary>
+/// <summary>The server refused one of the player's messages, or the connection was lost before it answered.</summary>
 public sealed record ChatMessageLostEvent(string ChannelName, string Text) : IMessageBusEvent;
 
-/// <summary>Somebody, maybe the player, has come into a channel or left it.</summary>
+/// <summary>A user has joined or left a channel. `User` is a unique name, and can be the player's own.</summary>
 public sealed record OnUserConnectedToChannel(string ChannelName, string User, bool IsConnected, int TotalUsers) : IMessageBusEvent;

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>What a channel carries, as JSON.</summary>
+/// <summary>A message in a channel. It is sent as JSON.</summary>
 public sealed class ChatMessage
 {
-    /// <summary>A unique name. In a received message it is the real sender's, whatever the JSON said.</summary>
+    /// <summary>Unique name. In a received message it is the real sender's, set by the server and not read from the JSON.</summary>
     public string SenderId { get; set; } = "";
 
     public string MessageText { get; set; } = "";
@@ -13,7 +13,7 @@ public sealed class ChatMessage
     /// <summary>The server's time at sending, in Unix seconds.</summary>
     public int TimeStamp { get; set; }
 
-    /// <summary>The server's, and higher than those of all that was said before, in whichever channel. 0 for what didn't come through the chat.</summary>
+    /// <summary>Number from the server. Later messages have higher numbers, in all channels. 0 if it didn't come from the chat.</summary>
     [JsonIgnore] public long Number { get; set; }
 }
 
@@ -21,7 +21,7 @@ public sealed record MessagesHistoryModel(string EncodedMessage, ChatMessage Dec
 
 public static class ChatText
 {
-    /// <summary>One line, without the invisible marks that turn the text around them backwards. It may be empty.</summary>
+    /// <summary>Returns the text as one line, without invisible characters that reverse its direction. Can return "".</summary>
     public static string Plain(string text) =>
         string.Concat(text.Where(letter => !ForcesDirection(letter)).Select(letter => BreaksLine(letter) ? ' ' : letter)).Trim();
 
@@ -30,26 +30,26 @@ public static class ChatText
     static bool BreaksLine(char letter) => char.IsControl(letter) || letter is '\u2028' or '\u2029';
 }
 
-/// <summary>What this client knows of one channel.</summary>
+/// <summary>This client's state of one channel.</summary>
 sealed class ChatChannel
 {
-    /// <summary>Newest first. It outlasts the subscription.</summary>
+    /// <summary>Messages, newest first. They are kept when the player leaves the channel.</summary>
     public List<MessagesHistoryModel> History { get; } = [];
 
-    /// <summary>Of the newest message heard, so that subscribing again repeats none.</summary>
+    /// <summary>Number of the newest message received. After rejoining, the client asks only for later ones.</summary>
     public long LastNumber { get; set; }
 
-    /// <summary>How much history to ask for; none when the game does not want to be in the channel.</summary>
+    /// <summary>Number of earlier messages to ask for when joining. Null if the game doesn't want to be in the channel.</summary>
     public int? WantedHistory { get; set; }
 
     public bool IsSubscribed { get; set; }
 
-    /// <summary>How long until the client asks for the channel again. None while it waits for an answer.</summary>
+    /// <summary>Seconds until the client tries to join the channel again. Null if no further try is planned.</summary>
     public float? SecondsToRetry { get; set; }
 
     public List<string> Users { get; } = [];
 
-    /// <summary>The player's texts that the server has yet to answer, oldest first.</summary>
+    /// <summary>The player's texts that the server has neither delivered nor refused yet, oldest first.</summary>
     public Queue<string> Unconfirmed { get; } = new();
 
     public void Add(MessagesHistoryModel message, int most)

@@ -73,7 +73,10 @@ public sealed partial class ChatService
         bus.Notify(new OnUserConnectedToChannel(name, other, isConnected, users.Count));
     }
 
-    /// <summary>The player's own are recorded here too, when they come back. So nothing lost looks sent, and all see one order.</summary>
+    /// <summary>
+    /// Adds messages to a channel's history. The player's own messages are added here too, when the server
+    /// sends them back: so a lost message never looks sent, and all players see the same order.
+    /// </summary>
     void OnMessages(string name, IReadOnlyList<ChatLine> lines, bool areHistory)
     {
         var channel = Channel(name);
@@ -98,7 +101,7 @@ public sealed partial class ChatService
         if (Channel(name).Unconfirmed.TryDequeue(out var text)) bus.Notify(new ChatMessageLostEvent(name, text));
     }
 
-    /// <summary>None for what no sound client would send.</summary>
+    /// <summary>Returns null for a message that is empty, too long or unreadable. The game itself never sends one.</summary>
     MessagesHistoryModel? Decode(string encoded)
     {
         var message = new ChatMessage();

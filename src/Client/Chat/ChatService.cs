@@ -8,8 +8,8 @@ using R3;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Channels with their histories, and private commands. Whoever shows them listens to the events in ChatEvents.cs.
-/// A channel stays wanted until it is unsubscribed: after a drop, or in a party's new room, it is joined again by itself.
+/// Chat channels with their histories, and private commands to other clients. Screens listen to the events in ChatEvents.cs. The client
+/// rejoins a lost channel by itself until `UnsubscribeToChannel` is called: after a lost connection, or in a party's new room.
 /// </summary>
 public sealed partial class ChatService(
     ChatClient client,
@@ -32,7 +32,10 @@ public sealed partial class ChatService(
 
     public bool IsConnected => client.IsConnected;
 
-    /// <summary>It is looked for until it is back, and there are no friends, parties or matches meanwhile. A server inside the game goes nowhere.</summary>
+    /// <summary>
+    /// True while the server doesn't answer. The client keeps trying to reach it; until then there are no
+    /// friends, parties or matches. Always false for a server inside the game that only this player uses.
+    /// </summary>
     public bool IsServerAway => client.IsServerAway && !server.IsForOneOnly;
 
     string Nick => user.Nick.Value;
@@ -60,7 +63,7 @@ public sealed partial class ChatService(
             if ((channel.SecondsToRetry -= deltaTime) <= 0) AskFor(name, channel);
     }
 
-    /// <summary>The session ends with a restart, and the connection with it.</summary>
+    /// <summary>Closes the connection, since a restart also ends the session that it belongs to.</summary>
     public void Dispose()
     {
         _nickWatch?.Dispose();
@@ -94,8 +97,8 @@ public sealed partial class ChatService(
     }
 
     /// <summary>
-    /// Whether it went out: not if it is empty or too long, or the player is not in the channel.
-    /// A `ChatMessageSentEvent` or a `ChatMessageLostEvent` follows. Here and below, no channel means the region's.
+    /// Sends a message to a channel, or to the region's channel if `channel` is null. Returns false if the text is empty or too
+    /// long, or the player isn't in the channel. Otherwise a `ChatMessageSentEvent` or a `ChatMessageLostEvent` follows.
     /// </summary>
     public bool PublishMessage(string text, string? channel = null)
     {
@@ -109,13 +112,13 @@ public sealed partial class ChatService(
         return true;
     }
 
-    /// <summary>Whether it went out. It is lost if the receiver, a unique name, is not there.</summary>
+    /// <summary>Returns whether the command was sent. It is lost if the receiver, a unique name, isn't connected.</summary>
     public bool SendPrivateCommand(string reciever, string command) => client.Send(new ChatRequest.SendPrivate(reciever, command));
 
-    /// <summary>Newest first.</summary>
+    /// <summary>Returns a channel's messages, newest first. Null means the region's channel.</summary>
     public IReadOnlyList<MessagesHistoryModel> GetMessageHistory(string? channel = null) => Find(channel)?.History ?? [];
 
-    /// <summary>Newest first.</summary>
+    /// <summary>Returns a channel's decoded messages, newest first. Null means the region's channel.</summary>
     public List<ChatMessage> GetChannelMessages(string? channel = null) =>
         [.. GetMessageHistory(channel).Select(entry => entry.DecodedMessage)];
 
@@ -127,7 +130,7 @@ public sealed partial class ChatService(
 
     public bool IsUserConnectedToChannel(string channel, string nick) => GetConnectedUsers(channel).Contains(nick);
 
-    /// <summary>Takes in encoded messages that did not come through the chat, by channel and oldest first.</summary>
+    /// <summary>Adds encoded messages that were fetched by a separate call. They are listed by channel, oldest first.</summary>
     public void ProcessMessageHistory(IReadOnlyDictionary<string, string[]>? histories)
     {
         foreach (var (name, texts) in histories?.AsEnumerable() ?? [])
@@ -139,7 +142,7 @@ public sealed partial class ChatService(
         }
     }
 
-    /// <summary>Leaves an encoded message in the channel's history without publishing it.</summary>
+    /// <summary>Adds an encoded message to the channel's history on the server, without delivering it to anybody.</summary>
     public void SendMessageToServer(string channel, string message) => calls.Send<CallAddMessage>(
         call => (call.Message, call.Channel) = (message, channel),
         _ => Log.Info("RELAY CHAT: Message sent to the server."),

@@ -13,13 +13,13 @@ public sealed class EnemyService(GorvashGameStaticModel data, IStatisticsProvide
     public bool IsEnemyDiscovered(string enemyId) => statistics.GetProgressValue(enemyId + StatisticsConstants.DISCOVERED_SUFFIX, 0) > 0;
 }
 
-/// <summary>Which relics the player has come across.</summary>
+/// <summary>Tells which relics the player has discovered.</summary>
 public sealed class RelicsService(IStatisticsProvider statistics)
 {
     public bool IsRelicDiscovered(string relicId) => statistics.GetProgressValue(RelicStaticModel.DiscoveryStatistic(relicId), 0) > 0;
 }
 
-/// <summary>A reward for each relic and foe that the player has discovered. A claim's reply brings the prizes and the mark.</summary>
+/// <summary>Rewards for discovered relics and foes. The reply to a claim brings the prizes and marks the reward as claimed.</summary>
 public sealed class CodexRewardsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -27,7 +27,7 @@ public sealed class CodexRewardsSystem(
     CallFactory calls,
     IAnalyticsProvider analytics)
 {
-    /// <summary>By the id of its relic or foe.</summary>
+    /// <summary>Returns the reward for the relic or foe whose id is `key`, or null.</summary>
     public GameCodexRewardsStaticModel? FindCodexRewardByAssociatedKey(string key) =>
         game.codexRewards.Values.FirstOrDefault(reward => reward.associatedKey == key);
 
@@ -36,7 +36,7 @@ public sealed class CodexRewardsSystem(
     public bool CanBeClaimed(GameCodexRewardsStaticModel reward) =>
         !IsClaimed(reward) && statistics.GetProgressValue(reward.statistic ?? "", 0) >= reward.statisticValue;
 
-    /// <summary>For a reward that can't be claimed, nothing is sent and neither callback runs.</summary>
+    /// <summary>Claims a reward. If it can't be claimed, sends nothing and calls neither callback.</summary>
     public void ClaimReward(GameCodexRewardsStaticModel reward, Action onSuccess, Action? onFailure = null)
     {
         if (!CanBeClaimed(reward)) return;

@@ -4,15 +4,15 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>What an exchange of gems for missing currencies paid for.</summary>
+/// <summary>What the player bought when gems replaced missing currencies.</summary>
 public enum eConversionResourceType { SKILL_TREE, LEVEL_UP_CHARACTER, HERO_ROAD }
 
-/// <summary>Remembers what a purchase with an exchange really costs, until the purchase has gone through and is reported.</summary>
+/// <summary>Stores what is spent when gems replace missing currencies, until the purchase is reported to analytics.</summary>
 public sealed class MissingResourcesExchangeAnalyticsService(PlayerResourcesService resources, IAnalyticsProvider analytics)
 {
     readonly Dictionary<eConversionResourceType, OrderedDictionary<string, int>> _spent = [];
 
-    /// <summary>From the full price: of each currency what the player has, and gems for the rest.</summary>
+    /// <summary>Stores what a purchase at this price spends: of each currency what the player has, and gems for the rest.</summary>
     public void SaveResourcesExchangeData(IEnumerable<ResourceAmount> costs, eConversionResourceType type)
     {
         var spent = _spent[type] = [];
@@ -36,7 +36,7 @@ public sealed class MissingResourcesExchangeAnalyticsService(PlayerResourcesServ
         if (_spent.Remove(type, out var spent)) Send(id, context, spent.Select(entry => new ResourceAmount(entry.Key, entry.Value)));
     }
 
-    /// <summary>Reports a purchase that has gone through: what its exchange spent if it had one, and else its price.</summary>
+    /// <summary>Reports a completed purchase: with the stored amounts if gems replaced missing currencies, else with `price`.</summary>
     public void ReportPurchase(string id, string context, eConversionResourceType type, params IEnumerable<ResourceAmount> price)
     {
         if (HaveResourceConversionsToSend(type)) SendAnalyticExchangeResourcesEvent(id, context, type);
@@ -52,7 +52,7 @@ public sealed class MissingResourcesExchangeAnalyticsService(PlayerResourcesServ
 
 static class PrizeAnalytics
 {
-    /// <summary>One event for each currency among a reward's prizes. Heroes and skins are not reported.</summary>
+    /// <summary>Reports each currency among a reward's prizes to analytics. Heroes and skins are not reported.</summary>
     public static void SendGains(this IAnalyticsProvider analytics, string source, string rewardId, IEnumerable<Prize> prizes)
     {
         foreach (var prize in prizes.Where(prize => prize.Type == Prize.ResourceType))

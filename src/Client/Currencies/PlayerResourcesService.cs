@@ -7,10 +7,10 @@ using R3;
 
 namespace Gorvash.Client;
 
-/// <summary>A balance as it is now: once for each currency when the game starts, and then at every change.</summary>
+/// <summary>The current balance of a currency. Sent for each currency when the game starts, and then at every change.</summary>
 public readonly record struct OnPlayerResourceValueChanged(string ResourceId, int Value) : IMessageBusEvent;
 
-/// <summary>The player's currencies, by their ids in the game data. The balances themselves are the account's.</summary>
+/// <summary>The player's currencies, by their ids in the game data. The balances are stored in `UserModel`.</summary>
 public sealed class PlayerResourcesService(
     UserModel user,
     UserController userController,
@@ -26,7 +26,7 @@ public sealed class PlayerResourcesService(
             balance.Subscribe(value => bus.Notify(new OnPlayerResourceValueChanged(id, value)));
     }
 
-    /// <summary>-1 for a currency that the account does not hold.</summary>
+    /// <summary>Returns the balance, or -1 for a currency that the account doesn't have.</summary>
     public int GetAmount(string id)
     {
         if (user.Resources.TryGetValue(id, out var balance)) return balance.Value;
@@ -37,7 +37,7 @@ public sealed class PlayerResourcesService(
 
     public bool CanAfford(string id, int price) => GetAmount(id) >= price;
 
-    /// <summary>Changes the balance here alone, ahead of a call. It never falls below zero.</summary>
+    /// <summary>Adds to the balance on this client only, without telling the server. The result never falls below zero.</summary>
     public void AddAmount(string id, int amount) => Shift(id, amount);
 
     public void SpentAmount(string id, int amount) => Shift(id, -(long)amount);
@@ -50,12 +50,12 @@ public sealed class PlayerResourcesService(
         return 0;
     }
 
-    /// <summary>How much more there is room for.</summary>
+    /// <summary>Returns how much more of the currency the player can hold.</summary>
     public double GetCurrentCapacity(string id) => GetMaxCapacity(id) - GetAmount(id);
 
     public bool IsFull(string id) => GetMaxCapacity(id) <= GetAmount(id);
 
-    /// <summary>The price of an amount in gems.</summary>
+    /// <summary>Returns the price of an amount in gems.</summary>
     public int ConvertToPremiumResource(string id, int amount)
     {
         if (game.GetResource(id) is not null) return prices.GetPremiumForResource(id, amount);
@@ -64,15 +64,15 @@ public sealed class PlayerResourcesService(
         return 0;
     }
 
-    /// <summary>What an amount is worth in another currency; where the game data has no rate for the two, its price in gems.</summary>
+    /// <summary>Returns what an amount is worth in another currency, or in gems if the game data has no rate for the two.</summary>
     public int ConvertToResource(string sourceId, string targetId, int amount) =>
         Rate(sourceId, targetId) is { } rate ? amount * rate : ConvertToPremiumResource(sourceId, amount);
 
-    /// <summary>Buys an amount with the premium currency: here at once, and then on the server. False when nothing was bought.</summary>
+    /// <summary>Buys an amount with the premium currency, first on this client, then on the server. False if nothing was bought.</summary>
     public bool ConvertPlayerResource(string premiumId, string targetId, int amount) =>
         Balance(premiumId) is not null && userController.ConvertResourcesFromPremium(premiumId, targetId, amount);
 
-    /// <summary>Ends everybody's subscriptions. The next sign-in brings the balances back.</summary>
+    /// <summary>Ends all subscriptions to the balances, and removes the balances. The next sign-in brings them back.</summary>
     public void Dispose()
     {
         foreach (var balance in user.Resources.Values) balance.Dispose();

@@ -4,22 +4,27 @@ using static Gorvash.Client.ChatConstants;
 
 namespace Gorvash.Client;
 
-/// <summary>What the private commands about parties lead to. All names have been held against the real sender's.</summary>
+/// <summary>Handles the private commands about parties. The names in them were already compared with the real sender's.</summary>
 public interface IPartyInvitationReceiver
 {
     void RecieveInvitation(string leaderName, string leaderId, string roomName);
 
-    /// <summary>Whether the player had just invited this very leader. Then the two are in one party without a question.</summary>
+    /// <summary>
+    /// Handles an invitation from a leader whom the player has invited too: brings both into one
+    /// party without asking. Returns false if the invitation has to be handled like any other.
+    /// </summary>
     bool SettleIfCrossed(string leaderName, string leaderId, string roomName);
 
-    /// <summary>The invited player has accepted or declined.</summary>
+    /// <summary>Removes the player's invitation to somebody who has accepted or declined it.</summary>
     void RemoveInvitationByReciever(string reciever, bool hasDeclined);
 
-    /// <summary>The leader's party is gone, or full.</summary>
+    /// <summary>Removes the invitation of a leader whose party is gone or full.</summary>
     void RemoveInvitationByMaster(string leaderId);
 }
 
-/// <summary>Carries out the commands of other clients. One that is unknown, malformed or in somebody else's name is only logged.</summary>
+/// <summary>
+/// Carries out private commands from other clients. A command that is unknown, malformed or sent in another player's name is only logged.
+/// </summary>
 sealed class ChatPrivateMessageHandler(
     ChatClient client,
     ChatService chat,
@@ -31,7 +36,10 @@ sealed class ChatPrivateMessageHandler(
 {
     public GameFeature Feature => GameFeature.Friends;
 
-    /// <summary>With somebody. Whoever is alone in their party's room can be invited, and goes.</summary>
+    /// <summary>
+    /// True if the player is in a party with others. A player who is alone in
+    /// a party's room can still be invited, and leaves it by accepting.
+    /// </summary>
     bool IsInParty => !party.Value.CanGiveWay;
 
     public void Initialize() => client.Reported += OnReport;
@@ -71,7 +79,8 @@ sealed class ChatPrivateMessageHandler(
             : ALIVE_CMD;
         chat.SendPrivateCommand(sender, answer);
 
-        // The question is news too. A stranger has sent or accepted a request, or is a friend with a new name.
+        // The question itself means that something may have changed. A sender who isn't in the
+        // list has sent or accepted a friend request, or is a friend with a new name.
         if (friends.GetFriend(sender) is not { } friend) friends.RefreshSoon();
         else if (!friend.IsConnected) friends.GetUserState(sender);
     }

@@ -4,28 +4,28 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>The list of friends, the requests, or somebody's presence has changed.</summary>
+/// <summary>The list of friends, the friend requests, or a friend's presence has changed.</summary>
 public sealed record FriendsChangedEvent : IMessageBusEvent;
 
-/// <summary>Somebody has ended their friendship with the player, or turned a request down.</summary>
+/// <summary>Another player has ended their friendship with the player, or declined a friend request.</summary>
 public sealed record TurnedDownEvent(string NickName) : IMessageBusEvent;
 
 /// <summary>
-/// The player's friends with their presence, and those who ask to be friends. Changes go through `FriendsSystem`, and show
-/// here with its replies. The backend knows nothing of presence: each client keeps asking its friends through the chat.
+/// The player's friends with their presence, and the open friend requests. `FriendsSystem` makes the changes, which appear here
+/// with the server's reply. The server doesn't track presence: each client regularly asks its friends through the chat.
 /// </summary>
 public sealed class FriendsService(GorvashGameDynamicModel records, ChatService chat, CallFactory calls, IMessageBusGlobalSubscriber bus)
     : IGameService
 {
     const float REFRESH_FRIENDS_STATE_THRESHOLD = 5, WAIT_RESPONSE_THRESHOLD = 60;
 
-    /// <summary>Any player can set a refresh off, so they are spaced.</summary>
+    /// <summary>Shortest time between two refreshes, since other players can trigger them.</summary>
     const float SecondsBetweenRefreshes = 2;
 
-    /// <summary>More than an answer takes over a bad line.</summary>
+    /// <summary>Seconds within which a friend's client answers, even over a bad connection.</summary>
     const float AnswerTime = 2;
 
-    /// <summary>For news that the chat did not bring, such as a friend's trophies.</summary>
+    /// <summary>Seconds between regular refreshes, for news that the chat doesn't bring, such as a friend's trophies.</summary>
     const float RefreshCooldown = 180;
 
     List<GorvashFriendModel> _friends = [];
@@ -73,10 +73,10 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         _wasConnected = false;
     }
 
-    /// <summary>In the order in which they became friends.</summary>
+    /// <summary>Returns the friends in the order in which they became friends.</summary>
     public IReadOnlyList<GorvashFriendModel> GetFriends()
     {
-        // Each reply brings a whole new table.
+        // Each reply of the server replaces the whole table, so comparing references is enough.
         if (_builtFrom == records.Friends) return _friends;
 
         _builtFrom = records.Friends;
@@ -95,7 +95,7 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         return [.. requests?.Select(FriendRequest.From) ?? []];
     }
 
-    /// <summary>Fetches friends and requests behind the player's back.</summary>
+    /// <summary>Fetches friends and requests in the background, with one of the next ticks.</summary>
     public void RefreshSoon() => _needsRefresh = true;
 
     internal void OnTurnedDown(string nick)
@@ -110,16 +110,19 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         foreach (var friend in GetFriends()) GetUserState(friend.Nick);
     }
 
-    /// <summary>Asks. The answer comes to `GetUserStatePrivateResponse`.</summary>
+    /// <summary>Asks a friend's client for its state. The answer arrives in `GetUserStatePrivateResponse`.</summary>
     public void GetUserState(string nick) => chat.SendPrivateCommand(nick, ChatConstants.PLAYER_STATE_CMD);
 
-    /// <summary>Who writes is there, whether they have been asked or not.</summary>
+    /// <summary>Marks a friend as online because a message from them has arrived.</summary>
     internal void NoteSignOfLife(string nick)
     {
         if (GetFriend(nick) is { IsConnected: false } friend) SetFriendState(friend, eFriendState.ONLINE);
     }
 
-    /// <summary>No friend, or one who was asked and isn't there. Nobody seems gone because the player's own line has been.</summary>
+    /// <summary>
+    /// Returns true for a player who is no friend, or a friend who was asked for their state and
+    /// isn't there. Always false while this client is not connected to the chat itself.
+    /// </summary>
     internal bool HasGone(string nick) => chat.IsConnected && GetFriend(nick) is null or { IsConnected: false, SilentSeconds: > AnswerTime };
 
     internal void GetUserStatePrivateResponse(string sender, string message)

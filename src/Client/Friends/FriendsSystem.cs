@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>Asks the server to change the list of friends; the list itself only changes with the replies. A failure hands over its error code.</summary>
+/// <summary>Asks the server to change the list of friends, which changes only with its reply. `onFailure` gets the error code.</summary>
 public sealed class FriendsSystem(CallFactory callFactory)
 {
     public void InviteFriend(string fullNick, Action? onSuccess = null, Action<int>? onFailure = null) =>
@@ -38,7 +38,7 @@ public sealed class CallAccept(CallContext context) : CallSessionBinded(context,
     public string MessageId { set => AddParameter(Wire.AcceptFriend.MessageId, value); }
 }
 
-/// <summary>Turns an invitation down.</summary>
+/// <summary>Declines a friend request.</summary>
 public sealed class CallCancel(CallContext context) : CallSessionBinded(context, Wire.CancelFriend.Path)
 {
     public string FullNick { set => AddParameter(Wire.CancelFriend.Nick, value); }

@@ -4,14 +4,14 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Rewards for having so many friends. Nothing changes here: a claim's reply brings the prizes and the mark.</summary>
+/// <summary>Rewards for a certain number of friends. The reply to a claim brings the prizes and marks the reward as claimed.</summary>
 public sealed class FriendshipRewardsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
     FriendsSystem friends,
     CallFactory calls)
 {
-    /// <summary>By rising number of friends.</summary>
+    /// <summary>Returns the rewards, ordered by the number of friends that they require.</summary>
     public IEnumerable<GameFriendshipRewardStaticModel> GetFriendshipRewards() => game.friendshipRewards.Values;
 
     public GameFriendshipRewardStaticModel? FindFriendshipRewardById(string id) => game.friendshipRewards.Find(id);
@@ -24,8 +24,8 @@ public sealed class FriendshipRewardsSystem(
     public bool CanBeClaimed(GameFriendshipRewardStaticModel reward) => !IsClaimed(reward) && GetTotalFriends() >= reward.friendsAmount;
 
     /// <summary>
-    /// For a reward that can't be claimed, nothing is sent and neither callback runs.
-    /// A friend may have left since the list was fetched: then it is fetched anew before `onFailure` hears the code.
+    /// Claims a reward. If it can't be claimed, sends nothing and calls neither callback. If the server counts too few
+    /// friends, because one has left in the meantime, the list is fetched again before `onFailure` gets the error code.
     /// </summary>
     public void ClaimReward(GameFriendshipRewardStaticModel reward, Action? onSuccess = null, Action<int>? onFailure = null)
     {

@@ -4,7 +4,7 @@ namespace Gorvash.Client;
 
 public enum eFriendState { OFFLINE, ONLINE, PLAYING, IN_PARTY }
 
-/// <summary>A friend as they are now. It stays the same object for as long as they are a friend under this name.</summary>
+/// <summary>A friend with their current state. The same object is kept for as long as they are a friend under the same name.</summary>
 public sealed class GorvashFriendModel(GameGorvashFriendsDynamicModel record)
 {
     public string UserID => Record.Id;
@@ -22,12 +22,12 @@ public sealed class GorvashFriendModel(GameGorvashFriendsDynamicModel record)
 
     public bool IsConnected => State != eFriendState.OFFLINE;
 
-    /// <summary>Also in a party.</summary>
+    /// <summary>True if the friend is in a match or in a party.</summary>
     public bool IsPlaying => State is eFriendState.PLAYING or eFriendState.IN_PARTY;
 
     public bool IsInParty => State == eFriendState.IN_PARTY;
 
-    /// <summary>Among strangers. Of a party's match only its members know.</summary>
+    /// <summary>True if the friend is in a match among strangers. False in a party's match, which only shows as `IsInParty`.</summary>
     public bool IsInMatch => State == eFriendState.PLAYING;
 
     internal GameGorvashFriendsDynamicModel Record { get; set; } = record;
@@ -36,7 +36,7 @@ public sealed class GorvashFriendModel(GameGorvashFriendsDynamicModel record)
     internal float SilentSeconds { get; set; }
 }
 
-/// <summary>Somebody who wants to be the player's friend, as a message in the inbox tells it.</summary>
+/// <summary>A request to become the player's friend, read from a message in the inbox.</summary>
 public sealed record FriendRequest(string Nick, string Avatar, int Elo, string MessageID)
 {
     const string NICK_ID = "nick", AVATAR_ID = "avatar", ELO_ID = "elo";

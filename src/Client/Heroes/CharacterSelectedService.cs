@@ -9,7 +9,10 @@ public sealed class CharacterSelectedService(GorvashCharacterSystem heroes, Pref
     public const string CHARACTER_DEFAULT = "HERO_DIZ";
     public static readonly Setting<string> CHARACTER_SELECTED_KEY = new("CHARACTER_SELECTED", CHARACTER_DEFAULT);
 
-    /// <summary>A choice that the game data no longer has, or that was another account's, gives way for good to the first hero that is owned.</summary>
+    /// <summary>
+    /// Returns the selected hero. If it is no longer in the game data, or isn't unlocked because
+    /// another account had selected it, the first unlocked hero is selected and stored instead.
+    /// </summary>
     public GorvashCharacterController GetCharacterSelected()
     {
         var id = preferences.Get(CHARACTER_SELECTED_KEY);

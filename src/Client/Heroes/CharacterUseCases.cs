@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>What the hero screens do to a hero.</summary>
+/// <summary>Actions of the hero screens: changing skins, buying skills, and checking whether a hero can level up.</summary>
 public sealed class CharacterUseCases(
     GorvashCharacterSystem heroes,
     PlayerResourcesService resources,
@@ -12,10 +12,10 @@ public sealed class CharacterUseCases(
     CallFactory calls,
     IMessageBus bus)
 {
-    /// <summary>The skin that the server last agreed to, which several choices in a row may be ahead of.</summary>
+    /// <summary>The last skin that the server has accepted for each hero. The selected skin can be several choices ahead of it.</summary>
     readonly Dictionary<GorvashCharacterController, string> _agreedSkins = [];
 
-    /// <summary>The hero wears the skin at once, and takes it off again if the server refuses. Both callbacks get the skin's id.</summary>
+    /// <summary>Changes a hero's skin at once, and changes it back if the server refuses. Both callbacks get the skin's id.</summary>
     public void SelectSkinForCharacter(string heroId, string skinId, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         if (Find(heroId) is not { } hero) return;
@@ -49,11 +49,11 @@ public sealed class CharacterUseCases(
         else onFail?.Invoke("Character not found");
     }
 
-    /// <summary>Whether the hero could get its next level now: the one answer for all screens.</summary>
+    /// <summary>Returns whether the hero can get its next level now, by tokens and currencies. All screens use this method.</summary>
     public bool IsUpgradeable(GorvashCharacterController hero) =>
         hero is { Model.IsUnlocked: true, TokenEntity.CanLevelUp: true } && CanUpgradeCharacter(hero.Id);
 
-    /// <summary>Whether the player has the currencies that it takes to leave the hero's level. That is only one part of `IsUpgradeable`.</summary>
+    /// <summary>Returns whether the player has the currencies for the hero's next level. `IsUpgradeable` checks the tokens too.</summary>
     public bool CanUpgradeCharacter(string heroId) =>
         Find(heroId) is { } hero && hero.GetPriceForLevel(hero.Level).All(cost => resources.CanAfford(cost.Resource, cost.Amount));
 

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Client;
 
-/// <summary>A hero beside the player's record of it, which is read afresh each time. Without one the hero is locked and in its default skin.</summary>
+/// <summary>A hero of the game data with the player's record, if there is one. Otherwise the hero is locked, in its default skin.</summary>
 public sealed class GorvashCharacterModel(GorvashCharacterStaticModel staticModel, GorvashGameDynamicModel records)
 {
     public GorvashCharacterStaticModel StaticModel => staticModel;
@@ -20,11 +20,13 @@ public sealed class GorvashCharacterModel(GorvashCharacterStaticModel staticMode
 
     GameGorvashCharacterDynamicModel? Record => records.GorvashCharacters.GetValueOrDefault(Id);
 
-    /// <summary>Here alone; `CharacterUseCases` also tells the server.</summary>
+    /// <summary>Changes the skin on this client only. `CharacterUseCases.SelectSkinForCharacter` also tells the server.</summary>
     public void SelectSkin(string skinId) => Record?.SelectedSkinId = skinId;
 }
 
-/// <summary>One hero of the player, with all that it is made of. It holds no copy of the player's state, so every reply shows at once.</summary>
+/// <summary>
+/// A hero with its level, skill tree and stats. Reads the player's records directly, so every server reply takes effect at once.
+/// </summary>
 public sealed class GorvashCharacterController(
     GorvashCharacterModel model,
     TokenEntityController tokenEntity,
@@ -35,7 +37,7 @@ public sealed class GorvashCharacterController(
 
     public GorvashCharacterModel Model => model;
 
-    /// <summary>Its tokens and its progress towards the next level.</summary>
+    /// <summary>The hero's level, its tokens, and the progress towards the next level.</summary>
     public TokenEntityController TokenEntity => tokenEntity;
 
     public SkillTreeController SkillTree => skillTree;
@@ -53,10 +55,10 @@ public sealed class GorvashCharacterController(
     public HeroLoadout Loadout =>
         new(Id, Level) { SkinId = model.SelectedSkin, Elo = model.Elo, SkillIds = [.. skillTree.GetUnlockedSkillIds()] };
 
-    /// <summary>The tokens that it takes to leave a level.</summary>
+    /// <summary>Returns the number of tokens needed to get from `level` to the next one.</summary>
     public int GetRequiredFragmentsAtLevel(int level) => tokenEntity.StaticModel.levelUpTokens.Row(level);
 
-    /// <summary>The currencies that it takes to leave a level.</summary>
+    /// <summary>Returns the currencies needed to get from `level` to the next one.</summary>
     public IEnumerable<ResourceAmount> GetPriceForLevel(int level) => tokenEntity.StaticModel.PriceToLeave(level);
 
     public int GetResourceAmountRequiredForLevel(string resourceId, int level) =>
@@ -64,7 +66,7 @@ public sealed class GorvashCharacterController(
 
     public float GetStatValueByLevel(EStatType stat, int level) => model.StaticModel.GetStatValueByLevel(stat, level);
 
-    /// <summary>With the skill tree's standing bonuses, for the screens. A match works out its own.</summary>
+    /// <summary>Returns a stat with the permanent bonuses of the unlocked skills, for display. A match calculates its own values.</summary>
     public float GetStatValueWithModifiersByLevel(EStatType stat, int level)
     {
         var (sum, product) = (0f, 1f);

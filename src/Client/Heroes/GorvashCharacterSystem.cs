@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>The roster: every hero of the game data, owned or not, in the game data's order. It is empty until the game has started.</summary>
+/// <summary>All heroes of the game data, unlocked or not, in the game data's order. The list is empty until the game has started.</summary>
 public sealed class GorvashCharacterSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,

@@ -5,14 +5,14 @@ namespace Gorvash.Client;
 
 public sealed record OnCharacterSelected(string HeroId) : IMessageBusEvent;
 
-/// <summary>Once the server has agreed.</summary>
+/// <summary>The server has accepted another skin for the hero.</summary>
 public sealed record OnCharacterSkinSelected(string HeroId, string SkinId) : IMessageBusEvent;
 
 public sealed record OnCharacterLevelUp(string HeroId) : IMessageBusEvent;
 
 public sealed record OnCharacterUnlocked(string HeroId) : IMessageBusEvent;
 
-/// <summary>Announces that a hero has grown or joined: first on the bus, then to analytics.</summary>
+/// <summary>Announces that a hero was levelled up or unlocked, first on the message bus and then to analytics.</summary>
 public sealed class GorvashCharactersEventsEmitter(
     GorvashCharacterSystem heroes,
     MissingResourcesExchangeAnalyticsService exchanges,
@@ -23,12 +23,12 @@ public sealed class GorvashCharactersEventsEmitter(
 
     public void Initialize()
     {
-        // A start that failed halfway is run again without a stop.
+        // If the game's start fails halfway, it is repeated without a `Dispose` in between.
         Dispose();
         bus.Subscribe<TokenEntityLevelUpEvent>(OnEntityLevelUp);
     }
 
-    /// <summary>Call it after the hero was bought.</summary>
+    /// <summary>Announces a hero that was bought. Call it once the purchase has succeeded.</summary>
     public void OnCharacterUnlocked(string heroId)
     {
         bus.Notify(new OnCharacterUnlocked(heroId));

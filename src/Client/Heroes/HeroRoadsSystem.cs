@@ -5,10 +5,13 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>What a locked hero costs now: `Held` of its `Full` price, which counts only for the hero in progress, and `Gems` for the rest.</summary>
+/// <summary>
+/// Price of a locked hero. `Held` is how much of `Full` the player has, and `Gems` the
+/// price of the rest. `Held` is 0 for every hero but the next one on the road.
+/// </summary>
 public sealed record HeroRoadPrice(ResourceAmount Full, bool IsInProgress, int Held, int Gems);
 
-/// <summary>The heroes that join one after the other. Nothing changes here ahead of the server.</summary>
+/// <summary>The hero road, on which heroes are unlocked one by one. Records and balances change only with the server's replies.</summary>
 public sealed class HeroRoadsSystem(
     GorvashGameStaticModel game,
     GorvashCharacterSystem heroes,
@@ -23,13 +26,13 @@ public sealed class HeroRoadsSystem(
 
     public bool IsHeroRoadCompleted => GetCharacterInProgress() is null;
 
-    /// <summary>In the road's order.</summary>
+    /// <summary>Returns the ids of the heroes that are still locked, in the road's order.</summary>
     public IEnumerable<string> GetHeroRoadLockedCharacters() => Road.Where(id => !IsUnlocked(id));
 
-    /// <summary>None at the end of the road.</summary>
+    /// <summary>Returns the id of the next hero on the road, or null if all are unlocked.</summary>
     public string? GetCharacterInProgress() => GetHeroRoadLockedCharacters().FirstOrDefault();
 
-    /// <summary>None for a hero that is the player's, or not on the road.</summary>
+    /// <summary>Returns null if the hero is already unlocked, or not on the road.</summary>
     public HeroRoadPrice? GetPurchasePrices(string heroId)
     {
         if (!Road.Contains(heroId) || heroes.FindCharacterById(heroId)?.Model is not { IsUnlocked: false } hero) return null;
@@ -41,7 +44,7 @@ public sealed class HeroRoadsSystem(
         return new HeroRoadPrice(full, isInProgress, held, gems);
     }
 
-    /// <summary>Success hands over the hero's id, failure the reason.</summary>
+    /// <summary>Buys a hero. `onSuccess` gets the hero's id, and `onError` the reason.</summary>
     public void PurchaseCharacter(string heroId, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         var gems = eResource.GEMS.ToStaticId();

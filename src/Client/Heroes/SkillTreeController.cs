@@ -2,7 +2,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>One node of a skill tree as the player has it. Without a record of the player's it is locked.</summary>
+/// <summary>A node of a skill tree with the player's record of it. Without a record, the node is locked.</summary>
 public sealed class SkillNodeModel(GameSkillNodeStaticModel staticModel, GorvashGameDynamicModel records)
 {
     public GameSkillNodeStaticModel StaticModel => staticModel;
@@ -39,11 +39,13 @@ public sealed class SkillTreeController
     public IEnumerable<string> GetUnlockedSkillIds() =>
         Nodes.Where(node => node.IsUnlocked).Select(node => node.StaticModel.skillId).OfType<string>();
 
-    /// <summary>Asks only for the parent and the hero's level: not for the price, nor whether it is unlocked already.</summary>
+    /// <summary>
+    /// Returns whether the parent is unlocked and the hero's level is high enough. Checks neither the price nor the node itself.
+    /// </summary>
     public bool CanUnlockNode(string nodeId) =>
         Find(nodeId) is { } node && IsParentUnlocked(node) && _heroLevel() >= node.StaticModel.characterLevel;
 
-    /// <summary>Success hands over the node's id, failure the reason.</summary>
+    /// <summary>Buys a node. `onSuccess` gets the node's id, and `onFail` the reason.</summary>
     public void UnlockNode(string nodeId, Action<string>? onSuccess = null, Action<string>? onFail = null)
     {
         if (Find(nodeId) is { } node) _service.Unlock(node, onSuccess, onFail);

@@ -7,7 +7,7 @@ namespace Gorvash.Client;
 
 public sealed record OnSkillNodeUnlocked(string NodeId) : IMessageBusEvent;
 
-/// <summary>Builds the heroes' trees, and buys their nodes. The money goes with the server's reply.</summary>
+/// <summary>Creates the heroes' skill trees, and buys their nodes. The price is deducted with the server's reply.</summary>
 public sealed class SkillTreeService(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -16,7 +16,7 @@ public sealed class SkillTreeService(
     IAnalyticsProvider analytics,
     IMessageBus bus)
 {
-    /// <summary>What the game data lacks is logged and left out.</summary>
+    /// <summary>Creates a hero's skill tree. A tree or node that is missing in the game data is logged and left out.</summary>
     public SkillTreeController CreateSkillTreeController(string? treeId, Func<int> heroLevel)
     {
         var tree = game.GetSkillTree(treeId);

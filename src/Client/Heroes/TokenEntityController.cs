@@ -3,7 +3,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Something that is levelled with tokens, as a hero is. It reads the player's record afresh each time; without one it is at level 0.</summary>
+/// <summary>Something that is levelled up with tokens, such as a hero. Without a record of the player's, it is at level 0.</summary>
 public sealed class TokenEntityController(GameTokenEntityStaticModel staticModel, GorvashGameDynamicModel records)
 {
     public GameTokenEntityStaticModel StaticModel => staticModel;
@@ -12,35 +12,38 @@ public sealed class TokenEntityController(GameTokenEntityStaticModel staticModel
 
     public int Level => Record?.Level ?? 0;
 
-    /// <summary>Those not yet spent on a level.</summary>
+    /// <summary>Tokens that are not yet spent on a level.</summary>
     public int Tokens => Record?.Tokens ?? 0;
 
     public bool IsAtMaxLevel => Level == staticModel.MaxLevel;
 
-    /// <summary>By the tokens alone; a level costs currencies too. `CharacterUseCases.IsUpgradeable` says whether a hero can have it.</summary>
+    /// <summary>True if there are enough tokens for the next level. `CharacterUseCases.IsUpgradeable` also checks the currencies.</summary>
     public bool CanLevelUp => Level < staticModel.MaxLevel && Tokens >= TokensRequiredForLevel(Level + 1);
 
     TokenEntityDynamicModel? Record => records.TokenEntities.GetValueOrDefault(Id);
 
-    /// <summary>What all the steps from here to that level take: the smallest integer for a level reached, the largest for one out of reach.</summary>
+    /// <summary>
+    /// Returns the tokens needed to get from the current level to `level`: `int.MinValue` if
+    /// it is already reached, and `int.MaxValue` if it is above the highest level.
+    /// </summary>
     public int TokensRequiredForLevel(int level)
     {
         if (level <= Level) return int.MinValue;
         return level > staticModel.MaxLevel ? int.MaxValue : staticModel.levelUpTokens![Level..level].Sum();
     }
 
-    /// <summary>How many of those are still missing.</summary>
+    /// <summary>Returns the tokens still missing to reach `level`, with the same special values as `TokensRequiredForLevel`.</summary>
     public int TokensNeededToReach(int level) => TokensRequiredForLevel(level) switch
     {
         (int.MinValue or int.MaxValue) and var bound => bound,
         var required => Math.Max(0, required - Tokens),
     };
 
-    /// <summary>Towards the next level, from 0 to 1.</summary>
+    /// <summary>Returns the progress towards the next level, from 0 to 1.</summary>
     public float GetCurrentProgress() =>
         IsAtMaxLevel || CanLevelUp ? 1 : 1 - (float)TokensNeededToReach(Level + 1) / TokensRequiredForLevel(Level + 1);
 
-    /// <summary>How it stood before it received some tokens, which may have raised its level.</summary>
+    /// <summary>Calculates the level and the tokens from before `tokensReceived` were added, which may have raised the level.</summary>
     public void CalculatePreviousData(int tokensReceived, out int previousLevel, out int previousAmount)
     {
         previousLevel = Level;

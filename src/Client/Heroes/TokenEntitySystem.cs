@@ -7,7 +7,7 @@ namespace Gorvash.Client;
 /// <summary>The server has raised the entity's level, and the player's records show it.</summary>
 sealed record TokenEntityLevelUpEvent(TokenEntityController Entity) : IMessageBusEvent;
 
-/// <summary>All that can be levelled. Nothing changes here ahead of the server; the callbacks get the entity's id.</summary>
+/// <summary>Everything that is levelled up with tokens. Levels change only with a server reply. Callbacks get the entity's id.</summary>
 public sealed class TokenEntitySystem(GorvashGameStaticModel game, GorvashGameDynamicModel records, CallFactory calls, IMessageBus bus)
     : IGameService
 {
@@ -43,7 +43,7 @@ public sealed class TokenEntitySystem(GorvashGameStaticModel game, GorvashGameDy
         }
     }
 
-    /// <summary>Pays gems for the tokens that are missing. It announces nothing.</summary>
+    /// <summary>Levels up, with gems for the missing tokens. No `TokenEntityLevelUpEvent` is sent.</summary>
     public void PremiumLevelUp(string id, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         if (Get(id) is null) onError?.Invoke(id);

@@ -10,7 +10,7 @@ public static class MessageTexts
 {
     const string DefaultSheet = "MESSAGES";
 
-    /// <summary>What the player reads. A text that the server did not write in the player's language comes in the home language.</summary>
+    /// <summary>Returns the text in the player's language, or in the home language if the server sent no such translation.</summary>
     public static string GetText(this TextType text, Texts texts)
     {
         if (!text.Translate) return text.In(texts.Language) ?? text.In(Texts.HomeLanguage) ?? "";
@@ -35,12 +35,12 @@ public interface IInBoxSystem
 
     void Delete(string messageId, Action<CallInBoxDelete>? onOk = null, Action<CallInBoxDelete>? onFail = null);
 
-    /// <summary>The call comes back with the prizes.</summary>
+    /// <summary>Claims a message's prizes, which are in the call that `onOk` gets.</summary>
     void Claim(string messageId, Action<CallInBoxClaim>? onOk = null, Action<CallInBoxClaim>? onFail = null);
 
     List<string> GetMessagesIds();
 
-    /// <summary>The one that runs out first comes first.</summary>
+    /// <summary>Returns the ids of the messages in the order in which they expire.</summary>
     List<string> GetSortedMessagesIds();
 
     int GetMessageCount();
@@ -89,7 +89,6 @@ public sealed class CallInBoxClaim(CallContext context) : CallSessionBinded(cont
     [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
 }
 
-/// <summary>The messages that the server holds for the player.</summary>
 sealed class DIInboxSystemInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)

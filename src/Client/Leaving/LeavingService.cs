@@ -4,10 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>The server that runs inside this program, and stops with it. `Guests` counts the others who are on it.</summary>
+/// <summary>The server inside this program, which stops when the program ends. `Guests` returns how many other players use it.</summary>
 public sealed record OwnServer(Func<int> Guests);
 
-/// <summary>What the player would give up by leaving now, and the way out of a match.</summary>
+/// <summary>Tells what the player would lose by leaving now, and lets them leave a match.</summary>
 public sealed class LeavingService : IMatchMachine, IDisposable
 {
     readonly SimWrapper _sim;
@@ -38,16 +38,19 @@ public sealed class LeavingService : IMatchMachine, IDisposable
         sim.Started += OnStarted;
     }
 
-    /// <summary>From the first picture of a match to the player's own end in it.</summary>
+    /// <summary>True from the start of a match until it is over for the player.</summary>
     public bool IsPlaying => _sim.IsRunning && !_isOver;
 
-    /// <summary>The match is over, and its prizes are on their way.</summary>
+    /// <summary>True while a match that is over is being reported, so that its prizes are still to come.</summary>
     public bool IsResultUnderway => _machines.Value.OfType<MatchMachine>().Any(machine => machine.IsResultUnderway);
 
-    /// <summary>How many others are on the server inside this program, and lose it if the program ends.</summary>
+    /// <summary>Number of other players on the server inside this program, who would lose it if the program ended.</summary>
     public int Guests => _ownServer?.Guests() ?? 0;
 
-    /// <summary>What leaving the match costs now: nothing alone, among friends, or if the server goes too.</summary>
+    /// <summary>
+    /// Returns the trophies that the player would lose by leaving the match now. It is 0 in a
+    /// match without other people or with a party, and if `quitsGame` also ends the server.
+    /// </summary>
     public int TrophiesAtStake(bool quitsGame)
     {
         var isFree = _bots.IsInParty || _relay.PlayersInRoom.Count < 2 || (quitsGame && _ownServer is not null);

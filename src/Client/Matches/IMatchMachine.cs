@@ -1,21 +1,24 @@
 namespace Gorvash.Client;
 
-/// <summary>The owner of a match, which reports its result and leaves its room. Members stand in the order in which they are called.</summary>
+/// <summary>
+/// Receives the steps of a match, in the order of these methods. Implemented by
+/// state machines that run matches, and by services that follow them.
+/// </summary>
 public interface IMatchMachine
 {
-    /// <summary>A phase's fight begins.</summary>
+    /// <summary>Called when the fight of a phase begins.</summary>
     void OnStartGameplay() { }
 
-    /// <summary>The player walks out before the end.</summary>
+    /// <summary>Called when the player leaves before the end of the match.</summary>
     void Leave() { }
 
-    /// <summary>The result is in the MatchResultCacheService.</summary>
+    /// <summary>Called when the match is over for the player, and `MatchResultCacheService` has the result.</summary>
     void FinishMultiplayer() { }
 
-    /// <summary>The ranking is on its way.</summary>
+    /// <summary>Called right after `FinishMultiplayer`, when the ranking opens.</summary>
     void SendFSMFinishEvent() { }
 
-    /// <summary>The player has left the ranking, and the scene is about to go.</summary>
+    /// <summary>Called when the player has left the ranking, before the scene is unloaded.</summary>
     void Exit() { }
 }
 
@@ -25,6 +28,6 @@ public interface IGameplaySceneLoader
 
     void LoadGameplayScene();
 
-    /// <summary>Runs the scene's exit tasks, the last of which unloads it. False if it was not loaded.</summary>
+    /// <summary>Runs the scene's exit tasks, the last of which unloads the scene. Returns false if no scene was loaded.</summary>
     bool UnloadGameplayScene();
 }

@@ -2,26 +2,28 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-// How the screens learn of a match's course, in the order in which it happens.
+// Events that tell the screens about the course of a match, in the order in which they occur.
 
-/// <summary>Followed by `OnGameMatchStarted`, `MatchmakingCancelledEvent` or `MatchAbortedEvent`.</summary>
+/// <summary>The search for a match has started. `OnGameMatchStarted`, `MatchmakingCancelledEvent` or `MatchAbortedEvent` follows.</summary>
 public sealed record MatchmakingStartedEvent : IMessageBusEvent;
 
-/// <summary>The others in the room were not really there, or no longer knew of the player. It can be cancelled again.</summary>
+/// <summary>
+/// The search starts again, since other players in the room didn't respond, or the room has removed this player. It can be cancelled again.
+/// </summary>
 public sealed record SearchBegunAnewEvent : IMessageBusEvent;
 
-/// <summary>The room is complete, so the screen stops offering to cancel.</summary>
+/// <summary>The room is complete. The screen no longer offers to cancel the search.</summary>
 public sealed record GameStartLockedEvent : IMessageBusEvent;
 
 public sealed record OnGameplaySceneLoaded : IMessageBusEvent;
 
-/// <summary>The simulation runs.</summary>
+/// <summary>The simulation has started.</summary>
 public sealed record OnGameMatchStarted : IMessageBusEvent;
 
-/// <summary>The backend has answered the report, or never will: see `RemoteMatchService.LastMatchResult`.</summary>
+/// <summary>The backend has answered the report of the match, or won't answer. See `RemoteMatchService.LastMatchResult`.</summary>
 public sealed record OnMatchResultsReceived : IMessageBusEvent;
 
-/// <summary>The player has left the ranking, perhaps before the results are in.</summary>
+/// <summary>The player has left the ranking, perhaps before `OnMatchResultsReceived`.</summary>
 public sealed record GameFinishedEvent : IMessageBusEvent;
 
 public sealed record OnGameplaySceneUnloaded : IMessageBusEvent;
@@ -29,7 +31,7 @@ public sealed record OnGameplaySceneUnloaded : IMessageBusEvent;
 public sealed record MatchmakingCancelledEvent : IMessageBusEvent;
 
 /// <summary>
-/// The player has walked out, or searching or playing has failed. Then `ServerTrouble` says why, and its popup restarts the client;
-/// in a party, `PartyTroubleEvent` does.
+/// The player has left early, or searching or playing has failed. A failure is explained by
+/// `ServerTrouble`, whose popup restarts the client, or in a party by a `PartyTroubleEvent`.
 /// </summary>
 public sealed record MatchAbortedEvent : IMessageBusEvent;

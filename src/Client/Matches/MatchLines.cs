@@ -1,12 +1,12 @@
 namespace Gorvash.Client;
 
-/// <summary>How the players are connected to a match. A match without a relay has no such service.</summary>
+/// <summary>State of the players' connections to a match. It isn't available in a match without a relay.</summary>
 public interface IMatchLines
 {
-    /// <summary>The player's own line is silent but may come back, or it is back and the match is still catching up.</summary>
+    /// <summary>True while the local player's connection is interrupted, or is back and the match is still catching up.</summary>
     bool IsReconnecting { get; }
 
-    /// <summary>By the player's number in the match. Bots are always there.</summary>
+    /// <summary>Returns the connection state of the player with this number in the match. Bots count as `Heard`.</summary>
     PlayerLine LineOf(int player);
 }
 
@@ -14,14 +14,14 @@ public enum PlayerLine
 {
     Heard,
 
-    /// <summary>The line may come back. The hero stands still meanwhile.</summary>
+    /// <summary>The connection is interrupted, but may come back. The hero stands still meanwhile.</summary>
     Silent,
 
-    /// <summary>The player is out of the room.</summary>
+    /// <summary>The player has left the room, or the relay has removed them.</summary>
     Gone,
 }
 
-/// <summary>As the relay tells it.</summary>
+/// <summary>Reads the state of the connections from the relay's reports.</summary>
 public sealed class MatchLines(RelayClientWrapper relay, RoomAgreement agreement, SimulationRunner runner) : IMatchLines
 {
     public bool IsReconnecting => relay.IsReconnecting || runner.IsCatchingUp;
@@ -30,7 +30,7 @@ public sealed class MatchLines(RelayClientWrapper relay, RoomAgreement agreement
     {
         if (agreement.Seats is not { } seats || player >= seats.Count) return PlayerLine.Heard;
 
-        // Asked in every picture, so without anything that allocates.
+        // Called in every picture, so this must not allocate memory.
         var members = relay.PlayersInRoom;
         for (var i = 0; i < members.Count; i++)
             if (members[i].ActorNumber == seats[player].ActorNumber) return members[i].IsSilent ? PlayerLine.Silent : PlayerLine.Heard;

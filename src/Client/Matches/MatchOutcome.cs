@@ -13,20 +13,23 @@ public record MatchOutcome(
     public bool HasPlayedAlone { get; init; }
     public bool IsLocalPlayerDead { get; init; }
 
-    /// <summary>What the hero carried last, even if it fell.</summary>
+    /// <summary>Relics that the hero had at the end, or when it died.</summary>
     public IReadOnlyList<string> RelicsBought { get; init; } = [];
 
     public Dictionary<string, int> StatisticsWithSurvival() =>
         IsLocalPlayerDead ? new(Statistics) : new(Statistics) { [StatisticsConstants.SURVIVE_PREFIX] = 1 };
 }
 
-/// <summary>The match's view keeps the outcome, from one game over to the next.</summary>
+/// <summary>Keeps the outcome of the last match until the next one is over. Implemented by the view of the match.</summary>
 public interface IMultiplayerMatchService
 {
     MatchOutcome? Outcome { get; }
 }
 
-/// <summary>What the screens after a match ask about it, as it stood at game over: before the backend's answer has changed anything.</summary>
+/// <summary>
+/// Answers questions about the last match for the screens that follow it. The values are
+/// those from the end of the match, before the backend's answer changes them.
+/// </summary>
 public sealed class MultiplayerCachedInfoService(
     IMultiplayerMatchService matches,
     MultiplayerClientService client,

@@ -4,12 +4,12 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>Learns what came of a match that goes on without the player, as soon as the server knows. `UserModel.MissedMatch` has it then.</summary>
+/// <summary>Asks the server for the result of a match that goes on without the player, and stores it in `UserModel.MissedMatch`.</summary>
 public sealed class MissedMatchService(CallFactory calls, UserModel user, RemoteMatchService matches) : IGameService
 {
     const float TimeBetweenCalls = 10;
 
-    /// <summary>The last one that this game has prepared.</summary>
+    /// <summary>The missed match, or at least the last one that this client has prepared.</summary>
     MultiplayerMatchRemoteModel? _missed;
     bool _isAwaited;
     float _untilCall;
@@ -20,11 +20,12 @@ public sealed class MissedMatchService(CallFactory calls, UserModel user, Remote
 
     public void Tick(float deltaTime)
     {
-        // The sign-in was too early for the end.
+        // At sign-in, the match was still going on.
         if (user.MissedMatch is { goesOn: true } && !_isAwaited) AwaitResult();
         if (!_isAwaited || (_untilCall -= deltaTime) > 0) return;
 
-        // The next one pays for it too, and its own end is not to be told here.
+        // Stop asking when the player prepares another match. The missed one is
+        // then paid with that, whose own result must not be shown here.
         _untilCall = TimeBetweenCalls;
         _isAwaited = matches.CurrentMatch == _missed;
         if (_isAwaited) calls.Send<CallMissedMatch>(call => call.IsQuiet = true, call => Hear(call.MissedMatch));

@@ -6,7 +6,9 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// <summary>How long players wait, how even their rooms are, what winners bought, and what matches gave.</summary>
+/// <summary>
+/// Reports to analytics how long players wait, how even their rooms are, which relics winners bought, and what matches paid.
+/// </summary>
 public sealed class MultiplayerAnalyticsService(
     IAnalyticsProvider analytics,
     ServerTimeController time,
@@ -16,7 +18,9 @@ public sealed class MultiplayerAnalyticsService(
 {
     public void SendFinishMatchmakingAnalytics(int secondsWaited) => SendGameplayEvent("TimeWaiting", secondsWaited);
 
-    /// <summary>Of the people in the match; one client speaks for the room.</summary>
+    /// <summary>
+    /// Reports the number of people in a match, and how much their ratings and levels differ. Only the room's master reports.
+    /// </summary>
     public void SendStartGameplayAnalitycs(IReadOnlyList<int> levels, IReadOnlyList<int> ratings)
     {
         SendGameplayEvent("Players", levels.Count);
@@ -31,7 +35,7 @@ public sealed class MultiplayerAnalyticsService(
         foreach (var id in relicIds) analytics.SendEvent(new DesignEvent(id, Categories: [GAMEPLAY_CONTEXT, "Relics", "Winner"]));
     }
 
-    /// <summary>Each of the first ten matches, then every fifth up to the hundredth.</summary>
+    /// <summary>Reports how many matches the player has played: each of the first ten, then every fifth up to the hundredth.</summary>
     public void SendFinishGameAnalytics()
     {
         var played = statistics.GetProgressValue(StatisticsConstants.PLAY_PREFIX + StatisticsConstants.ANY_SUFFIX, 0);

@@ -57,7 +57,7 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
 
     public void OnStartGameplay()
     {
-        // Every phase starts anew, and the room is reported once, also if its master leaves and another follows.
+        // This is called in every phase, but a room is reported only once, even if another player becomes its master.
         if (_hasReportedRoom) return;
         _hasReportedRoom = true;
         if (!_relay.IsMasterClient) return;
@@ -83,7 +83,9 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
         if (_lastMatch.HasLocalPlayedWon) _analytics.SendLocalPlayerWinningAnalytics(_lastMatch.GetRelicsBought());
     }
 
-    /// <summary>A party's or a local match has not waited for anybody.</summary>
+    /// <summary>
+    /// Announces the start of a match. The waiting time is reported too, except in a party's or a local match, which have none.
+    /// </summary>
     void OnGameStarted()
     {
         if (_matchmakingStartTime is { } since) _analytics.SendFinishMatchmakingAnalytics(_time.Time - since);

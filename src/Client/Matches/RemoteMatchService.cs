@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>Tells the backend of a match, and keeps what it answered last. A failure is passed on as its error code.</summary>
+/// <summary>Tells the backend about the steps of a match, and keeps its last answers. `onError` gets the error code.</summary>
 public sealed class RemoteMatchService(
     CallFactory calls,
     ITimeProvider time,
@@ -16,7 +16,7 @@ public sealed class RemoteMatchService(
 
     public MultiplayerMatchRemoteModel? CurrentMatch { get; private set; }
 
-    /// <summary>None before the first report, and after one that failed: the screens must not show an older match's gains.</summary>
+    /// <summary>Null before the first report, and after one that failed, so that no screen shows the prizes of an older match.</summary>
     public MultiplayerMatchResultModel? LastMatchResult { get; private set; }
 
     public bool HasLastReportFailed { get; private set; }
@@ -72,14 +72,17 @@ public sealed class RemoteMatchService(
         }
     }
 
-    /// <summary>`done` comes whatever the answer is: who wants to leave is not held up. Must be answered before the relay is left.</summary>
+    /// <summary>
+    /// Tells the backend that the player leaves the match. `done` is called whatever the answer
+    /// is, so that nothing keeps the player. Stay connected to the relay until then.
+    /// </summary>
     public void ForfeitMatch(Action done)
     {
         ForgetResult();
         calls.Send<ForfeitMatchCall>(call => call.IsQuiet = true, _ => done(), _ => done());
     }
 
-    /// <summary>Call it for a match that is not reported, so that no screen shows an older result.</summary>
+    /// <summary>Clears the last result. Call it for a match that is not reported, so that no screen shows an older result.</summary>
     public void ForgetResult() => (LastMatchResult, HasLastReportFailed) = (null, false);
 }
 
@@ -107,7 +110,7 @@ sealed class ForfeitMatchCall(CallContext context) : CallSessionBinded(context, 
 
 sealed class EndMatchCall(CallContext context) : MatchCall(context, Wire.EndMatch.Path)
 {
-    /// <summary>Trying takes half a minute, in which a server can be started again. Otherwise the result of a whole match would be lost.</summary>
+    /// <summary>Six tries take half a minute, enough to restart a server. With fewer, the result of a whole match could be lost.</summary>
     public override int Tries => 6;
 
     /// <summary>1 for the winner.</summary>

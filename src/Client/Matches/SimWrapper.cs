@@ -5,27 +5,27 @@ using Gorvash.Sim;
 
 namespace Gorvash.Client;
 
-/// <summary>What all players of a match know alike before it starts, and pick its stage by. Whoever starts one fills it in.</summary>
+/// <summary>The values that choose a match's stage. They are the same on all clients, and must be set before the match starts.</summary>
 public sealed class MatchRoom
 {
     public int AverageElo { get; set; }
     public int Seed { get; set; }
 }
 
-/// <summary>A match in the room that the client is in, or with `IsLocal` one in this process alone.</summary>
+/// <summary>A match to start: with the players of the current relay room, or if `IsLocal`, only in this process.</summary>
 public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false)
 {
-    /// <summary>In place of the account's name.</summary>
+    /// <summary>Name to use instead of the account's.</summary>
     public string? PlayerName { get; init; }
 }
 
 /// <summary>What the local player brings to a match.</summary>
 public sealed record Entrant(RuntimePlayer Player, HeroLoadout Hero);
 
-/// <summary>Where a match that went wrong is written down.</summary>
+/// <summary>Folder for files about matches that went wrong.</summary>
 public sealed record DivergenceFolder(string Path);
 
-/// <summary>Sets a match up, the same on every client, hands it to the runner when the relay starts it, and takes it down.</summary>
+/// <summary>Sets up a match in the same way on every client, passes it to the runner when the relay starts it, and ends it.</summary>
 public sealed class SimWrapper(
     SimulationRunner runner,
     RelayClientWrapper relay,
@@ -42,13 +42,13 @@ public sealed class SimWrapper(
 
     public bool IsRunning => _session is not null && runner.IsSimRunning && runner.Game == _session;
 
-    /// <summary>It runs, or will as soon as all others have set it up too.</summary>
+    /// <summary>True if a match is running, or will start as soon as all other clients have set it up.</summary>
     public bool IsSetUp => _session is not null;
 
-    /// <summary>With the bots.</summary>
+    /// <summary>Number of players in the match, including bots.</summary>
     public int CurrentPlayersAmount => _session?.Context.PlayerCount ?? 0;
 
-    /// <summary>The place, 0 for the winner's, that the player would have by leaving now. None when leaving has no price.</summary>
+    /// <summary>Place that the player would get by leaving now, counted from 0 for the winner. Null if leaving costs nothing.</summary>
     public int? Stake => _session is OnlineSession { HasStarted: true, End: null }
         ? PlayerPositions.OnLeaving(_session.Verified, _session.LocalPlayers[0])
         : null;
@@ -56,10 +56,10 @@ public sealed class SimWrapper(
     /// <summary>All places in the ranking are final, or there is no match.</summary>
     public bool IsDecided => _session is null || PlayerPositions.AreFinal(_session.Verified);
 
-    /// <summary>Why the match has broken off, if it has. It stays until the next start.</summary>
+    /// <summary>Why the match has broken off, or null. Kept until the next match starts.</summary>
     public MatchEnd? End { get; private set; }
 
-    /// <summary>The match runs, and the player's data and hero are on their way into it.</summary>
+    /// <summary>Raised when a match has started, and the player's data and hero were sent to it.</summary>
     public event Action? Started;
 
     public void StartSim(StartSimModel model)
@@ -86,7 +86,7 @@ public sealed class SimWrapper(
         StartSim(context, model.IsLocal ? null : seats, new Entrant(player, client.Hero));
     }
 
-    /// <summary>A match that is set up already. Without seats it runs in this process alone.</summary>
+    /// <summary>Starts a match from a finished context. If `seats` is null, it runs only in this process.</summary>
     public void StartSim(FrameContext context, IReadOnlyList<RelayPlayer>? seats, Entrant entrant)
     {
         FinishSim(disconnect: false);
@@ -98,7 +98,9 @@ public sealed class SimWrapper(
         Log.Info("#Sim Online# Start Sim.");
     }
 
-    /// <summary>Without `disconnect` the client gives up its seat and stays in the room, as a party does.</summary>
+    /// <summary>
+    /// Ends the match. If `disconnect` is false, the client only gives up its seat, and stays in the room as a party does.
+    /// </summary>
     public void FinishSim(bool disconnect)
     {
         if (disconnect) relay.Disconnect();

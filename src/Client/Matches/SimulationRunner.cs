@@ -4,12 +4,12 @@ using Gorvash.Lockstep;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Holds the running match, if there is one, and moves it on: after the updates, so that it gets this picture's input,
-/// and before the late updates, so that cameras and labels follow what it did. Listeners may subscribe before there is a match.
+/// Holds and advances the current match. This happens after the updates, so that the match gets this picture's input, and
+/// before the late updates, so that cameras and labels follow the result. Listeners can subscribe before there is a match.
 /// </summary>
 public sealed class SimulationRunner : TreeService
 {
-    /// <summary>Further than any stutter takes the match at once.</summary>
+    /// <summary>Number of ticks at once above which the match counts as catching up. No stutter causes as many.</summary>
     const int LongestStep = Frame.TicksPerSecond / 2;
 
     readonly List<Subscription> _subscriptions = [];
@@ -18,31 +18,33 @@ public sealed class SimulationRunner : TreeService
 
     public bool IsSimRunning { get; private set; }
 
-    /// <summary>After a pause of the line, the match leaps on to where the others are. Nobody can follow what happens in between.</summary>
+    /// <summary>True while the match catches up with the others after an interrupted connection, too fast to be watched.</summary>
     public bool IsCatchingUp { get; private set; }
 
-    /// <summary>A match that is stopped can still be read until the next one starts, since its scene stands a little longer.</summary>
+    /// <summary>
+    /// The current match. It can still be read after it was stopped, since its scene stays a little longer, until the next one starts.
+    /// </summary>
     public Session Game => _session ?? throw new InvalidOperationException("No match has been started. Ask IsSimRunning first.");
 
-    /// <summary>The round trip to the other players in milliseconds; none for a match on this machine alone.</summary>
+    /// <summary>Returns the round trip in milliseconds. Null for a match without other people.</summary>
     public Func<int>? Ping { get; private set; }
 
-    /// <summary>The local player's input for a tick.</summary>
+    /// <summary>Returns the local player's input for a tick.</summary>
     public Func<uint>? PollInput { get; set; }
 
-    /// <summary>After every tick, also those that are played again or never shown.</summary>
+    /// <summary>Raised after every tick, including those that are played again or never shown.</summary>
     public event Action<Frame>? TickPlayed;
 
-    /// <summary>The frames are as they will be shown, and the events are about to be delivered.</summary>
+    /// <summary>Raised when the frames are ready to be shown, and before the events of their ticks are delivered.</summary>
     public event Action? Simulated;
 
-    /// <summary>Once in each picture, after the events.</summary>
+    /// <summary>Raised once in each picture, after the events of the match were delivered.</summary>
     public event Action? UpdateView;
 
-    /// <summary>After `UpdateView`. Views of destroyed entities can be released now.</summary>
+    /// <summary>Raised after `UpdateView`. Views of destroyed entities can be released now.</summary>
     public event Action? ViewUpdated;
 
-    /// <summary>The runner owns the session from here on.</summary>
+    /// <summary>Starts a match. From now on the runner owns the session, and disposes it.</summary>
     public void Start(Session game, Func<int>? ping = null)
     {
         Stop();
@@ -77,7 +79,9 @@ public sealed class SimulationRunner : TreeService
     public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent =>
         Add(new Subscription(listener, events => events.Subscribe(handler)));
 
-    /// <summary>Hears of an event a little later, but only once, whatever the corrections of the match.</summary>
+    /// <summary>
+    /// Subscribes to an event of verified ticks. It arrives a little later, but only once, even if predicted ticks are played again.
+    /// </summary>
     public void SubscribeVerified<T>(object listener, Action<T> handler) where T : unmanaged, IEvent =>
         Add(new Subscription(listener, events => events.SubscribeVerified(handler)));
 
@@ -93,7 +97,7 @@ public sealed class SimulationRunner : TreeService
     {
         if (!IsSimRunning) return;
 
-        // The relay's clock knows of no pause and no slow motion.
+        // An online match follows the relay's clock, which is never paused or slowed down.
         Game.Update(TimeSpan.FromSeconds(_session is OnlineSession ? Tree.Clock.RealDelta : Tree.Clock.Delta));
         if (IsSimRunning) UpdateView?.Invoke();
         if (IsSimRunning) ViewUpdated?.Invoke();

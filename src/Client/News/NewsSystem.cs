@@ -20,7 +20,7 @@ public sealed class NewsController(GorvashNewsStaticModel item, Texts texts)
 
     public bool HasBeenRead { get; internal set; }
 
-    /// <summary>As of the last tick.</summary>
+    /// <summary>True between the start and the end time of the news. Updated in `Tick`.</summary>
     public bool IsVisible { get; private set; }
 
     string LanguageCode => texts.Language.Replace('-', '_').ToUpperInvariant();
@@ -37,7 +37,7 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
 
     public GameFeature Feature => GameFeature.News;
 
-    /// <summary>Visible or not, in the game data's order.</summary>
+    /// <summary>All news, visible or not, in the game data's order.</summary>
     public IReadOnlyList<NewsController> News => _news;
 
     public void Initialize()
@@ -55,10 +55,10 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
 
     public NewsController? FindNews(string id) => _news.Find(item => item.ID == id);
 
-    /// <summary>Only what can be read now counts.</summary>
+    /// <summary>Returns whether any visible news is unread.</summary>
     public bool HasAnyUnreadNews() => _news.Exists(item => item is { IsVisible: true, HasBeenRead: false });
 
-    /// <summary>Stores the whole list anew, which drops the ids that the game data no longer has.</summary>
+    /// <summary>Marks news as read. Stores the whole list of read news again, without ids that the game data no longer has.</summary>
     public void MarkAsRead(params IEnumerable<NewsController> read)
     {
         foreach (var item in read) item.HasBeenRead = true;

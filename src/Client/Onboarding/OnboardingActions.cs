@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Client;
 
-/// <summary>In the first arena of the player's league.</summary>
+/// <summary>Chooses the stage of an onboarding match: the first arena of the player's league.</summary>
 sealed class OnboardingLoadStage(MatchRoom room, MultiplayerClientService client, MultiplayerEventsEmitter emitter) : InstantAction
 {
     protected override void Act()

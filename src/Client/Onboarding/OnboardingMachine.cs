@@ -13,7 +13,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
 
     public bool HasStarted { get; private set; }
 
-    /// <summary>The screens treat it like a search for other players that ends at once.</summary>
+    /// <summary>Starts the next onboarding match. To the screens, this looks like a search for players that succeeds at once.</summary>
     public void StartOnboarding()
     {
         if (HasStarted) return;
@@ -24,7 +24,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
         onboarding.SendAnalytics("Start");
     }
 
-    /// <summary>The match doesn't count, and is offered again.</summary>
+    /// <summary>Leaves the match. It doesn't count, and the player is offered the same one again.</summary>
     public void Leave()
     {
         if (!HasStarted) return;
@@ -46,7 +46,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
     }
 }
 
-/// <summary>Runs the machine for a player who still needs it.</summary>
+/// <summary>Runs the `OnboardingMachine` if the player has not completed the onboarding when the game starts.</summary>
 sealed class GameOnboardingService(NodeTree tree, OnboardingService onboarding, Lazy<OnboardingMachine> machine) : IGameService
 {
     Node? _node;

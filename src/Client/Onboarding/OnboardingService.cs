@@ -7,8 +7,8 @@ namespace Gorvash.Client;
 public sealed record OnboardingLocalMatchModel(string ID, int Index, string? Wave, IReadOnlyList<Prize> Rewards);
 
 /// <summary>
-/// A row of practice matches, played alone and on this machine. The server keeps the index of the last that was won.
-/// Unless `ONBOARDING_ENABLED` is set, everybody counts as past them and none can be completed.
+/// The practice matches for new players, which run on this machine alone. The server stores the index of the last one that was won.
+/// Unless `ONBOARDING_ENABLED` is set, the onboarding counts as completed for everybody, and `CompleteCurrentMatch` fails.
 /// </summary>
 public sealed class OnboardingService(
     GameSettings settings,
@@ -20,15 +20,15 @@ public sealed class OnboardingService(
 {
     public GameFeature Feature => GameFeature.Onboarding;
 
-    /// <summary>In the order of the game data.</summary>
+    /// <summary>All onboarding matches, in the game data's order.</summary>
     public IReadOnlyList<OnboardingLocalMatchModel> Matches { get; private set; } = [];
 
-    /// <summary>None when all are won.</summary>
+    /// <summary>Returns the first match that isn't won yet, or null if all are won.</summary>
     public OnboardingLocalMatchModel? GetCurrentMatch() => Matches.Where(match => !HasBeenCompleted(match)).MinBy(match => match.Index);
 
     public bool HasCompletedOnboarding => !settings.ONBOARDING_ENABLED || !ShouldDoOnboarding || GetCurrentMatch() is null;
 
-    /// <summary>Whoever has played for trophies needs no practice.</summary>
+    /// <summary>False for a player who has already played for trophies, and so needs no practice.</summary>
     bool ShouldDoOnboarding => statistics.GetProgressValue("PLAY_ANY", 0) < 1;
 
     public void Initialize() => Matches = [.. game.onboardingMatches.Keys.Zip(game.onboardingMatches.Values, ModelOf)];
@@ -50,7 +50,7 @@ public sealed class OnboardingService(
         });
     }
 
-    /// <summary>"Start", "Win" or "Lose", of the current match.</summary>
+    /// <summary>Reports the current match to analytics. `what` is "Start", "Win" or "Lose".</summary>
     public void SendAnalytics(string what)
     {
         if (GetCurrentMatch() is not { } match) return;

@@ -5,7 +5,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Client;
 
-/// <summary>Finishes whatever the answer is, so that no screen waits for ever.</summary>
+/// <summary>Reports the match to the backend. Finishes whatever the answer is, so that no screen waits forever.</summary>
 sealed class SendMatchResult(
     RelayClientWrapper relay,
     SimWrapper sim,
@@ -43,7 +43,7 @@ sealed class SendMatchResult(
     }
 }
 
-/// <summary>Whoever falls first stays in the match while the ranking is open, so that all end up with the same one.</summary>
+/// <summary>Keeps a player whose match is over in the room until the ranking is closed or final, so that all see the same result.</summary>
 sealed class WatchOthers(RelayClientWrapper relay, SimWrapper sim) : FsmStateAction
 {
     public override void OnEnter() { }
@@ -61,7 +61,7 @@ sealed class ForfeitMatch(RelayClientWrapper relay, RemoteMatchService matches) 
         var done = WhileHere<bool>(_ => Finish());
         matches.ForfeitMatch(() => done(true));
 
-        // Nobody answers over a line that is cut, and the server sees by itself who doesn't come back.
+        // While the connection is interrupted, no answer can arrive. The server notices by itself who doesn't come back.
         if (Relay.IsReconnecting) Finish();
     }
 }
@@ -75,7 +75,7 @@ sealed class FinishSimGame(SimWrapper sim) : FsmStateAction
     }
 }
 
-/// <summary>Takes down whatever there is of a match: simulation, connection and scene.</summary>
+/// <summary>Ends whatever there is of a match: scene, simulation and connection.</summary>
 sealed class ResetMatchmakingState(SimWrapper sim, IGameplaySceneLoader scenes, MultiplayerMachine machine) : FsmStateAction
 {
     public override void OnEnter()
@@ -88,7 +88,7 @@ sealed class ResetMatchmakingState(SimWrapper sim, IGameplaySceneLoader scenes, 
     }
 }
 
-/// <summary>After `ResetMatchmakingState`, when those in the room were not really there.</summary>
+/// <summary>Announces that the search starts again, after `ResetMatchmakingState` has left a room whose players didn't respond.</summary>
 sealed class SearchAnew(MultiplayerEventsEmitter emitter) : FsmStateAction
 {
     public override void OnEnter()
@@ -116,7 +116,7 @@ sealed class ReturnToLobby(MultiplayerEventsEmitter emitter) : FsmStateAction
     }
 }
 
-/// <summary>Says what has gone wrong. The popup's button restarts the client.</summary>
+/// <summary>Reports why the search or the match has failed. The popup that then opens has a button to restart the client.</summary>
 sealed class ForceShowRestart(
     ServerTrouble trouble,
     Texts texts,
@@ -125,7 +125,7 @@ sealed class ForceShowRestart(
     MultiplayerMachine machine,
     MultiplayerEventsEmitter emitter) : FsmStateAction
 {
-    /// <summary>The match itself has broken off, and not the connection or a call.</summary>
+    /// <summary>True if the match itself has broken off. False if the connection or a call has failed.</summary>
     public bool BrokenOff { get; set; }
 
     public override void OnEnter()
@@ -158,7 +158,7 @@ sealed class ForceShowRestart(
     };
 }
 
-/// <summary>The machine is free for the next match.</summary>
+/// <summary>Makes the machine ready for the next match.</summary>
 sealed class FreeMachine(MultiplayerMachine machine) : FsmStateAction
 {
     public override void OnEnter() => machine.FinishSim();

@@ -6,8 +6,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Serves the relay's client and then the machine, in each picture. A restart ends any match along with them.
-/// A client without screens has rooms but plays no matches.
+/// Updates the relay client and then the `MultiplayerMachine` in each picture. A restart of the
+/// client ends any match. Without screens, the client can enter rooms but plays no matches.
 /// </summary>
 sealed class GameMultiplayerService(
     NodeTree tree,
@@ -55,7 +55,7 @@ sealed class MultiplayerModuleInstaller : FeatureInstaller
         builder.RegisterType<MultiplayerBotsService>().SingleInstance();
         builder.RegisterType<MatchmakingService>().SingleInstance();
 
-        // These two hear each report before the machine does.
+        // Registered before `GameMultiplayerService`, so that these two receive each relay report before the machine does.
         builder.RegisterType<RoomAgreement>().AsSelf().As<IGameService>().SingleInstance();
         builder.RegisterType<PlayerCustomPropertiesService>().AsSelf().As<IGameService>().SingleInstance();
         builder.RegisterType<GameMultiplayerService>().As<IGameService>().SingleInstance();

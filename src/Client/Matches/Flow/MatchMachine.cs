@@ -2,36 +2,40 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>What the graph of a match among strangers and that of a party's match have in common, so that they can share their actions.</summary>
+/// <summary>Base of the state machines for matches among strangers and in a party. Their graphs can share actions thanks to it.</summary>
 public abstract class MatchMachine(MachineGraph graph) : Fsm(graph), IMatchMachine
 {
     const string SIM_START_FLAG = "SimStartFlag", MATCHMAKING_START_FLAG = "MatchmakingStartFlag",
         LAST_MATCH_RESULT_RECEIVED_FLAG = "LastMatchResultReceived";
 
-    /// <summary>The match that is on its way or running is this machine's.</summary>
+    /// <summary>True while a match of this machine is being prepared or played.</summary>
     public bool HasStarted { get; private protected set; }
 
-    /// <summary>From the start of the simulation to the game over.</summary>
+    /// <summary>True from the start of the simulation until the match is over for the player.</summary>
     public bool IsSimStartFlagActive { get => GetBool(SIM_START_FLAG); internal set => SetBool(SIM_START_FLAG, value); }
 
-    /// <summary>From the first step to the game over or a cancel. Only then is a lost connection a failure.</summary>
+    /// <summary>
+    /// True from the first step until the match is over or cancelled. Only in this time does a lost connection count as a failure.
+    /// </summary>
     public bool IsMatchmakingStartFlagActive
     {
         get => GetBool(MATCHMAKING_START_FLAG);
         internal set => SetBool(MATCHMAKING_START_FLAG, value);
     }
 
-    /// <summary>The report of the last match has been answered, well or badly.</summary>
+    /// <summary>True once the report of the last match was answered or has failed.</summary>
     public bool IsLastMatchResultReceivedActive
     {
         get => GetBool(LAST_MATCH_RESULT_RECEIVED_FLAG);
         set => SetBool(LAST_MATCH_RESULT_RECEIVED_FLAG, value);
     }
 
-    /// <summary>From the player's own end in the match until they go on.</summary>
+    /// <summary>True from the end of the match for this player until they leave the ranking.</summary>
     public bool IsRankingOpen { get; private set; }
 
-    /// <summary>From there until the report has been answered, well or badly. The prizes are on their way.</summary>
+    /// <summary>
+    /// True from the end of the match for this player until its report was answered or has failed. The answer brings the prizes.
+    /// </summary>
     public bool IsResultUnderway { get; internal set; }
 
     public void FinishMultiplayer()

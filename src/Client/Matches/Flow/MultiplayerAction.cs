@@ -4,7 +4,7 @@ using static Gorvash.GameData.RelayConstants;
 
 namespace Gorvash.Client;
 
-/// <summary>An action that hears the relay's reports for as long as its state lasts.</summary>
+/// <summary>Base of actions that receive the relay's reports while their state is active.</summary>
 abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRelayListener
 {
     int _visit;
@@ -27,7 +27,9 @@ abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRe
 
     protected abstract void Begin();
 
-    /// <summary>Wraps the callback of a call to the backend: an answer that comes after the state was left, or entered anew, is ignored.</summary>
+    /// <summary>
+    /// Wraps a callback for the backend's answer. It is ignored if the state was left, or entered again, in the meantime.
+    /// </summary>
     protected Action<T> WhileHere<T>(Action<T> callback)
     {
         var visit = _visit;
@@ -38,7 +40,7 @@ abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRe
     }
 }
 
-/// <summary>What graphs call the reports of the relay.</summary>
+/// <summary>Names the events that the relay's reports cause in the graphs.</summary>
 static class RelayEvents
 {
     static readonly Dictionary<Type, string> ByReport = new()
@@ -62,6 +64,6 @@ static class RelayEvents
 
     public static IReadOnlyCollection<string> All => ByReport.Values;
 
-    /// <summary>None for those that only actions listen to.</summary>
+    /// <summary>Returns null for a report that causes no event in the graphs.</summary>
     public static string? NameOf(RelayReport report) => ByReport.GetValueOrDefault(report.GetType());
 }

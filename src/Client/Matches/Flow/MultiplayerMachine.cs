@@ -3,7 +3,9 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.</summary>
+/// <summary>
+/// Runs online matches among strangers, from the play button to the report. The graph is content/graphs/multiplayer.json.
+/// </summary>
 public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEventsEmitter emitter, SimWrapper sim)
     : MatchMachine(Graph), IRelayListener
 {
@@ -25,13 +27,13 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         ],
     };
 
-    /// <summary>The player has asked for the next match, and the last is still being reported.</summary>
+    /// <summary>True if the player has already asked for the next match while the last one is still being reported.</summary>
     public bool StartsAgain { get; private set; }
 
-    /// <summary>There was a match to end, and not only a search for one.</summary>
+    /// <summary>True if the connection was lost during a match, and not just during a search.</summary>
     internal bool HasLostMatch { get; private set; }
 
-    /// <summary>While the last match is still being reported, the next one begins as soon as that is done.</summary>
+    /// <summary>Starts to search for a match. If the last one is still being reported, the search starts right after that.</summary>
     public void StartMultiplayer()
     {
         if (HasStarted)
@@ -48,7 +50,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         SendEvent(MULTIPLAYER_START);
     }
 
-    /// <summary>Works until the simulation starts.</summary>
+    /// <summary>Cancels the search. Does nothing once the simulation has started.</summary>
     public void CancelMatchmaking()
     {
         StartsAgain = false;
@@ -59,7 +61,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         Log.Info(MULTIPLAYER_CANCEL_MATCHMAKING + " sent");
     }
 
-    /// <summary>Stops waiting for other people.</summary>
+    /// <summary>Stops waiting for other people, and starts the match with those who are there.</summary>
     public void ActivateSoloMode()
     {
         if (!HasStarted) return;
@@ -89,7 +91,8 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         var isLoss = report is RelayReport.LeftRoom or Disconnected { Cause: not DisconnectCause.ByClient };
         if (!isLoss || !IsMatchmakingStartFlagActive) return;
 
-        // This game or its line stood still, and the others have gone on. Before the match that costs nothing but the room.
+        // The relay has removed this client from the room because it didn't respond in
+        // time. Before the match starts, the player just needs another room.
         if (report is RelayReport.LeftRoom && !sim.IsSetUp)
         {
             SendEvent(SearchAnew);

@@ -2,7 +2,9 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>Notes what the stage is chosen by. The match's scene builds it from that, and the simulation takes its map.</summary>
+/// <summary>
+/// Sets the seed and the average rating that choose the stage. The match's scene builds that stage, and the simulation uses its map.
+/// </summary>
 sealed class LoadStageAction(MatchRoom room, RoomAgreement agreement, MultiplayerClientService client, RemoteMatchService matches)
     : FsmStateAction
 {

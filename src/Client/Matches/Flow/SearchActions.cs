@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>A connection that fails is reported by the machine, like one that is lost.</summary>
+/// <summary>Connects to the relay. A failure is handled by `MultiplayerMachine`, like a lost connection.</summary>
 sealed class ConnectToServer(RelayClientWrapper relay, MatchmakingService matchmaking, MultiplayerMachine machine)
     : MultiplayerAction(relay)
 {
@@ -37,7 +37,7 @@ sealed class ConnectToLobby(RelayClientWrapper relay) : FsmStateAction
     }
 }
 
-/// <summary>Searches near the player's rating, then ever further from it, and last anywhere.</summary>
+/// <summary>Searches for a room near the player's rating, then in an ever wider range, and at last for any room.</summary>
 sealed class FindRoom(RelayClientWrapper relay, MatchmakingService matchmaking) : MultiplayerAction(relay)
 {
     bool _hasSearchedAnyRoom;

@@ -6,8 +6,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// The master starts the match on the backend and tells the room; on that event all start their simulation, the master too.
-/// It stays on for the length of the match, to raise the alarm if that breaks off.
+/// Starts the match. The room's master starts it on the backend and then raises an event, on which every client
+/// starts its simulation. The action lasts as long as the match, and sends `BrokenOffEvent` if that breaks off.
 /// </summary>
 class StartSimGame(
     RelayClientWrapper relay,
@@ -18,7 +18,9 @@ class StartSimGame(
     SimWrapper sim,
     Clock clock) : MultiplayerAction(relay)
 {
-    /// <summary>Five seconds for the master to load the match, after the five that it may take to notice that it is lost.</summary>
+    /// <summary>
+    /// In seconds. The master has 5 to load the match. If its connection is lost, the relay first needs `ShortSilence` to notice.
+    /// </summary>
     static readonly float START_MATCH_TIMEOUT = 5 + (float)RelayProtocol.ShortSilence.TotalSeconds;
 
     float _timeElapsed;
@@ -91,7 +93,7 @@ class StartSimGame(
         }
         catch (Exception error)
         {
-            // Whatever is wrong with the content, the player must not be left before an empty arena.
+            // Without this event, broken content would leave the player in an empty arena.
             Log.Error("#Matchmaking# The match cannot be set up", error);
             Event(RequestErrorEvent);
         }

@@ -5,7 +5,9 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Every client prepares the match on the backend, which tells the last of them that all have.</summary>
+/// <summary>
+/// Prepares the match on the backend, as every client in the room does. The last one is told that all are ready, and tells the others.
+/// </summary>
 sealed class WaitAllPlayersReady(
     RelayClientWrapper relay,
     RoomAgreement agreement,
@@ -19,14 +21,14 @@ sealed class WaitAllPlayersReady(
     string[] _rivals = [];
     float _timeElapsed;
 
-    /// <summary>The others may be ready before this client's own answer, with the seed, has come.</summary>
+    /// <summary>True once the backend has answered this client with the seed. All others may be ready before that.</summary>
     bool _isPrepared;
 
     public FsmEvent? AllPlayersReadyEvent { get; set; }
     public FsmEvent? TimeOutEvent { get; set; }
     public FsmEvent? RequestErrorEvent { get; set; }
 
-    /// <summary>Nobody else is there, not even bots.</summary>
+    /// <summary>Sent if nobody else is in the room, not even bots.</summary>
     public FsmEvent? AloneEvent { get; set; }
 
     protected override void Begin()
@@ -50,7 +52,10 @@ sealed class WaitAllPlayersReady(
         }
     }
 
-    /// <summary>The backend would wait in vain for somebody who has left, or whom this client hasn't named.</summary>
+    /// <summary>
+    /// Prepares the match again when the players have changed. Otherwise the backend
+    /// would wait for somebody who has left, or for whom this client has sent no id.
+    /// </summary>
     public override void OnRelayReport(RelayReport report)
     {
         if (agreement.ReadyPlayers is null && Relay.IsInRoom
@@ -59,7 +64,7 @@ sealed class WaitAllPlayersReady(
 
     void Prepare()
     {
-        // The backend isn't told of a match that somebody plays alone.
+        // A match that somebody plays alone isn't reported to the backend.
         if (matchmaking.PlayersInRoomCount < 2)
         {
             Event(AloneEvent);

@@ -5,10 +5,15 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>All keep the room's clock, and the master decides on bots by it; the others follow its events. If none comes, the master is not really there.</summary>
+/// <summary>
+/// Waits until the room is full or the time is up. All clients measure the time, but only the master decides whether bots join, and
+/// the others follow its event. If that doesn't come, the master has lost its connection, and `NoDecisionEvent` is sent.
+/// </summary>
 sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaking, Clock clock) : MultiplayerAction(relay)
 {
-    /// <summary>In seconds. By then the relay has shown out whoever doesn't answer, and somebody else has become master.</summary>
+    /// <summary>
+    /// Seconds to wait for the master. By then the relay has removed one that doesn't respond, and made another player master.
+    /// </summary>
     public const float PatienceWithMaster = 7;
 
     float _timeElapsed, _timeOverdue;
@@ -93,7 +98,7 @@ sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
     }
 }
 
-/// <summary>Despite the name, it says yes from two players on.</summary>
+/// <summary>Sends `YesEvent` for two players already, despite the name of this class.</summary>
 sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStateAction
 {
     public FsmEvent? YesEvent { get; set; }
@@ -102,7 +107,7 @@ sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStat
     public override void OnEnter() => Event(matchmaking is { PlayersInRoomCount: > 1, AllPlayersInRoomReady: true } ? YesEvent : NoEvent);
 }
 
-/// <summary>Once it has finished, nobody else can find the room.</summary>
+/// <summary>Hides the room, so that nobody else can find it. Finishes once it is hidden.</summary>
 sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter emitter, Clock clock) : MultiplayerAction(relay)
 {
     float _timeElapsed;
@@ -116,7 +121,9 @@ sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter
         Hide();
     }
 
-    /// <summary>A master who never does it would hold the others for good, as they can't cancel any more.</summary>
+    /// <summary>
+    /// Sends `TimeOutEvent` if the master doesn't hide the room. The others can't cancel any more, and would wait forever.
+    /// </summary>
     public override void OnUpdate()
     {
         if (Relay is { IsMasterClient: false, IsReconnecting: false }) _timeElapsed += clock.Delta;
@@ -129,7 +136,7 @@ sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter
         if (report is RelayReport.RoomPropertiesChanged or RelayReport.MasterSwitched) Hide();
     }
 
-    /// <summary>The master's alone to do. The others wait for it.</summary>
+    /// <summary>Finishes if the room is hidden. Otherwise hides it if this client is the master; the other clients wait.</summary>
     void Hide()
     {
         if (Relay.Room is not { IsVisible: true }) Finish();
@@ -138,8 +145,8 @@ sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter
 }
 
 /// <summary>
-/// Somebody may have slipped in after the master called the wait off. So it says that again now that the room is
-/// locked, and so does whoever takes over from it.
+/// Repeats the master's decision about bots once the room is hidden, for
+/// players who joined after it was first sent. A new master repeats it too.
 /// </summary>
 sealed class RepeatRoomDecision(
     RelayClientWrapper relay, MatchmakingService matchmaking, MultiplayerBotsService bots, RoomAgreement agreement)
