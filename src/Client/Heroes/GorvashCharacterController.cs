@@ -24,9 +24,7 @@ public sealed class GorvashCharacterModel(GorvashCharacterStaticModel staticMode
     public void SelectSkin(string skinId) => Record?.SelectedSkinId = skinId;
 }
 
-/// <summary>
-/// A hero with its level, skill tree and stats. Reads the player's records directly, so every server reply takes effect at once.
-/// </summary>
+/// <summary>A hero with its level, skill tree and stats. They always reflect the latest server reply, since nothing is copied.</summary>
 public sealed class GorvashCharacterController(
     GorvashCharacterModel model,
     TokenEntityController tokenEntity,

@@ -40,7 +40,8 @@ public sealed class SkillTreeController
         Nodes.Where(node => node.IsUnlocked).Select(node => node.StaticModel.skillId).OfType<string>();
 
     /// <summary>
-    /// Returns whether the parent is unlocked and the hero's level is high enough. Checks neither the price nor the node itself.
+    /// Returns whether the parent is unlocked and the hero's level is high enough.
+    /// The price isn't checked, nor whether the node is already unlocked.
     /// </summary>
     public bool CanUnlockNode(string nodeId) =>
         Find(nodeId) is { } node && IsParentUnlocked(node) && _heroLevel() >= node.StaticModel.characterLevel;

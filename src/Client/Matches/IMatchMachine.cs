@@ -1,9 +1,6 @@
 namespace Gorvash.Client;
 
-/// <summary>
-/// Receives the steps of a match, in the order of these methods. Implemented by
-/// state machines that run matches, and by services that follow them.
-/// </summary>
+/// <summary>Follows the course of a match. The methods are listed in the order in which they are called.</summary>
 public interface IMatchMachine
 {
     /// <summary>Called when the fight of a phase begins.</summary>

@@ -8,7 +8,7 @@ namespace Gorvash.Client;
 public sealed record MatchmakingStartedEvent : IMessageBusEvent;
 
 /// <summary>
-/// The search starts again, since other players in the room didn't respond, or the room has removed this player. It can be cancelled again.
+/// The search starts again, since others in the room didn't respond or this player was removed. It can be cancelled again.
 /// </summary>
 public sealed record SearchBegunAnewEvent : IMessageBusEvent;
 
@@ -20,7 +20,7 @@ public sealed record OnGameplaySceneLoaded : IMessageBusEvent;
 /// <summary>The simulation has started.</summary>
 public sealed record OnGameMatchStarted : IMessageBusEvent;
 
-/// <summary>The backend has answered the report of the match, or won't answer. See `RemoteMatchService.LastMatchResult`.</summary>
+/// <summary>The backend has answered the report of the match, or no answer will come. See `RemoteMatchService.LastMatchResult`.</summary>
 public sealed record OnMatchResultsReceived : IMessageBusEvent;
 
 /// <summary>The player has left the ranking, perhaps before `OnMatchResultsReceived`.</summary>

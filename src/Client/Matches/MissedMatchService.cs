@@ -9,7 +9,7 @@ public sealed class MissedMatchService(CallFactory calls, UserModel user, Remote
 {
     const float TimeBetweenCalls = 10;
 
-    /// <summary>The missed match, or at least the last one that this client has prepared.</summary>
+    /// <summary>The last match that this client had prepared when it began to ask for the result.</summary>
     MultiplayerMatchRemoteModel? _missed;
     bool _isAwaited;
     float _untilCall;
@@ -24,8 +24,7 @@ public sealed class MissedMatchService(CallFactory calls, UserModel user, Remote
         if (user.MissedMatch is { goesOn: true } && !_isAwaited) AwaitResult();
         if (!_isAwaited || (_untilCall -= deltaTime) > 0) return;
 
-        // Stop asking when the player prepares another match. The missed one is
-        // then paid with that, whose own result must not be shown here.
+        // Stop when the player prepares another match. The missed one is then paid with it, and its own result must not be shown here.
         _untilCall = TimeBetweenCalls;
         _isAwaited = matches.CurrentMatch == _missed;
         if (_isAwaited) calls.Send<CallMissedMatch>(call => call.IsQuiet = true, call => Hear(call.MissedMatch));

@@ -6,9 +6,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// <summary>
-/// Reports to analytics how long players wait, how even their rooms are, which relics winners bought, and what matches paid.
-/// </summary>
+/// <summary>Reports waiting times, how even the rooms are, the relics of winners, and the prizes of matches to analytics.</summary>
 public sealed class MultiplayerAnalyticsService(
     IAnalyticsProvider analytics,
     ServerTimeController time,
@@ -18,9 +16,7 @@ public sealed class MultiplayerAnalyticsService(
 {
     public void SendFinishMatchmakingAnalytics(int secondsWaited) => SendGameplayEvent("TimeWaiting", secondsWaited);
 
-    /// <summary>
-    /// Reports the number of people in a match, and how much their ratings and levels differ. Only the room's master reports.
-    /// </summary>
+    /// <summary>Reports the number of people in a match, and how much their ratings and levels differ. Only the master calls it.</summary>
     public void SendStartGameplayAnalitycs(IReadOnlyList<int> levels, IReadOnlyList<int> ratings)
     {
         SendGameplayEvent("Players", levels.Count);

@@ -83,9 +83,7 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
         if (_lastMatch.HasLocalPlayedWon) _analytics.SendLocalPlayerWinningAnalytics(_lastMatch.GetRelicsBought());
     }
 
-    /// <summary>
-    /// Announces the start of a match. The waiting time is reported too, except in a party's or a local match, which have none.
-    /// </summary>
+    /// <summary>Announces the start of a match, and reports how long the search took. Party and local matches have no search.</summary>
     void OnGameStarted()
     {
         if (_matchmakingStartTime is { } since) _analytics.SendFinishMatchmakingAnalytics(_time.Time - since);

@@ -98,9 +98,7 @@ public sealed class SimWrapper(
         Log.Info("#Sim Online# Start Sim.");
     }
 
-    /// <summary>
-    /// Ends the match. If `disconnect` is false, the client only gives up its seat, and stays in the room as a party does.
-    /// </summary>
+    /// <summary>Ends the match. If `disconnect` is false, the client gives up its seat but stays in the room, as in a party.</summary>
     public void FinishSim(bool disconnect)
     {
         if (disconnect) relay.Disconnect();

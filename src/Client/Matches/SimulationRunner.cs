@@ -22,7 +22,7 @@ public sealed class SimulationRunner : TreeService
     public bool IsCatchingUp { get; private set; }
 
     /// <summary>
-    /// The current match. It can still be read after it was stopped, since its scene stays a little longer, until the next one starts.
+    /// The current match. After it was stopped, it can be read until the next one starts, since its scene stays a little longer.
     /// </summary>
     public Session Game => _session ?? throw new InvalidOperationException("No match has been started. Ask IsSimRunning first.");
 
@@ -79,9 +79,7 @@ public sealed class SimulationRunner : TreeService
     public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent =>
         Add(new Subscription(listener, events => events.Subscribe(handler)));
 
-    /// <summary>
-    /// Subscribes to an event of verified ticks. It arrives a little later, but only once, even if predicted ticks are played again.
-    /// </summary>
+    /// <summary>Subscribes to an event that is delivered only once its tick is verified: a little later, but never twice.</summary>
     public void SubscribeVerified<T>(object listener, Action<T> handler) where T : unmanaged, IEvent =>
         Add(new Subscription(listener, events => events.SubscribeVerified(handler)));
 

@@ -2,12 +2,12 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>How the player reads somebody's name. Of two that they know under one name, each bears its number.</summary>
+/// <summary>Names of players for display. If the player knows two people with the same name, both get their number.</summary>
 public sealed class KnownNames(UserModel user, FriendsService friends, PartyService party)
 {
     public string Of(string nick) => Of(nick, []);
 
-    /// <summary>Beside others who are on the same screen.</summary>
+    /// <summary>Returns a name for display. `others` are unique names on the same screen that it must also be distinguished from.</summary>
     public string Of(string nick, IEnumerable<string> others) => UserNameUtils.GetName(nick, Known().Concat(others));
 
     IEnumerable<string> Known()

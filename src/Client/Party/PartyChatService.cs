@@ -4,7 +4,7 @@ using static Gorvash.Client.ChatConstants;
 
 namespace Gorvash.Client;
 
-/// <summary>The party's side of the chat: its two channels, and the words of an invitation.</summary>
+/// <summary>Joins and leaves the party's two chat channels, and sends the private commands of invitations.</summary>
 public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameService
 {
     public GameFeature Feature => GameFeature.PartyInvitations;
@@ -21,7 +21,7 @@ public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameS
         bus.UnSubscribe<OnLeftRoom>(LeaveChannels);
     }
 
-    /// <summary>Whether it went out.</summary>
+    /// <summary>Returns whether the invitation was sent.</summary>
     internal bool SendInvitationPrivateCommand(PartyInvitationModel invitation) => chat.SendPrivateCommand(invitation.Reciever,
         string.Format(PARTY_INVITATION_CMD_FORMAT, invitation.NickMasterPlayer, invitation.IDMasterPlayer, invitation.RoomName));
 
@@ -32,7 +32,7 @@ public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameS
 
     internal void SendDeclinedPrivateCommand(PartyInvitationModel invitation) => Answer(invitation, PARTY_DECLINED_CMD_FORMAT);
 
-    /// <summary>The other way: from whoever has invited.</summary>
+    /// <summary>Tells the invited player that the invitation no longer holds.</summary>
     internal void SendWithdrawnPrivateCommand(PartyInvitationModel invitation) =>
         chat.SendPrivateCommand(invitation.Reciever, string.Format(PARTY_WITHDRAWN_CMD_FORMAT, invitation.IDMasterPlayer));
 

@@ -3,17 +3,17 @@ using Gorvash.Economy;
 namespace Gorvash.Client;
 
 /// <summary>
-/// The leader closes the room when all are ready, and that, not the last "ready", sends the party off: all hear of it in the
-/// same order as of a late cancel or a newcomer, and a quick member can't get back into the old room.
-/// The leader opens it again if the start is called off, and puts the invited on the relay's list of guests.
+/// Closes the party's room when all members are ready, and opens it again if the start is called off. Only the leader's client does
+/// this. The closing, and not the last "ready", starts the match: all clients receive it in the same order as a late cancel or a new
+/// member, and nobody can get back into the old room. Invited players are also put on the relay's guest list here.
 /// </summary>
 sealed class PartyDoor(RelayClientWrapper relay, RoomAgreement agreement, PartyService party, PartyMultiplayerMachine match)
     : IRelayListener
 {
-    /// <summary>The leader has one request on its way at a time, so that no stale one opens the room behind the party's back.</summary>
+    /// <summary>True while a request is unanswered. Only one is sent at a time, so that no outdated one opens the room again.</summary>
     bool _isAsking;
 
-    /// <summary>Somebody whose line is silent could not come along.</summary>
+    /// <summary>True if there are at least two members, all ready. Whoever has lost the connection couldn't go to the next room.</summary>
     bool AreAllReady => relay.PlayersInRoom.Count > 1
         && relay.PlayersInRoom.All(player => !player.IsSilent && PlayerCustomPropertiesModel.GetPlayerCustomProperties(player).IsReady);
 
@@ -28,7 +28,7 @@ sealed class PartyDoor(RelayClientWrapper relay, RoomAgreement agreement, PartyS
 
     public void Tick()
     {
-        // In the room of a match, newcomers have to wait until that has its seats.
+        // While a match is being prepared, new members must wait until its seats are assigned.
         if (!party.IsSeated || !relay.IsMasterClient || (match.HasStarted && agreement.Seats is null)) return;
 
         while (party.GuestsToAdmit.TryDequeue(out var guest)) relay.Send(new RelayRequest.AdmitGuest(guest));

@@ -6,23 +6,23 @@ namespace Gorvash.Client;
 /// <summary>One invitation, sent or received. `IDMasterPlayer` and `Reciever` are unique names.</summary>
 public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMasterPlayer, string RoomName, string Reciever)
 {
-    /// <summary>In seconds, from the moment at which the invited could read it. Each side counts for itself.</summary>
+    /// <summary>Seconds since the invited player could first read the invitation. Both clients count for themselves.</summary>
     public float InvitationLife { get; internal set; }
 }
 
-/// <summary>An invitation has been sent, has come, or is gone.</summary>
+/// <summary>An invitation was sent, received or removed.</summary>
 public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;
 
-/// <summary>`IsPlaying` says that the friend will read it only after a match.</summary>
+/// <summary>The player has invited a friend. `IsPlaying` is true if the friend is in a match, and will only read it afterwards.</summary>
 public sealed record OnInvitationSent(string Invited, bool IsPlaying) : IMessageBusEvent;
 
-/// <summary>A friend's invitation has come. This is told before the list changes, and so before any popup opens for it.</summary>
+/// <summary>A friend has invited the player. Sent before `PartyInvitationsChangedEvent`, and so before a popup opens for it.</summary>
 public sealed record OnInvitationRecieved(string Inviter) : IMessageBusEvent;
 
-/// <summary>A friend whom the player has invited has said no, is busy, or has let the time run out.</summary>
+/// <summary>An invited friend has declined, is busy, or has not answered in time.</summary>
 public sealed record OnInvitationDeclined(string Invited, bool HasExpired) : IMessageBusEvent;
 
-/// <summary>The invitations that wait for an answer, the player's own and those to the player.</summary>
+/// <summary>All party invitations that wait for an answer, both sent and received ones.</summary>
 public sealed class PartyInvitationSystem(
     PartyService party,
     PartyChatService chat,
@@ -42,7 +42,7 @@ public sealed class PartyInvitationSystem(
 
     public PartyInvitationModel? FirstReceived => _invitations.Find(IsReceived);
 
-    /// <summary>The room in which the player's own invitations say to meet.</summary>
+    /// <summary>Name of the room to which the player has invited friends. Null without such invitations.</summary>
     public string? OwnRoomName => _invitations.Find(IsSent)?.RoomName;
 
     string Nick => user.Nick.Value;
@@ -80,7 +80,7 @@ public sealed class PartyInvitationSystem(
 
     public PartyInvitationModel? GetInvitation(string leaderId) => _invitations.Find(invitation => invitation.IDMasterPlayer == leaderId);
 
-    /// <summary>Who invites has chosen their own party, so the invitations to others are dropped.</summary>
+    /// <summary>Invites a friend. This drops all invitations that the player has received, who has now chosen a party.</summary>
     public void SendInvitation(string reciever, string roomName)
     {
         var invitation = new PartyInvitationModel(UserNameUtils.GetName(Nick), Nick, roomName, reciever);
@@ -93,12 +93,12 @@ public sealed class PartyInvitationSystem(
     }
 
     /// <summary>
-    /// Lets the player look for a match while friends have yet to answer. Whoever accepts afterwards still finds the party.
-    /// False for somebody who belongs to others.
+    /// Gives up the party's room so that the player can search for a match while friends have yet to answer. A friend who
+    /// accepts later still finds the party. Returns false if others are in the party, and nothing is given up.
     /// </summary>
     public bool TryPutOff()
     {
-        // Those in a room would be withdrawn with it.
+        // Take the invitations out first, or they would be withdrawn when the room is left.
         var open = _invitations.FindAll(IsSent);
         _invitations.RemoveAll(IsSent);
         var isFree = party.TryGiveWay();
@@ -111,7 +111,10 @@ public sealed class PartyInvitationSystem(
         return isFree;
     }
 
-    /// <summary>It takes the place of an earlier one from the same friend, whose room is gone, and answers the player's own to them.</summary>
+    /// <summary>
+    /// Adds a friend's invitation, and declines one from anybody else. It replaces an earlier
+    /// invitation from that friend, whose room is gone, and any that the player has sent them.
+    /// </summary>
     public void RecieveInvitation(string leaderName, string leaderId, string roomName)
     {
         if (leaderId == Nick) return;
@@ -130,8 +133,8 @@ public sealed class PartyInvitationSystem(
     }
 
     /// <summary>
-    /// Of two who invite each other at once, the later name goes to the earlier. The other one declines, and waits in the room.
-    /// Nobody is taken along out of a match.
+    /// Handles two players who invite each other at once. The one whose name sorts later joins the other, who declines and waits in
+    /// the room. Returns false if this isn't the case, or if the player is in a match, which an invitation must not end.
     /// </summary>
     public bool SettleIfCrossed(string leaderName, string leaderId, string roomName)
     {
@@ -145,7 +148,7 @@ public sealed class PartyInvitationSystem(
         return true;
     }
 
-    /// <summary>Does nothing if the invitation has expired, like `Decline`.</summary>
+    /// <summary>Joins the leader's party, or declines if others are in the player's own. Ignores an invitation that has expired.</summary>
     public void Accept(string leaderId)
     {
         if (GetInvitation(leaderId) is not { } invitation) return;
@@ -180,7 +183,10 @@ public sealed class PartyInvitationSystem(
     bool IsReaderPlaying(PartyInvitationModel invitation) =>
         IsReceived(invitation) ? presence.IsPlaying : friends.GetFriend(invitation.Reciever) is { IsInMatch: true };
 
-    /// <summary>The guest is knocking already. After a match the party may be put off, and the relay have forgotten whom it awaits.</summary>
+    /// <summary>
+    /// Lets in a guest who has accepted and is already trying to join. After a match, the party's
+    /// room may have to be created again, and the relay's guest list may no longer contain them.
+    /// </summary>
     void LetIn(PartyInvitationModel invitation)
     {
         if (!presence.IsPlaying) party.CreateParty(invitation.RoomName);
@@ -188,14 +194,14 @@ public sealed class PartyInvitationSystem(
     }
 
     /// <summary>
-    /// A friend whose game was closed has forgotten it, and can be invited again on coming back. So has one who had invited the player.
-    /// Coming in is answer enough.
+    /// Returns whether an invitation can be removed without an answer. That is so if the invited friend has joined, or if
+    /// the other player has closed their game, which forgets all invitations. They can then invite each other again.
     /// </summary>
     bool NeedsNoAnswer(PartyInvitationModel invitation) => IsSent(invitation)
         ? friends.GetFriend(invitation.Reciever) is not { IsConnected: true } || party.IsUserInParty(invitation.Reciever)
         : friends.HasGone(invitation.IDMasterPlayer);
 
-    /// <summary>Out of a party in which nobody else is.</summary>
+    /// <summary>Joins the party of an invitation. Returns false if the player can't leave their own, since others are in it.</summary>
     bool TryFollow(PartyInvitationModel invitation)
     {
         if (!party.TryGiveWay()) return false;
@@ -217,7 +223,7 @@ public sealed class PartyInvitationSystem(
         Remove(IsSent);
     }
 
-    /// <summary>The player's own invitations hold for each of the party's rooms.</summary>
+    /// <summary>Puts all invited friends on the guest list of the party's new room, since their invitations are still valid.</summary>
     void AdmitInvited(OnJoinedRoom joined)
     {
         foreach (var invitation in _invitations.FindAll(IsSent)) party.GuestsToAdmit.Enqueue(invitation.Reciever);

@@ -12,7 +12,10 @@ public sealed class PartyInvitationUseCases(
         && friends.GetFriend(nick) is { IsConnected: true, IsInParty: false }
         && !invitations.IsInvitationAlreadySentTo(nick);
 
-    /// <summary>The first invitation founds the party. Inviting a friend whose own invitation is waiting accepts that one.</summary>
+    /// <summary>
+    /// Invites a friend to the party, which is founded if there is none. If that
+    /// friend has already invited the player, accepts that invitation instead.
+    /// </summary>
     public void SendInvitation(string reciever)
     {
         party.StopReturning();
@@ -24,7 +27,10 @@ public sealed class PartyInvitationUseCases(
         invitations.SendInvitation(reciever, roomName);
     }
 
-    /// <summary>A friend who has gone into a match meanwhile can't be joined, and is invited in turn: they find that when the match is over.</summary>
+    /// <summary>
+    /// Accepts a friend's invitation. A friend who is now in a match can't be joined, and
+    /// is invited by the player instead, to find that invitation after the match.
+    /// </summary>
     public void Accept(string leader)
     {
         if (invitations.GetInvitation(leader) is null) return;
@@ -36,7 +42,7 @@ public sealed class PartyInvitationUseCases(
     bool IsPlaying(string nick) => friends.GetFriend(nick) is { IsInMatch: true };
 }
 
-/// <summary>Only the founder makes the name up, and the others learn it from their invitations.</summary>
+/// <summary>Generates names for party rooms. The founder generates one, and the others get it with their invitation.</summary>
 public sealed class PartyNameGenerationService(MultiplayerClientService client, Random chance)
 {
     public string Generate()
@@ -46,6 +52,6 @@ public sealed class PartyNameGenerationService(MultiplayerClientService client, 
         return name;
     }
 
-    /// <summary>The same in every process, unlike .NET's own.</summary>
+    /// <summary>Returns a hash that is the same in every process, unlike .NET's own.</summary>
     static int HashOf(string text) => text.Aggregate(0, static (hash, letter) => unchecked(hash * 31 + letter));
 }

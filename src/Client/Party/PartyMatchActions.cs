@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Starts a party's match. That takes two players, since a party has no bots. Members who stay behind see who is playing.</summary>
+/// <summary>Starts a party's match. It needs two players, since it has no bots. Other members can see who is playing.</summary>
 sealed class PartyStartSimGame(
     RelayClientWrapper relay,
     RoomAgreement agreement,
@@ -31,7 +31,7 @@ sealed class PartyStartSimGame(
     }
 }
 
-/// <summary>Gives up the seat, and stays in the room.</summary>
+/// <summary>Leaves the match, but not the party's room.</summary>
 sealed class PartyFinishSimGame(SimWrapper sim, PartyService party) : FsmStateAction
 {
     public override void OnEnter()
@@ -42,7 +42,7 @@ sealed class PartyFinishSimGame(SimWrapper sim, PartyService party) : FsmStateAc
     }
 }
 
-/// <summary>Takes the player from a match that is off back to the lobby.</summary>
+/// <summary>Returns the player to the lobby from a match that was left or has failed.</summary>
 sealed class ResetPartyMultiplayerState(
     PartyMultiplayerMachine machine,
     RelayClientWrapper relay,

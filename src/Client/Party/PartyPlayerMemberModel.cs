@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>One member of the party, as seen at the moment of asking. Hero and skin are missing until the member has named them.</summary>
+/// <summary>A snapshot of one party member. Hero and skin are null until the member's client has sent them.</summary>
 public sealed record PartyPlayerMemberModel(string NickName, string UserId)
 {
     public string? SelectedCharacter { get; init; }
@@ -13,14 +13,14 @@ public sealed record PartyPlayerMemberModel(string NickName, string UserId)
     public bool IsPlaying { get; init; }
     public ePartyActivity Activity { get; init; }
 
-    /// <summary>Their line may heal. The party waits for them meanwhile.</summary>
+    /// <summary>True while the member's connection is interrupted, but may come back. The party starts no match meanwhile.</summary>
     public bool IsSilent { get; init; }
     public bool HasSeasonPass { get; init; }
 }
 
 public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, MultiplayerClientService client, FriendsService friends)
 {
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>Returns the members in the order in which they joined.</summary>
     public IReadOnlyList<PartyPlayerMemberModel> GetModels() => [.. relay.PlayersInRoom.Select(GetPlayerModel)];
 
     PartyPlayerMemberModel GetPlayerModel(RelayPlayer player)
@@ -43,12 +43,12 @@ public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, 
     }
 }
 
-/// <summary>The party as it was when all were ready, the local player included.</summary>
+/// <summary>The party's members when all of them were ready, including the local player.</summary>
 public sealed record RecreateRoomModel(string RoomName, bool IsLocalPlayerLeader, IReadOnlyList<PartyPlayerMemberModel> Players)
 {
     public int ExpectedNumberOfPlayers => Players.Count;
 
-    /// <summary>Who has closed their game meanwhile, by unique name.</summary>
+    /// <summary>Unique name of a member who has closed their game since then, or null.</summary>
     public string? Deserter { get; init; }
 
     public IReadOnlyList<string> NickNames => [.. Players.Select(player => player.NickName)];

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>The name is taken until the last member has left the old room.</summary>
+/// <summary>Creates the party's next room under the same name. Retries until all have left the old room, which frees the name.</summary>
 sealed class PartyRecreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client)
     : PartyCreateRoom(relay, party, client)
 {
@@ -27,21 +27,21 @@ sealed class PartyRecreateWaitForAllPlayersReconnected(PartyService party) : Fsm
     }
 }
 
-/// <summary>Ends the wait for somebody who has closed their game. The chat knows at once who is there no more.</summary>
+/// <summary>Stops waiting for members who have closed their game. The chat server knows at once that they are gone.</summary>
 sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock) : FsmStateAction
 {
     const float TimeBetweenCalls = 1;
 
     /// <summary>
-    /// Since when somebody is missed. A chat that only connects anew is back by the next call; but the list of friends calls too, perhaps
-    /// in the same moment.
+    /// When each member was first reported as absent. A second report counts only if it comes later, since by then a
+    /// chat that merely reconnects is back. Two at the same moment are possible, because `FriendsService` asks too.
     /// </summary>
     readonly Dictionary<string, float> _absentSince = [];
     float _now, _untilCall;
 
     public FsmEvent? DesertedEvent { get; set; }
 
-    /// <summary>Who isn't in the room yet can only wait for the leader, who makes it.</summary>
+    /// <summary>Unique names of the members to wait for. Outside the new room that is only the leader, who has to create it.</summary>
     IEnumerable<string> Awaited =>
         from member in party.RecreatingRoomModel!.Players
         where !party.IsUserInParty(member.NickName) && (party.IsLocalPlayerInParty || member.IsLeader)
@@ -76,10 +76,10 @@ sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock
     }
 }
 
-/// <summary>Limits its state to the time of one of the party's waits.</summary>
+/// <summary>Sends `TimeOutEvent` when the kind of wait named by `For` has taken too long.</summary>
 sealed class PartyTimeOut(RemoteMatchService matches, Clock clock) : FsmStateAction
 {
-    /// <summary>An invitation can overtake the making of its room, and the guest's place on the list.</summary>
+    /// <summary>Seconds to keep trying, since an invitation can arrive before its room exists or the relay knows the guest.</summary>
     const float AdmissionSeconds = 3;
 
     float _timeElapsed;
@@ -126,7 +126,7 @@ sealed class PartyRecreationSuccess(PartyService party, PartyMultiplayerMachine 
 
 sealed class PartyRecreationFailure(PartyService party) : FsmStateAction
 {
-    /// <summary>Nobody else is back.</summary>
+    /// <summary>Sent if no other member has reached the new room.</summary>
     public FsmEvent? AloneEvent { get; set; }
 
     public override void OnEnter()

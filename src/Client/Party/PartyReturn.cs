@@ -5,8 +5,8 @@ using Gorvash.Engine;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Brings the player back into the party whose line or game has died, or whose members lost each other on the way to a match.
-/// The relay keeps their place for a while.
+/// Brings the player back into their party after a lost connection or a crash, or when the
+/// members lost each other before a match. The relay keeps the player's place for a while.
 /// </summary>
 public sealed class PartyReturn(
     PartyService party,
@@ -17,10 +17,10 @@ public sealed class PartyReturn(
     RestartManager restartManager,
     IMessageBus bus) : IGameService
 {
-    /// <summary>In seconds. The others may need as long to be back themselves.</summary>
+    /// <summary>Seconds between two tries, for the whole search, and to wait alone in the room. The others may need as long.</summary>
     const float TryEvery = 5, LongestSearch = 240, LongestAlone = 60;
 
-    /// <summary>Kept in a file, since a game that has died remembers nothing else.</summary>
+    /// <summary>Name of the party's room. It is stored in a file to survive a crash.</summary>
     static readonly Setting<string> Room = new("PARTY_ROOM", "");
 
     string? _lastLeft;
@@ -29,7 +29,7 @@ public sealed class PartyReturn(
 
     public GameFeature Feature => GameFeature.PartyInvitations;
 
-    /// <summary>Between two tries too.</summary>
+    /// <summary>True while the game tries to get back into the party, and also between two tries.</summary>
     public bool IsLookingForParty => preferences.Has(Room) && !party.IsLocalPlayerInParty;
 
     public void Initialize()
@@ -62,11 +62,11 @@ public sealed class PartyReturn(
         bus.UnSubscribe<OnLeftRoom>(OnLeft);
         bus.UnSubscribe<PartyTroubleEvent>(OnTrouble);
 
-        // Whoever ends the game leaves the party. A restart is seldom the player's wish, and mostly comes of a dropped line.
+        // Ending the game also means leaving the party. A restart doesn't, since its cause is mostly a lost connection.
         if (party.IsEngaged && !restartManager.IsRestarting) Note(null);
     }
 
-    /// <summary>Somebody has to make the room anew when all have left it.</summary>
+    /// <summary>Leaves the party if nobody comes back in time. The player has created its room again after all had left it.</summary>
     void WaitForTheOthers(float deltaTime)
     {
         _alone += deltaTime;
@@ -84,7 +84,7 @@ public sealed class PartyReturn(
         Note(joined.RoomName);
     }
 
-    /// <summary>A try that has failed ends like this too.</summary>
+    /// <summary>Forgets the party's room, except after a failed try to get back into it, which is reported here too.</summary>
     void OnLeft(OnLeftRoom left)
     {
         if (!_isTrying) Note(null);
@@ -92,7 +92,7 @@ public sealed class PartyReturn(
         _isTrying = false;
     }
 
-    /// <summary>By now the player has left the room, so `_lastLeft` names it.</summary>
+    /// <summary>Looks for a lost party again if anybody can still be in it. `_lastLeft` names its room, which was just left.</summary>
     void OnTrouble(PartyTroubleEvent happened)
     {
         var isSomebodyLeft = happened.Deserter is null || party.LastMembers.Count > 2;

@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Waits for a match among strangers that is still being reported, since that ends by closing the connection.</summary>
+/// <summary>Connects to the relay. First waits for the report of a match among strangers, which ends by closing the connection.</summary>
 sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientService client, MultiplayerMachine solo)
     : MultiplayerAction(relay)
 {
@@ -29,7 +29,7 @@ sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientSer
         else Relay.Connect(client.GetClientAppVersion());
     }
 
-    /// <summary>Only the previous connection can be closed by this client itself, so such a report is no failure of the new one.</summary>
+    /// <summary>Ignores disconnects that this client has caused. They concern the previous connection, not the new one.</summary>
     public override void OnRelayReport(RelayReport report)
     {
         if (!_hasAsked) return;
@@ -39,12 +39,12 @@ sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientSer
     }
 }
 
-/// <summary>The room is found by its name, and lets in only its guests.</summary>
+/// <summary>Creates the party's room, which players can only join by its name, and only if they are on its guest list.</summary>
 class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : MultiplayerAction(relay)
 {
     public FsmEvent? ErrorEvent { get; set; }
 
-    /// <summary>A room that is made anew is for those of the last one. `PartyDoor` admits the invited.</summary>
+    /// <summary>Creates the room with the members of the last one as its guests. `PartyDoor` adds invited players later.</summary>
     protected override void Begin()
     {
         Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
@@ -54,7 +54,7 @@ class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerC
     }
 }
 
-/// <summary>Enters the party's room, or makes it anew if all have lost it.</summary>
+/// <summary>Joins the party's room, or creates it again if it no longer exists.</summary>
 sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : PartyCreateRoom(relay, party, client)
 {
     readonly PartyService _party = party;
@@ -71,7 +71,7 @@ sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, Multipl
     }
 }
 
-/// <summary>Whoever finds the others in the room needn't wait for them.</summary>
+/// <summary>Sends `MetEvent` if other members are already in the room.</summary>
 sealed class PartyMeetOthers(PartyService party) : FsmStateAction
 {
     public FsmEvent? MetEvent { get; set; }
@@ -82,7 +82,7 @@ sealed class PartyMeetOthers(PartyService party) : FsmStateAction
     }
 }
 
-/// <summary>Knocks until its state is left, since the leader may not have made the room yet.</summary>
+/// <summary>Tries to join the party's room until its state is left, since the leader may not have created the room yet.</summary>
 sealed class PartyEnterRoom(RelayClientWrapper relay, PartyService party) : MultiplayerAction(relay)
 {
     public FsmEvent? ErrorEvent { get; set; }
@@ -103,7 +103,7 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
 {
     public FsmEvent? ErrorEvent { get; set; }
 
-    /// <summary>Sent when the player's line falls silent, so that they needn't wait for it to come back.</summary>
+    /// <summary>Sent when the connection is interrupted, so that the player can leave without waiting for it.</summary>
     public FsmEvent? SilenceEvent { get; set; }
 
     public override void OnEnter()
@@ -117,10 +117,10 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
     }
 }
 
-/// <summary>Ends the party for this player: no room, no connection, no name.</summary>
+/// <summary>Ends the party for this player: closes the connection, and forgets the room's name.</summary>
 sealed class ResetPartyRoomState(RelayClientWrapper relay, PartyService party, IMessageBus bus) : FsmStateAction
 {
-    /// <summary>What the player is told, unless they left of their own accord.</summary>
+    /// <summary>Problem to tell the player about. Null if they have left on purpose.</summary>
     public PartyTrouble? Trouble { get; set; }
 
     public override void OnEnter()

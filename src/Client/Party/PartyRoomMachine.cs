@@ -3,25 +3,25 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>What the state of the party's room means to the rest of the game.</summary>
+/// <summary>The states of the party's room, summarised for the rest of the game.</summary>
 enum PartyStage
 {
     None,
 
-    /// <summary>The leader's way into a room: the first, or the next match's.</summary>
+    /// <summary>The leader is creating a room: the party's first, or the one for the next match.</summary>
     MakingRoom,
 
-    /// <summary>The others' way into it.</summary>
+    /// <summary>A member is joining the room that the leader creates.</summary>
     Following,
 
-    /// <summary>Back into the party that the player was lost from, until somebody else is in its room.</summary>
+    /// <summary>The player is getting back into a party after being disconnected. Lasts until somebody else is in its room.</summary>
     Returning,
 
     InRoom,
     Leaving,
 }
 
-/// <summary>The party's room through its life. The flow itself is content/graphs/party/room.json.</summary>
+/// <summary>State machine of the party's room, from joining to leaving it. Its graph is content/graphs/party/room.json.</summary>
 public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRelayListener
 {
     const string PARTYROOM_PREFIX = "PARTYROOM / ";
@@ -49,7 +49,7 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
         var state => throw new InvalidOperationException($"party/room has a state {state}. Say in PartyRoomMachine.Stage what it means."),
     };
 
-    /// <summary>It hears of the rooms of matches among strangers too, and is idle then.</summary>
+    /// <summary>Passes the relay's reports on to the graph. Those about matches among strangers arrive too, but find it idle.</summary>
     public void OnRelayReport(RelayReport report)
     {
         if (RelayEvents.NameOf(report) is not { } name) return;
@@ -68,7 +68,7 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
 
     internal void SendFSMEventJoinRecreatedRoom() => SendEvent(JoinRecreatedRoom);
 
-    /// <summary>Ends the player's own party inside this call, also one whose room is not made yet.</summary>
+    /// <summary>Ends the player's own party before the method returns, even if the party's room isn't created yet.</summary>
     internal void GiveWay() => SendEvent(MakeWay);
 
     internal void LeaveParty() => SendEvent(LeaveRoom);

@@ -5,8 +5,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// A party is whoever sits in the relay's room of its name, and its leader is that room's master.
-/// A room holds one match, so before each the party leaves its room and makes it anew.
+/// The player's party. Its members are the players in a relay room with the party's name, and its leader is the room's
+/// master. A room can be used for one match only, so the party leaves it before each match and creates it again.
 /// </summary>
 public sealed class PartyService(
     RelayClientWrapper relay,
@@ -17,24 +17,24 @@ public sealed class PartyService(
     FriendsService friends,
     IMessageBus bus) : ICheckPartyStateService, IRelayListener
 {
-    /// <summary>Members come back into a new room in any order, and should not swap podiums for that.</summary>
+    /// <summary>Unique names in the order of display. Kept in the next room, so that nobody changes places after rejoining.</summary>
     List<string> _lineUp = [];
 
-    /// <summary>Members in a match, who are to go as soon as it is over for them.</summary>
+    /// <summary>Members to be removed from the party as soon as their match is over.</summary>
     readonly HashSet<string> _toExpel = [];
 
-    /// <summary>From making or accepting a party until the connection to it has ended.</summary>
+    /// <summary>Name of the party's room. Set from founding or joining a party until the connection to it has ended.</summary>
     public string? CurrentRoomName { get; private set; }
 
-    /// <summary>From the moment at which all are ready until all are back, or that has failed.</summary>
+    /// <summary>The party's state when all were ready. Set until all are back in the room for the match, or that has failed.</summary>
     public RecreateRoomModel? RecreatingRoomModel { get; private set; }
 
     public bool IsLocalPlayerInParty => IsEngaged && relay.Room?.Name == CurrentRoomName;
 
-    /// <summary>Also on the way from one of the party's rooms to the next.</summary>
+    /// <summary>True if the player is in a party, or on the way to its next room.</summary>
     public bool IsInParty => (IsLocalPlayerInParty && !IsReturning) || RecreatingRoomModel is not null;
 
-    /// <summary>The connection is the party's, and can't be used to search for a match.</summary>
+    /// <summary>True while the relay connection is used for a party, so that the player can't search for a match.</summary>
     public bool IsEngaged => machine.Stage != PartyStage.None;
 
     public int PlayersInRoomAmount => IsLocalPlayerInParty ? relay.PlayersInRoom.Count : 0;
@@ -44,24 +44,26 @@ public sealed class PartyService(
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
-    /// <summary>As last heard, the player included. When all have lost the party's room, they come back by themselves.</summary>
+    /// <summary>Unique names of the last known members and the player. They can rejoin if the party's room is created again.</summary>
     internal IReadOnlyList<string> LastMembers { get; private set; } = [];
 
-    /// <summary>The player is free to found a party, is founding one, or leads it.</summary>
+    /// <summary>True if the player can found a party, is founding one, or leads one.</summary>
     public bool MayInvite => !IsEngaged || IsReturning
         || (IsLocalPlayerInParty ? relay.IsMasterClient : machine.Stage == PartyStage.MakingRoom);
 
-    /// <summary>Nobody is with the player yet or any more, and no friend waits for them, so that nothing is lost with the party.</summary>
+    /// <summary>True if the player can leave the party without a loss, because nobody else is in it and no friend waits for them.</summary>
     public bool CanGiveWay => !IsEngaged || (RecreatingRoomModel is null
         && !IsAnyMemberPlaying && PlayersInRoomAmount <= 1 && machine.Stage != PartyStage.Following);
 
-    /// <summary>The game looks for the party that the player was lost from, or waits for the others in its room. Whatever the player wants comes first.</summary>
+    /// <summary>
+    /// True while the game tries to get back into a party, or waits there for the others. Ends if the player starts something else.
+    /// </summary>
     internal bool IsReturning => machine.Stage == PartyStage.Returning;
 
-    /// <summary>The invited of whom the relay has yet to be told.</summary>
+    /// <summary>Unique names of invited players that must still be put on the relay's guest list.</summary>
     internal Queue<string> GuestsToAdmit { get; } = new();
 
-    /// <summary>In the room, and neither leaving it nor about to make it anew.</summary>
+    /// <summary>True while the player is in the party's room, and is neither leaving it nor about to change to a new one.</summary>
     internal bool IsSeated => IsLocalPlayerInParty && RecreatingRoomModel is null && machine.Stage != PartyStage.Leaving;
 
     public IReadOnlyList<PartyPlayerMemberModel> GetPlayersInParty() =>
@@ -77,12 +79,12 @@ public sealed class PartyService(
 
     public void EnterParty(string roomName) => Engage(roomName, machine.AcceptInvitation, formerMembers: []);
 
-    /// <summary>Unlike an invitation, it fails without a word.</summary>
+    /// <summary>Tries to get back into a party. The player isn't told if that fails, unlike after accepting an invitation.</summary>
     internal void ReturnToParty(string roomName) => Engage(roomName, machine.ReturnToParty, LastMembers);
 
     public void LeaveParty() => machine.LeaveParty();
 
-    /// <summary>Nobody is taken out of a match: whoever plays goes afterwards.</summary>
+    /// <summary>Removes a member from the party, if the player leads it. A member who is in a match is removed afterwards.</summary>
     public void ExpelPlayer(string nickName)
     {
         if (!relay.IsMasterClient || nickName == relay.LocalPlayer!.NickName || !IsUserInParty(nickName)) return;
@@ -109,7 +111,7 @@ public sealed class PartyService(
             relay.IsMasterClient ? machine.SendFSMEventRecreateRoom : machine.SendFSMEventJoinRecreatedRoom));
     }
 
-    /// <summary>While the room is made anew, its graph listens in the service's place.</summary>
+    /// <summary>Ignores the relay's reports while the party changes its room, since the room's graph handles them then.</summary>
     void IRelayListener.OnRelayReport(RelayReport report)
     {
         if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
@@ -119,7 +121,7 @@ public sealed class PartyService(
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
 
-        // Alone, there is nothing to be ready for, and the lobby would offer no way out.
+        // A player who is alone can't start a match, and can't leave the party in the lobby while being ready.
         if (report is RelayReport.PlayerLeft && PlayersInRoomAmount == 1) SetLocalPlayerIsReady(false);
         if (report is RelayReport.PlayerLeft gone) bus.Notify(new OnOtherPlayerLeftRoom(gone.Player.NickName, gone.Exit));
         if (report is RelayReport.EventRaised { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick) OnKick(kick.Content);
@@ -135,7 +137,7 @@ public sealed class PartyService(
 
     internal void Dispose() => relay.RemoveCallbacks(this);
 
-    /// <summary>Gives up a party that nobody has joined. False if there is more to lose.</summary>
+    /// <summary>Gives up a party that nobody else has joined. Returns false if the player is still in a party.</summary>
     internal bool TryGiveWay()
     {
         if (IsEngaged && CanGiveWay) machine.GiveWay();
@@ -149,10 +151,10 @@ public sealed class PartyService(
 
     internal bool CheckAllPlayersReadyToStartGame() => PlayersInRoomAmount == RecreatingRoomModel?.ExpectedNumberOfPlayers;
 
-    /// <summary>There is no need to wait any longer for somebody who has closed their game.</summary>
+    /// <summary>Notes that a member has closed their game, so that the player can be told why there is no match.</summary>
     internal void NoteDeserter(string nickName) => RecreatingRoomModel = RecreatingRoomModel! with { Deserter = nickName };
 
-    /// <summary>Whoever has come back stays in the party.</summary>
+    /// <summary>Ends the change to a new room. All who have reached it stay in the party, even if the match is called off.</summary>
     internal void FinishedRoomRecreation(bool hasSucceeded)
     {
         var deserter = RecreatingRoomModel?.Deserter;
@@ -167,7 +169,7 @@ public sealed class PartyService(
         bus.Notify(new PartyChangedEvent());
     }
 
-    /// <summary>The last step of every way out of a party.</summary>
+    /// <summary>Forgets the party's room and announces that. This is the last step whenever a party ends for the player.</summary>
     internal void ClearRoomName()
     {
         if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
@@ -203,7 +205,10 @@ public sealed class PartyService(
 
     int PlaceInLine(PartyPlayerMemberModel member) => _lineUp.IndexOf(member.NickName) is >= 0 and var place ? place : _lineUp.Count;
 
-    /// <summary>The relay takes this event from the leader only, and not for a member who is playing. It ends the membership itself.</summary>
+    /// <summary>
+    /// Leaves the party if this player was removed from it. The relay accepts the event only
+    /// from the leader, and not for a member in a match. It also ends the membership itself.
+    /// </summary>
     void OnKick(string? nickName)
     {
         Log.Info($"#Party# Trying to kick {nickName} from room, if they are not playing.");

@@ -7,7 +7,7 @@ using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client;
 
-/// <summary>The quests of the current season. The server deals them, and pays them at the end of a match.</summary>
+/// <summary>The quests of the current season. The server chooses them, and pays for them at the end of a match.</summary>
 public sealed class GorvashQuestsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -25,12 +25,12 @@ public sealed class GorvashQuestsSystem(
 
     public GameFeature Feature => GameFeature.Quests;
 
-    /// <summary>Daily, season, premium and special ones, the paid ones too.</summary>
+    /// <summary>Ids of all quest groups of the season, including premium ones that the player hasn't paid for.</summary>
     IReadOnlyList<string> ActiveQuestGroups => [.. seasons.CurrentActiveSeasonPass?.StaticModel.QuestGroupIds() ?? []];
 
     public void Initialize() => _quests.Initialize(ActiveQuestGroups);
 
-    /// <summary>As the groups list them now. The records of earlier quests linger, but no group lists them.</summary>
+    /// <summary>Returns the quests that are in the groups now. Older quests still have records, but are in no group.</summary>
     public List<QuestController> GetAllQuests()
     {
         var groupIds = ActiveQuestGroups;
@@ -50,12 +50,12 @@ public sealed class GorvashQuestsSystem(
         ];
     }
 
-    /// <summary>When the server next deals quests of this kind.</summary>
+    /// <summary>Returns the time at which the server next chooses quests of this type, in Unix seconds. 0 if there are none.</summary>
     public int GetEndTime(eQuestType type) => ActiveQuestGroups
         .Where(id => QuestRules.GetQuestType(id) == type)
         .Min(id => records.QuestGroups.GetValueOrDefault(id)?.EndDate) ?? 0;
 
-    /// <summary>For one that no match has paid. An id that is in none of the groups sends nothing, and neither callback runs.</summary>
+    /// <summary>Claims a quest that no match has paid for. If no group has the quest, sends nothing and calls neither callback.</summary>
     public void ClaimQuest(string id, Action? onSuccess = null, Action? onError = null)
     {
         if (GetAllQuests().Find(quest => quest.Id == id) is { } quest) _quests.GetQuestGroup(quest.GroupId)!.ClaimWithRewards(id, OnAnswer);

@@ -4,10 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>One quest, counted by the client or by the server.</summary>
+/// <summary>A quest whose progress is measured either by this client or by the server.</summary>
 public abstract class QuestController(string groupId, GorvashQuestDynamicModel record, QuestStaticModel definition)
 {
-    /// <summary>Replies change it in place.</summary>
+    /// <summary>The player's progress in the quest. Server replies change this object in place.</summary>
     public GorvashQuestDynamicModel Record { get; protected set; } = record;
 
     public QuestStaticModel Definition => definition;
@@ -22,7 +22,7 @@ public abstract class QuestController(string groupId, GorvashQuestDynamicModel r
 
     public bool IsClaimed => Record.IsClaimed;
 
-    /// <summary>How far its first goal has come.</summary>
+    /// <summary>Progress of the first goal, such as 3 of 10.</summary>
     public int CurrentGoalValue =>
         int.TryParse(Record.VisualProgress.Row(0)?.Split('/')[0], CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
@@ -33,7 +33,7 @@ public abstract class QuestController(string groupId, GorvashQuestDynamicModel r
     public virtual void Save() { }
 }
 
-/// <summary>Tells of its completion once, and not at all if that came before it was made.</summary>
+/// <summary>A quest that the server measures. Reports its completion once, unless it was complete from the beginning.</summary>
 sealed class QuestControllerServer(
     string groupId, GorvashQuestDynamicModel record, QuestStaticModel definition, IQuestEventListener? listener)
     : QuestController(groupId, record, definition)
@@ -50,7 +50,7 @@ sealed class QuestControllerServer(
     }
 }
 
-/// <summary>A quest whose goals are measured here. A goal without a checker stays at 0, and one whose measure drops is open again.</summary>
+/// <summary>A quest that this client measures. A goal without a checker stays at 0, and a goal whose value drops is open again.</summary>
 sealed class QuestControllerLocal : QuestController
 {
     readonly QuestPorts _ports;
@@ -86,7 +86,7 @@ sealed class QuestControllerLocal : QuestController
 
     int GetActualAmount(int goal) => _checkers[goal]?.Invoke(Definition.goal_parameter.Row(goal)) ?? 0;
 
-    /// <summary>A copy, since every reply overwrites the dealt one, start amounts and all.</summary>
+    /// <summary>Copies the server's record and adds this client's start amounts, which server replies would overwrite there.</summary>
     GorvashQuestDynamicModel OwnRecord(GorvashQuestDynamicModel dealt) => new()
     {
         Id = dealt.Id,

@@ -3,10 +3,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Measures one kind of goal.</summary>
+/// <summary>Returns the current value for a kind of goal, such as a statistic whose id is `parameter`.</summary>
 public delegate int GoalChecker(string parameter);
 
-/// <summary>Keeps the records of quests that are counted on the client, and with them where each goal counts from.</summary>
+/// <summary>Stores the records of quests that this client measures, with the value from which each goal counts.</summary>
 public interface IQuestPersistentService
 {
     void StartSave() { }
@@ -25,13 +25,13 @@ public interface IQuestEventListener
     void OnQuestComplete(QuestController quest);
 }
 
-/// <summary>What a game gives the quests: a checker for each `goal_check` that it uses, a place to keep them, and an ear.</summary>
+/// <summary>What a game provides for its quests: a checker for each `goal_check`, a store for records, and optionally a listener.</summary>
 public sealed record QuestPorts(
     IReadOnlyDictionary<string, GoalChecker> GoalCheckers,
     IQuestPersistentService Persistence,
     IQuestEventListener? Listener = null);
 
-/// <summary>Lasts for one run. The first record of an id stays.</summary>
+/// <summary>Keeps records in memory only. A record that is already stored under the same id is not replaced.</summary>
 public sealed class GorvashQuestPersistentService : IQuestPersistentService
 {
     readonly Dictionary<string, GorvashQuestDynamicModel> _records = [];

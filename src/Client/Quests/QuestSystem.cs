@@ -4,18 +4,18 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// The groups of quests that a game uses, counted by the server or here. Nothing happens by itself: call `SetActiveQuestGroups`
-/// after a reply, and refresh after whatever the checkers measure has changed.
+/// The groups of quests that a game uses, measured by this client or the server. They are not updated automatically: call
+/// `SetActiveQuestGroups` after a server reply, and `RefreshAllGroups` after a change of anything that the checkers measure.
 /// </summary>
 public sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records, CallFactory calls, QuestPorts ports) : IDisposable
 {
     readonly OrderedDictionary<string, QuestGroupController> _groups = [];
     bool _isDisposed;
 
-    /// <summary>Every group that has been active since the start.</summary>
+    /// <summary>Ids of all groups that have been active since `Initialize`.</summary>
     public IReadOnlyList<string> ActiveQuestGroupIds => _groups.Keys;
 
-    /// <summary>Without a list, all of the player's groups are active.</summary>
+    /// <summary>Starts with these groups, or with all of the player's groups if `groupIds` is null.</summary>
     public void Initialize(IReadOnlyList<string>? groupIds = null)
     {
         _groups.Clear();
@@ -23,7 +23,7 @@ public sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records
         SetActiveQuestGroups(groupIds);
     }
 
-    /// <summary>Groups that are no longer named stay held, but stop following the server.</summary>
+    /// <summary>Adds and updates these groups, or all if `groupIds` is null. Others are kept, but don't follow the server.</summary>
     public void SetActiveQuestGroups(IReadOnlyList<string>? groupIds)
     {
         if (_isDisposed) return;
@@ -70,7 +70,7 @@ public sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records
     }
 }
 
-/// <summary>One of the player's groups of quests. A quest stays held when the group no longer lists it; only a claim drops it.</summary>
+/// <summary>One of the player's groups of quests. A quest that the server has taken out of the group is kept until it is claimed.</summary>
 public sealed class QuestGroupController(string id, IGameStaticModel game, IGameDynamicModel records, CallFactory calls, QuestPorts ports)
 {
     readonly OrderedDictionary<string, QuestController> _quests = [];
@@ -79,7 +79,7 @@ public sealed class QuestGroupController(string id, IGameStaticModel game, IGame
 
     public string? TemplateId => Record?.TemplateId;
 
-    /// <summary>As the server lists them now.</summary>
+    /// <summary>Ids of the quests that the server has in this group now.</summary>
     public IReadOnlyList<string> QuestsOrder => Record?.Quests ?? [];
 
     QuestGroupDynamicModel? Record => records.QuestGroups.GetValueOrDefault(id);
@@ -107,7 +107,7 @@ public sealed class QuestGroupController(string id, IGameStaticModel game, IGame
         foreach (var quest in _quests.Values) quest.Save();
     }
 
-    /// <summary>The handler gets no quest if the group doesn't hold it, or the server refuses.</summary>
+    /// <summary>Claims a quest. `onEnd` gets null instead of the quest if the group doesn't have it, or the server refuses.</summary>
     public void ClaimWithRewards(string questId, Action<QuestController?, QuestClaimCallData?> onEnd)
     {
         if (!_quests.TryGetValue(questId, out var quest))
@@ -120,7 +120,7 @@ public sealed class QuestGroupController(string id, IGameStaticModel game, IGame
 
         void Claimed(CallQuestsClaim call)
         {
-            // If the group still lists it, it comes back, perhaps from this very record.
+            // `SyncWithServer` adds the quest again if the server still has it in the group, and perhaps with this same record.
             quest.Record.IsClaimed = true;
             _quests.Remove(questId);
             SyncWithServer();

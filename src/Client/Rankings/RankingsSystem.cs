@@ -13,7 +13,7 @@ public sealed class GorvashRankingController(RankingSettings settings, TimeProvi
         callFactory.Create<CallRefreshRanking>().Call(_ => onSuccess?.Invoke(), _ => onError?.Invoke());
 }
 
-/// <summary>Fetches each ranking at most once in a while.</summary>
+/// <summary>Fetches rankings from the server, but each of them at most once within `RankingSettings.ExpirationDuration`.</summary>
 public sealed class RankingsSystem(
     GorvashRankingController store,
     RankingSettings settings,
@@ -23,12 +23,12 @@ public sealed class RankingsSystem(
 {
     readonly Dictionary<string, int> _fetchedAt = [];
 
-    /// <summary>A board that was fetched in the future was fetched before the clock was put right.</summary>
+    /// <summary>Returns whether a board must be fetched again. A fetch in the future means that the clock was corrected since.</summary>
     public bool Expired(RankingBoard board) => !_fetchedAt.TryGetValue(board.IdFor(user.Country), out var fetchedAt)
         || serverTime.Time < fetchedAt
         || fetchedAt + settings.ExpirationDuration.TotalSeconds < serverTime.Time;
 
-    /// <summary>Answers at once, unless the board has expired.</summary>
+    /// <summary>Gets a ranking from the cache, or from the server if it has expired. Without a ranking, the position is -1.</summary>
     public void Retrieve(RankingBoard board, Action<GorvashRankingModel> onSuccess, Action? onFailure = null)
     {
         var id = board.IdFor(user.Country);
@@ -90,7 +90,7 @@ sealed class DIRankingInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {
-        // Shorter than a match, so that its trophies show.
+        // Shorter than a match, so that a ranking opened after a match shows its trophies.
         builder.RegisterInstance(new RankingSettings { ExpirationDuration = TimeSpan.FromSeconds(20) });
         builder.RegisterType<GorvashRankingController>().AsSelf().As<IRankingController>().SingleInstance();
         builder.RegisterType<RankingsSystem>().SingleInstance();

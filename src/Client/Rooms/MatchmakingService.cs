@@ -16,7 +16,7 @@ public sealed class MatchmakingService(
 
     int _minMmr, _maxMmr, _wideningsLeft;
 
-    /// <summary>Those of the player's league.</summary>
+    /// <summary>Matchmaking settings of the player's league.</summary>
     public GameMatchmakingStaticModel Settings =>
         game.GetMatchmakingSettings(
             new EloRangesService(game).GetEloRangeStaticModel(client.GetClientMatchmakingRating())?.MatchmakingSettingsId)
@@ -24,19 +24,19 @@ public sealed class MatchmakingService(
         ?? throw new GameDataException(
             $"There are no matchmaking settings for a rating of {client.GetClientMatchmakingRating()}, and no \"{DEFAULT_SETTINGS}\".");
 
-    /// <summary>The rating of whoever made the room; outside one, the player's own.</summary>
+    /// <summary>Returns the rating of the player who created the room, or outside a room the local player's.</summary>
     public int GetRoomElo() => relay.Room?.Properties.Number(RelayProtocol.PARAM_MMR_KEY) ?? client.GetClientMatchmakingRating();
 
     public bool IsRoomFull => relay.PlayersInRoom.Count == MaxPlayers;
 
-    /// <summary>With the bots, once they are called for.</summary>
+    /// <summary>Number of players in the room, including bots if these will fill it. 0 outside a room.</summary>
     public int PlayersInRoomCount =>
         relay.IsInRoom ? Humans + (ShouldFillWithBots(timeElapsed: 0, hasTimedOut: false) ? NumberOfBots : 0) : 0;
 
-    /// <summary>Everybody has said who they are.</summary>
+    /// <summary>True once every player in the room has sent their id.</summary>
     public bool AllPlayersInRoomReady => Players.All(player => player.ClientId is not null);
 
-    /// <summary>The free seats, whether or not bots will take them.</summary>
+    /// <summary>Number of free seats for bots, even if these are not called for yet. 0 if the room's league has no bots.</summary>
     public int NumberOfBots => bots.GetNumberOfBots(GetRoomElo(), Humans);
 
     int Humans => Math.Max(relay.PlayersInRoom.Count, 1);
@@ -50,7 +50,7 @@ public sealed class MatchmakingService(
 
     public void SetGameConfigForBots(bool areEnabled) => bots.SetBotsRoomConfiguration(areEnabled, GetRoomElo(), Humans);
 
-    /// <summary>Also begins the rating window anew, unless there is a connection already.</summary>
+    /// <summary>Connects to the relay, and resets the range of ratings to search in. Does nothing if there is a connection.</summary>
     public void Connect()
     {
         if (relay.IsConnected) return;
@@ -77,7 +77,7 @@ public sealed class MatchmakingService(
         return relay.Send(new RelayRequest.JoinRandomRoom());
     }
 
-    /// <summary>False once the window is as wide as it gets.</summary>
+    /// <summary>Widens the range of ratings to search in. Returns false once it can't get any wider.</summary>
     public bool IncreaseMmrRange()
     {
         if (_wideningsLeft < 1)

@@ -3,23 +3,23 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>The party answers this, for what lies below it.</summary>
+/// <summary>State of the party, for folders that can't access `Party`. Implemented by `PartyService`.</summary>
 public interface ICheckPartyStateService
 {
     bool IsInParty { get; }
 
-    /// <summary>Nobody is with the player, and nobody waits for them, so that they can follow a friend elsewhere.</summary>
+    /// <summary>True if the player can leave to join a friend, because nobody else is in their party or waits for them.</summary>
     bool CanGiveWay { get; }
 }
 
-/// <summary>When a room of a rating gets bots, and how many. They take the seats after the people.</summary>
+/// <summary>Decides when a room with a certain rating gets bots, and how many. Bots take the seats after those of people.</summary>
 public sealed class MultiplayerBotsService(BotsService bots, GorvashGameStaticModel game, Lazy<ICheckPartyStateService> party)
 {
     public bool IsInParty => party.Value.IsInParty;
 
     public bool IsFilling => bots.FillWithBots;
 
-    /// <summary>A room that is filled at once has no place for anybody else.</summary>
+    /// <summary>Returns false if bots fill the room at once, since nobody else can join then.</summary>
     public bool ShouldRoomBeOpen(int roomElo) => RulesOf(roomElo) is not { AddMode: eAddBotModeType.TIMED, AddDuration: <= 0 };
 
     public int GetNumberOfBots(int roomElo, int players) =>

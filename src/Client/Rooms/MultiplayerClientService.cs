@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>The local player as the others meet them.</summary>
+/// <summary>The local player's data for the other players in a room.</summary>
 public sealed class MultiplayerClientService(
     UserModel user,
     CharacterSelectedService selection,
@@ -22,14 +22,16 @@ public sealed class MultiplayerClientService(
 
     public bool HasSeasonPass => records.SeasonPass is { IsPremiumPassUnlocked: true };
 
-    /// <summary>The name in a match: without its number, unless another has the same name, and the hero's for a guest.</summary>
+    /// <summary>
+    /// Returns the name for a match: without its number, unless another player has the same name. A guest gets the hero's name.
+    /// </summary>
     public string GetClientName(IEnumerable<string> players) => user.Nick.Value.Equals("GUEST", StringComparison.OrdinalIgnoreCase)
         ? HeroName
         : UserNameUtils.GetName(user.Nick.Value, players);
 
     string HeroName => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(Hero.HeroId.Replace("HERO_", "").ToLowerInvariant());
 
-    /// <summary>Players meet only those with the same build and the same game data.</summary>
+    /// <summary>Returns the version for the relay. Only players with the same build and the same game data can meet.</summary>
     public string GetClientAppVersion()
     {
         var version =

@@ -7,7 +7,7 @@ namespace Gorvash.Client;
 /// <summary>What keeps a member of a party from getting ready.</summary>
 public enum ePartyActivity { NONE, LESSON, RESULTS, SHOP, HEROES, CHAT, MENUS }
 
-/// <summary>What a player in a room has told the others. All is empty until they have.</summary>
+/// <summary>Properties that a player has sent to the others in the room. They have default values until then.</summary>
 readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 {
     internal const string PLAYER_CUSTOM_PROPERTY_ELO = RelayProtocol.EloProperty, PLAYER_CUSTOM_PROPERTY_CUPS = "cups",
@@ -33,7 +33,7 @@ readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
         new(player?.Properties.ContainsKey(RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID) == true ? player.Properties : []);
 }
 
-/// <summary>Writes the local player's properties: all of them in each room that is joined, and again what changes.</summary>
+/// <summary>Sends the local player's properties to the room: all of them after joining, and then every change.</summary>
 public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, MultiplayerClientService client, IMessageBus bus)
     : IGameService, IRelayListener
 {
@@ -59,7 +59,7 @@ public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, Mult
 
     public void SetLocalPlayerIsPlaying(bool isPlaying) => Switch(PLAYER_CUSTOM_PROPERTY_IS_PLAYING, isPlaying);
 
-    /// <summary>May be called in each picture: only news goes out.</summary>
+    /// <summary>Can be called in every picture, because only changes are sent.</summary>
     public void SetLocalPlayerActivity(ePartyActivity activity)
     {
         if (activity == _activity) return;
@@ -97,7 +97,7 @@ public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, Mult
         };
     }
 
-    /// <summary>The relay takes the value only if the opposite was set before. So whoever says the same twice changes it once.</summary>
+    /// <summary>Sets a flag. The relay accepts that only if the flag had the opposite value, so a repeated call changes nothing.</summary>
     void Switch(string key, bool value)
     {
         var isWritten = relay.LocalPlayer?.Properties.ContainsKey(PLAYER_CUSTOM_PROPERTY_IS_READY) == true;

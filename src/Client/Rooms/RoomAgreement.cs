@@ -5,8 +5,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// What the room has agreed on so far. Each step is noted the moment its event arrives, whatever this client is busy
-/// with, and events arrive in one order for all. So every client notes the same, even while people come and go.
+/// The steps towards a match on which the room has agreed. Each is stored as soon as its event arrives, in whatever state this
+/// client is. All clients receive the events in the same order, and so store the same, even while players come and go.
 /// </summary>
 public sealed class RoomAgreement(RelayClientWrapper relay) : IGameService, IRelayListener
 {
@@ -14,10 +14,10 @@ public sealed class RoomAgreement(RelayClientWrapper relay) : IGameService, IRel
 
     public bool FillsWithBots { get; private set; }
 
-    /// <summary>Who was there when all had prepared the match. Their ratings choose the stage.</summary>
+    /// <summary>Players in the room when all had prepared the match, or null before that. Their ratings choose the stage.</summary>
     public IReadOnlyList<RelayPlayer>? ReadyPlayers { get; private set; }
 
-    /// <summary>Who was there at the start, in the order of their seats.</summary>
+    /// <summary>Players in the room when the match started, in the order of their seats. Null before that.</summary>
     public IReadOnlyList<RelayPlayer>? Seats { get; private set; }
 
     public bool HasFailedToStart { get; private set; }

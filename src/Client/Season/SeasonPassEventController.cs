@@ -3,7 +3,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>One season as the player sees it. Every answer follows the latest reply, and means something only while it is on going.</summary>
+/// <summary>A season with the player's progress. All values follow the latest server reply, and are valid only if `IsOnGoing`.</summary>
 public sealed class SeasonPassEventController(
     GameSeasonPassEventStaticModel season, SeasonPassRewardsSubController track, GorvashGameDynamicModel records,
     PlayerResourcesService resources)
@@ -29,17 +29,22 @@ public sealed class SeasonPassEventController(
 
     SeasonPassEventDynamicModel Record => records.SeasonPass ?? new();
 
-    /// <summary>The first level that gives this hero or skin, if any does.</summary>
+    /// <summary>Returns the first level that gives this hero or skin, or null.</summary>
     public int? LevelOf(string prizeId) => track.Values.FirstOrDefault(reward => reward.rewardIds?.Contains(prizeId) == true)?.index;
 
-    /// <summary>Seasons come round again, so a reward's hero or skin may be the player's from last time. Then only the rest is promised.</summary>
+    /// <summary>
+    /// Returns the prizes to show for a reward. Seasons repeat, so the player may own a hero or skin
+    /// from last time. That is left out if the reward is not claimed yet and has other prizes.
+    /// </summary>
     public Prize[] PrizesOf(GameSeasonPassRewardStaticModel reward)
     {
         Prize[] lacking = [.. reward.Prizes().Where(prize => !records.Owns(prize))];
         return lacking.Length == 0 || IsClaimed(reward) ? [.. reward.Prizes()] : lacking;
     }
 
-    /// <summary>What is shown of a season: the heroes that lead a reward, and then the skins.</summary>
+    /// <summary>
+    /// Returns prizes that represent the season: first the heroes and then the skins that are the first prize of a reward.
+    /// </summary>
     public IEnumerable<Prize> GetHeroesAndSkins() =>
         from reward in track.Values
         from prize in PrizesOf(reward).Take(1)

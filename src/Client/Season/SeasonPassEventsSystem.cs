@@ -5,20 +5,20 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>The player has been moved into another season while the game was open.</summary>
+/// <summary>Another season has started for the player while the game was running.</summary>
 public sealed record OnSeasonPassStarted(string SeasonId) : IMessageBusEvent;
 
-/// <summary>The season, its points or its quests are no longer what they were.</summary>
+/// <summary>The season, its points or its quests have changed.</summary>
 public sealed record OnSeasonPassRefreshed : IMessageBusEvent;
 
 public sealed record OnSeasonPassRewardClaimed(IReadOnlyList<Prize> Prizes, string? Icon) : IMessageBusEvent;
 
-/// <summary>The prizes are those of the premium quests that had been finished without the pass.</summary>
+/// <summary>The player has bought the premium pass. `Prizes` are those of premium quests that were already completed.</summary>
 public sealed record OnSeasonPassPurchased(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
 
 /// <summary>
-/// Knows the seasons, and asks the server when one should begin or end, or new quests are due. Which season the player is in is
-/// the server's to say, and any of its replies may say so.
+/// The seasons of the game data. Asks the server for an update when a season should start or end, or when new
+/// quests are due. Only the server decides which season the player is in, and any of its replies can change it.
 /// </summary>
 public sealed class SeasonPassEventsSystem(
     GorvashGameStaticModel game,
@@ -44,7 +44,7 @@ public sealed class SeasonPassEventsSystem(
 
     (string Id, int Start) Run => (records.SeasonPass?.Id ?? "", records.SeasonPass?.StartDate ?? 0);
 
-    /// <summary>When the server next deals quests, or ends the season.</summary>
+    /// <summary>Returns the time at which the next quests are due or the season ends, in Unix seconds.</summary>
     int GetNextDailyQuestsRefresh() => CurrentActiveSeasonPass is { } season
         ? season.StaticModel.QuestGroupIds().Select(EndOfGroup).Append(season.EndDate).Min()
         : int.MaxValue;
@@ -65,12 +65,12 @@ public sealed class SeasonPassEventsSystem(
         _lastLook = now;
         AnnounceChanges();
 
-        // A second late, so that the server's clock has surely got there too.
+        // Compare with `>`, and so wait for one more second, to be sure that the server's clock has reached that time too.
         var isDue = IsSeasonPassActive
             ? now > GetNextDailyQuestsRefresh()
             : _seasons.Any(season => season.StaticModel.StartOfRunAt(now) is not null);
 
-        // A last time that lies in the future is from before the clock was put right.
+        // If the last refresh lies in the future, the clock has been corrected since, and the delay doesn't apply.
         if (!isDue || now - _lastRefresh is >= 0 and < REFRESH_DELAY) return;
 
         _lastRefresh = now;

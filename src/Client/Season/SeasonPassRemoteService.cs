@@ -7,7 +7,10 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// <summary>What the player can ask of the season. What the server would refuse is not sent, and nothing changes before its reply.</summary>
+/// <summary>
+/// Claims rewards of the season, and buys its premium pass and next rewards. Sends only
+/// what the server should accept. Records and balances change only with its reply.
+/// </summary>
 public sealed class SeasonPassRemoteService(
     SeasonPassEventsSystem seasons,
     PlayerResourcesService resources,
@@ -16,7 +19,7 @@ public sealed class SeasonPassRemoteService(
     IAnalyticsProvider analytics,
     IMessageBus bus)
 {
-    /// <summary>A call sent this close to the end might arrive in the next season.</summary>
+    /// <summary>Seconds before the end of a season in which no call is sent, because it might arrive in the next season.</summary>
     const int ClosingSeconds = 5;
 
     static readonly string Gems = eResource.GEMS.ToStaticId();

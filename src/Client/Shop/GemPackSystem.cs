@@ -6,7 +6,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// <summary>The free packs of gems, each of which comes back some days after it was taken.</summary>
+/// <summary>Free packs of gems. Each can be taken again after some days.</summary>
 public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory calls, ITimeProvider time, IAnalyticsProvider analytics)
     : IGameService
 {
@@ -16,10 +16,12 @@ public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory c
 
     public void Initialize() => _beingTaken.Clear();
 
-    /// <summary>In seconds; 0 for a pack that can be taken. It is a second longer than the server asks, whose clock may be that much behind.</summary>
+    /// <summary>
+    /// Returns the seconds until the pack can be taken, or 0. Waits a second longer than necessary, in case the server's clock is behind.
+    /// </summary>
     public int TimeToWait(InAppStaticModel pack) => Math.Max(0, records.GemPacks.GetValueOrDefault(pack.id) + 1 - time.Time);
 
-    /// <summary>Sends nothing for a pack that is not back yet.</summary>
+    /// <summary>Takes a pack. Does nothing if it isn't available yet.</summary>
     public void Take(InAppStaticModel pack, Action onTaken)
     {
         if (TimeToWait(pack) == 0 && _beingTaken.Add(pack.id)) calls.Send<CallTakeGemPack>(call => call.Id = pack.id, End, End);

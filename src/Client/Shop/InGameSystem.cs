@@ -16,7 +16,7 @@ public interface IInGameSystem
 
     PURCHASE_RESULT LastPurchaseResult { get; }
 
-    /// <summary>Ignored while another purchase is under way. The context, such as "Shop", is for analytics.</summary>
+    /// <summary>Buys a pack. Ignored while another purchase is under way. `context`, such as "Shop", is for analytics.</summary>
     void Purchase(InGameStaticModel pack, string context, Action<PURCHASE_RESULT>? onResult);
 }
 
@@ -34,7 +34,7 @@ sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics,
     public void Purchase(InGameStaticModel pack, string context, Action<PURCHASE_RESULT>? onResult) =>
         Purchase(pack, context, onCallEnd: _ => onResult?.Invoke(LastPurchaseResult));
 
-    /// <summary>For a caller that wants the prizes or the error code.</summary>
+    /// <summary>Buys a pack. `onCallEnd` gets the finished call with the prizes or the error code.</summary>
     public void Purchase(InGameStaticModel pack, string context, Action<CallInGame>? onCallEnd)
     {
         if (LastPurchaseResult != PURCHASE_RESULT.IN_PROCESS) CommonPurchase(pack, context, onCallEnd);
@@ -62,7 +62,7 @@ sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics,
         analytics.SendEvent(new ResourceEvent(Addition, context, pack.id, pack.amount_result, pack.result_resource ?? ""));
     }
 
-    // A restart drops calls without ending them, which would leave the shop shut for good.
+    // A restart drops calls without ending them. The unfinished purchase would then block all others.
     void OnLogin(LoginOkEvent login)
     {
         if (LastPurchaseResult == PURCHASE_RESULT.IN_PROCESS) LastPurchaseResult = PURCHASE_RESULT.ERROR;

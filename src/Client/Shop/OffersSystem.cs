@@ -9,10 +9,12 @@ namespace Gorvash.Client;
 
 public sealed record OnOfferPurchased(OfferDynamicModel Offer) : IMessageBusEvent;
 
-/// <summary>Offers have come or gone.</summary>
+/// <summary>Offers were added or removed.</summary>
 public sealed record OnOffersRefreshed : IMessageBusEvent;
 
-/// <summary>The offers that the server has dealt the player. It asks for new ones when one has ended, though any reply may bring them.</summary>
+/// <summary>
+/// The player's offers, chosen by the server. New ones are requested when an offer has ended, but can come with any reply.
+/// </summary>
 public sealed class OffersSystem(
     GorvashGameDynamicModel records,
     PlayerResourcesService resources,
@@ -30,7 +32,7 @@ public sealed class OffersSystem(
 
     public GameFeature Feature => GameFeature.Offers;
 
-    /// <summary>A reply replaces the records, so hold on to an offer's id.</summary>
+    /// <summary>The player's offers by id. Store only the id of an offer, because each server reply can replace the objects.</summary>
     public IReadOnlyDictionary<string, OfferDynamicModel> Offers => records.Offers;
 
     public void Initialize()
@@ -44,12 +46,13 @@ public sealed class OffersSystem(
     {
         AnnounceChanges();
 
-        // A last time that lies in the future is from before the clock was put right.
+        // If the last refresh lies in the future, the clock has been corrected since, and the delay doesn't apply.
         if (time.Time - _lastRefresh is >= 0 and < REFRESH_DELAY) return;
 
         for (var i = 0; i < records.Offers.Count; i++)
         {
-            // A second late, so that the server's clock has surely got there too. Asking in vain would cost an hour.
+            // Compare with `<=`, and so wait for one more second, to be sure that the offer has ended by
+            // the server's clock too. A refresh in vain would delay the next one by an hour.
             if (time.Time <= records.Offers.GetAt(i).Value.EndTime) continue;
 
             Refresh();
@@ -57,10 +60,10 @@ public sealed class OffersSystem(
         }
     }
 
-    /// <summary>In seconds, and never below 0.</summary>
+    /// <summary>Returns the seconds until the offer ends, but never less than 0.</summary>
     public int TimeLeft(OfferDynamicModel offer) => Math.Max(0, offer.EndTime - time.Time);
 
-    /// <summary>Bought, or its hero or skin has come to the player in another way.</summary>
+    /// <summary>Returns whether the offer was bought, or the player has got its hero or skin in another way.</summary>
     public bool IsSpent(OfferDynamicModel offer) => offer.Purchased || offer.GetPrizes().Any(records.Owns);
 
     public bool CanBePurchased(OfferDynamicModel offer) => !IsSpent(offer) && TimeLeft(offer) > 0 && resources.CanAfford(Gems, offer.Cost);
@@ -72,8 +75,8 @@ public sealed class OffersSystem(
     }
 
     /// <summary>
-    /// Sends nothing that the server is known to refuse. `onEnded` runs if the offer is over, by either clock, or holds what the
-    /// player has; `onAnswer` whenever the server has answered.
+    /// Buys an offer. Sends nothing if the server is sure to refuse. `onEnded` is called if the offer has ended, by the clock of the
+    /// client or the server, or if the player already owns its hero or skin. `onAnswer` is called whenever the server has answered.
     /// </summary>
     public void Purchase(string id, Action? onEnded = null, Action<CallBase>? onAnswer = null)
     {

@@ -9,11 +9,11 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
 {
     internal enum Form
     {
-        /// <summary>2.5 reads "2.5".</summary>
+        /// <summary>Writes 2.5 as "2.5".</summary>
         Flat,
-        /// <summary>A factor by its distance from 1: both 1.2 and 0.8 read "20%".</summary>
+        /// <summary>Writes a factor as its distance from 1: both 1.2 and 0.8 become "20%".</summary>
         Distance,
-        /// <summary>A share: 0.2 reads "20%".</summary>
+        /// <summary>Writes a share as a percentage: 0.2 becomes "20%".</summary>
         Share,
     }
 
@@ -27,7 +27,10 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
         new("ALT_STATE_DURATION", new("Altered States", level => level.AlteredStates.Select(state => Number(state.Duration)), Form.Flat)),
     ]);
 
-    /// <summary>What is missing is logged and reads as 0; what is out of range is logged and clamped. The template is for the log.</summary>
+    /// <summary>
+    /// Returns the value for a placeholder: 0 if there is none, and the nearest one if `level`
+    /// or `index` is out of range. Both cases are logged together with `template`.
+    /// </summary>
     public float GetReplacementValue(SkillStaticModel skill, int level, int index, string template)
     {
         if (skill.LevelData.Count == 0) return Missing("Level data");
@@ -48,7 +51,9 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
         }
     }
 
-    /// <summary>The difference between two factors is a share already.</summary>
+    /// <summary>
+    /// Formats a value in bold. The difference of two factors (`isDelta`) is a share already, so its distance from 1 isn't taken.
+    /// </summary>
     public string GetValueFormatted(float value, bool isDelta) => form switch
     {
         Form.Flat => Bold(value, ""),
@@ -56,7 +61,7 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
         _ => Bold(value * 100, "%"),
     };
 
-    /// <summary>A factor by its distance from 1.</summary>
+    /// <summary>Formats a factor as its distance from 1, in bold: 0.8 becomes "20%".</summary>
     public static string Distance(float factor) => Bold(MathF.Abs(factor - 1) * 100, "%");
 
     static string Bold(float value, string unit) => string.Create(CultureInfo.CurrentCulture, $"<b>{value:0.##}{unit}</b>");

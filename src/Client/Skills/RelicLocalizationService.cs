@@ -5,8 +5,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// The names and descriptions of relics. `{SKILL:1,STAT_VALUE_PERC:0}` stands for a number of the relic's second skill, and
-/// `{STATE:COLD}` for how much slower that makes somebody.
+/// Names and descriptions of relics. In a description, `{SKILL:1,STAT_VALUE_PERC:0}` becomes a number of
+/// the relic's second skill, and `{STATE:COLD}` how much this altered state slows somebody down.
 /// </summary>
 public sealed partial class RelicLocalizationService(GorvashGameStaticModel game, Texts texts)
 {
@@ -15,8 +15,8 @@ public sealed partial class RelicLocalizationService(GorvashGameStaticModel game
     public string GetRelicName(string relicId) => Table.Get(relicId + "_NAME");
 
     /// <summary>
-    /// For somebody who owns so many levels: at 0 what the relic does, and after that what the next level adds.
-    /// A placeholder that leads nowhere is logged and stays as it is written.
+    /// Returns the description for a player who has `level` levels of the relic. At 0 it tells what the relic does, and
+    /// above that what the next level adds. A placeholder that can't be resolved is logged and left as it is.
     /// </summary>
     public string GetRelicDescription(string relicId, int level)
     {
@@ -27,14 +27,14 @@ public sealed partial class RelicLocalizationService(GorvashGameStaticModel game
         return Placeholder().Replace(described, found => Fill(found, relic, level, template) ?? found.Value);
     }
 
-    /// <summary>An upgrade without a text of its own has that of the one before.</summary>
+    /// <summary>Returns the text before placeholders are replaced. A level without a text of its own has that of the level below.</summary>
     string Template(string relicId, int level)
     {
         var key = $"{relicId}_LVL_{level}_DESC";
         return level > 1 && !Table.Has(key) ? Template(relicId, level - 1) : Table.Get(key);
     }
 
-    /// <summary>What a state takes from the speed of whoever is in it.</summary>
+    /// <summary>Returns how much an altered state slows somebody down, or null if there is no such state.</summary>
     string? SlownessOf(string state)
     {
         if (game.alteredStates.Find($"ALTERED_{state}")?.statEffectAmount is [var speed, ..]) return LocalizationRule.Distance(speed);

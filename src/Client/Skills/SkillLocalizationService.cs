@@ -6,14 +6,16 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>The names of skills, and their descriptions with the numbers of the game data, in bold, in place of `{STAT_VALUE_PERC:0}`.</summary>
+/// <summary>
+/// Names and descriptions of skills. Placeholders such as `{STAT_VALUE_PERC:0}` become numbers of the game data, in bold.
+/// </summary>
 public sealed partial class SkillLocalizationService(GorvashGameStaticModel game, Texts texts)
 {
     const string Table = "SKILLS";
 
     public string GetSkillName(string skillId) => texts.In(Table).Get(skillId + "_NAME");
 
-    /// <summary>The level counts from 0. Empty for a skill that the game data lacks.</summary>
+    /// <summary>Returns the description for a level, counted from 0, or "" if the game data has no such skill.</summary>
     public string GetSkillDescription(string skillId, int level = 0)
     {
         if (game.GetSkillStaticModel(skillId) is not { } skill) return "";

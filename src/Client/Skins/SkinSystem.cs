@@ -5,10 +5,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Once the server has agreed.</summary>
+/// <summary>The server has accepted the purchase of a skin.</summary>
 public sealed record OnSkinPurchased(string SkinId) : IMessageBusEvent;
 
-/// <summary>The skins of the game data, which of them the player owns, and their purchase. Wearing one is up to `CharacterUseCases`.</summary>
+/// <summary>The skins of the game data, which of them the player owns, and how to buy them. `CharacterUseCases` puts them on.</summary>
 public sealed class SkinSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -30,8 +30,8 @@ public sealed class SkinSystem(
     public bool IsUnlocked(string skinId) => records.Skins.GetValueOrDefault(skinId) is { IsUnlocked: true };
 
     /// <summary>
-    /// The skin is paid and owned at once, and both are undone if the server refuses. The callbacks get the skin's id.
-    /// False, with no call and no callback, for a skin that is owned, too dear or not for sale.
+    /// Buys a skin. The price is deducted and the skin unlocked at once; both are undone if the server refuses. The callbacks get the
+    /// skin's id. Returns false, without a call or a callback, if the skin is already owned, too expensive or not for sale.
     /// </summary>
     public bool TryBuySkin(string skinId, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
@@ -54,7 +54,7 @@ public sealed class SkinSystem(
 
         void Refused(CallBase call)
         {
-            // If a reply has meanwhile brought the server's balance, nothing is given back: the server had taken nothing.
+            // Don't give the price back if a reply has replaced the balance: the server has deducted nothing, so it is already right.
             if (resources.GetAmount(currency) == balanceLeft) resources.AddAmount(currency, skin.Cost);
             record.IsUnlocked = false;
             onError?.Invoke(skinId);
@@ -62,13 +62,15 @@ public sealed class SkinSystem(
     }
 }
 
-/// <summary>Where a skin is to be had now, besides for its own price. An offer that has ended or was bought counts for nothing.</summary>
+/// <summary>
+/// Tells where a skin can be obtained now, apart from buying it at its own price. Ignores offers that have ended or were bought.
+/// </summary>
 public sealed class SkinObtainableService(GorvashGameStaticModel game, OffersSystem offers, SeasonPassEventsSystem seasons)
 {
     public bool CanBeObtained(GameSkinsStaticModel skin) =>
         skin.Cost > 0 || GetSeasonPassIndex(skin.Id) is not null || OffersOf(skin.Id).Any() || GetTrophyThreshold(skin.Id) is not null;
 
-    /// <summary>The first offer that sells it without a hero.</summary>
+    /// <summary>Returns the first offer that sells the skin without a hero, or null.</summary>
     public OfferDynamicModel? IsInSomeOfferAlone(string skinId) =>
         OffersOf(skinId).FirstOrDefault(offer => offer.VisualType == OfferVisualTypes.Skin);
 

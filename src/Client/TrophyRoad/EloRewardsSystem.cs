@@ -6,7 +6,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// <summary>The trophy road. Nothing changes here: a claim's reply brings the prizes and the mark.</summary>
+/// <summary>Rewards of the trophy road. The server's reply to a claim brings the prizes and marks the reward as claimed.</summary>
 public sealed class EloRewardsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
@@ -14,7 +14,7 @@ public sealed class EloRewardsSystem(
     CallFactory calls,
     IAnalyticsProvider analytics)
 {
-    /// <summary>By rising threshold.</summary>
+    /// <summary>Returns the rewards, ordered by rising threshold.</summary>
     public IEnumerable<GameEloRewardStaticModel> GetEloRewards() => game.eloRewards.Values;
 
     public GameEloRewardStaticModel? FindEloRewardById(string id) => game.eloRewards.Find(id);

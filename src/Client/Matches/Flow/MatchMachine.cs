@@ -15,7 +15,7 @@ public abstract class MatchMachine(MachineGraph graph) : Fsm(graph), IMatchMachi
     public bool IsSimStartFlagActive { get => GetBool(SIM_START_FLAG); internal set => SetBool(SIM_START_FLAG, value); }
 
     /// <summary>
-    /// True from the first step until the match is over or cancelled. Only in this time does a lost connection count as a failure.
+    /// True from the first step until the match is over or cancelled. Only then does a lost connection count as a failure.
     /// </summary>
     public bool IsMatchmakingStartFlagActive
     {
@@ -30,11 +30,11 @@ public abstract class MatchMachine(MachineGraph graph) : Fsm(graph), IMatchMachi
         set => SetBool(LAST_MATCH_RESULT_RECEIVED_FLAG, value);
     }
 
-    /// <summary>True from the end of the match for this player until they leave the ranking.</summary>
+    /// <summary>True from the player's end in the match until they leave the ranking.</summary>
     public bool IsRankingOpen { get; private set; }
 
     /// <summary>
-    /// True from the end of the match for this player until its report was answered or has failed. The answer brings the prizes.
+    /// True from the player's end in the match until its report was answered or has failed. The answer brings the prizes.
     /// </summary>
     public bool IsResultUnderway { get; internal set; }
 

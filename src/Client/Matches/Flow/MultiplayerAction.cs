@@ -28,7 +28,7 @@ abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRe
     protected abstract void Begin();
 
     /// <summary>
-    /// Wraps a callback for the backend's answer. It is ignored if the state was left, or entered again, in the meantime.
+    /// Wraps a callback for the backend's answer. An answer that comes after the state was left, or entered again, is ignored.
     /// </summary>
     protected Action<T> WhileHere<T>(Action<T> callback)
     {

@@ -4,7 +4,7 @@ using Gorvash.Economy;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Runs online matches among strangers, from the play button to the report. The graph is content/graphs/multiplayer.json.
+/// Runs online matches among strangers, from the play button to the report. Its graph is content/graphs/multiplayer.json.
 /// </summary>
 public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEventsEmitter emitter, SimWrapper sim)
     : MatchMachine(Graph), IRelayListener
@@ -91,8 +91,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         var isLoss = report is RelayReport.LeftRoom or Disconnected { Cause: not DisconnectCause.ByClient };
         if (!isLoss || !IsMatchmakingStartFlagActive) return;
 
-        // The relay has removed this client from the room because it didn't respond in
-        // time. Before the match starts, the player just needs another room.
+        // The relay has removed this client from the room for not responding. Before the match, searching for another room is enough.
         if (report is RelayReport.LeftRoom && !sim.IsSetUp)
         {
             SendEvent(SearchAnew);

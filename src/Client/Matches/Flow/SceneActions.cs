@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Sets the seed and the average rating that choose the stage. The match's scene builds that stage, and the simulation uses its map.
+/// Sets the seed and the average rating, which choose the stage. The match's scene builds it, and the simulation uses its map.
 /// </summary>
 sealed class LoadStageAction(MatchRoom room, RoomAgreement agreement, MultiplayerClientService client, RemoteMatchService matches)
     : FsmStateAction

@@ -18,9 +18,7 @@ class StartSimGame(
     SimWrapper sim,
     Clock clock) : MultiplayerAction(relay)
 {
-    /// <summary>
-    /// In seconds. The master has 5 to load the match. If its connection is lost, the relay first needs `ShortSilence` to notice.
-    /// </summary>
+    /// <summary>Seconds to wait for the master: 5 to load the match, after the time in which the relay notices a lost master.</summary>
     static readonly float START_MATCH_TIMEOUT = 5 + (float)RelayProtocol.ShortSilence.TotalSeconds;
 
     float _timeElapsed;

@@ -5,9 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>
-/// Prepares the match on the backend, as every client in the room does. The last one is told that all are ready, and tells the others.
-/// </summary>
+/// <summary>Prepares the match on the backend, as every client does. The backend tells the last one that all are ready.</summary>
 sealed class WaitAllPlayersReady(
     RelayClientWrapper relay,
     RoomAgreement agreement,
@@ -53,8 +51,8 @@ sealed class WaitAllPlayersReady(
     }
 
     /// <summary>
-    /// Prepares the match again when the players have changed. Otherwise the backend
-    /// would wait for somebody who has left, or for whom this client has sent no id.
+    /// Prepares the match again when the players in the room have changed. Otherwise the backend
+    /// would wait in vain for somebody who has left, or whose id it didn't get from this client.
     /// </summary>
     public override void OnRelayReport(RelayReport report)
     {

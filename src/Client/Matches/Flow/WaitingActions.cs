@@ -6,14 +6,12 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Waits until the room is full or the time is up. All clients measure the time, but only the master decides whether bots join, and
-/// the others follow its event. If that doesn't come, the master has lost its connection, and `NoDecisionEvent` is sent.
+/// Waits until the room is full or the time is up. All clients measure the time, but only the master decides whether bots
+/// join, and the others follow its event. If no event comes, the master isn't responding, and `NoDecisionEvent` is sent.
 /// </summary>
 sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaking, Clock clock) : MultiplayerAction(relay)
 {
-    /// <summary>
-    /// Seconds to wait for the master. By then the relay has removed one that doesn't respond, and made another player master.
-    /// </summary>
+    /// <summary>Seconds to wait for the master. By then the relay has replaced a master that doesn't respond.</summary>
     public const float PatienceWithMaster = 7;
 
     float _timeElapsed, _timeOverdue;
@@ -121,9 +119,7 @@ sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter
         Hide();
     }
 
-    /// <summary>
-    /// Sends `TimeOutEvent` if the master doesn't hide the room. The others can't cancel any more, and would wait forever.
-    /// </summary>
+    /// <summary>Sends `TimeOutEvent` if the master doesn't hide the room. The others can't cancel any more, and would be stuck.</summary>
     public override void OnUpdate()
     {
         if (Relay is { IsMasterClient: false, IsReconnecting: false }) _timeElapsed += clock.Delta;
