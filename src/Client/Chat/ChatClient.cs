@@ -60,7 +60,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
         Open();
     }
 
-    /// <summary>Reconnects at once instead of waiting for the next attempt. Call it when the server has answered another call.</summary>
+    /// <summary>Reconnects at once if the next attempt is still ahead. Call it whenever the server has answered another call.</summary>
     public void TryNow()
     {
         if (_retryAt is not null) Open();

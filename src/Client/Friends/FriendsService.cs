@@ -19,7 +19,7 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
 {
     const float REFRESH_FRIENDS_STATE_THRESHOLD = 5, WAIT_RESPONSE_THRESHOLD = 60;
 
-    /// <summary>Shortest time between two refreshes, since other players can trigger them.</summary>
+    /// <summary>Shortest time between two refreshes, since any other player can trigger one.</summary>
     const float SecondsBetweenRefreshes = 2;
 
     /// <summary>Seconds within which a friend's client answers, even over a bad connection.</summary>

@@ -24,7 +24,8 @@ public sealed class MissedMatchService(CallFactory calls, UserModel user, Remote
         if (user.MissedMatch is { goesOn: true } && !_isAwaited) AwaitResult();
         if (!_isAwaited || (_untilCall -= deltaTime) > 0) return;
 
-        // Stop when the player prepares another match. The missed one is then paid with it, and its own result must not be shown here.
+        // Stop asking once the player has prepared another match. Its report also
+        // pays for the missed one, and its own result doesn't belong here.
         _untilCall = TimeBetweenCalls;
         _isAwaited = matches.CurrentMatch == _missed;
         if (_isAwaited) calls.Send<CallMissedMatch>(call => call.IsQuiet = true, call => Hear(call.MissedMatch));

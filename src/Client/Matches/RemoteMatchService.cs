@@ -73,8 +73,8 @@ public sealed class RemoteMatchService(
     }
 
     /// <summary>
-    /// Tells the backend that the player leaves the match. `done` is called whatever the answer
-    /// is, so that nothing keeps the player. Stay connected to the relay until then.
+    /// Tells the backend that the player leaves the match. `done` is called after any answer, so
+    /// that a failure keeps nobody from leaving. Stay connected to the relay until then.
     /// </summary>
     public void ForfeitMatch(Action done)
     {

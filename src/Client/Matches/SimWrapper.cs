@@ -53,7 +53,7 @@ public sealed class SimWrapper(
         ? PlayerPositions.OnLeaving(_session.Verified, _session.LocalPlayers[0])
         : null;
 
-    /// <summary>All places in the ranking are final, or there is no match.</summary>
+    /// <summary>True if all places in the ranking are final, or there is no match.</summary>
     public bool IsDecided => _session is null || PlayerPositions.AreFinal(_session.Verified);
 
     /// <summary>Why the match has broken off, or null. Kept until the next match starts.</summary>

@@ -26,7 +26,7 @@ public sealed class SimulationRunner : TreeService
     /// </summary>
     public Session Game => _session ?? throw new InvalidOperationException("No match has been started. Ask IsSimRunning first.");
 
-    /// <summary>Returns the round trip in milliseconds. Null for a match without other people.</summary>
+    /// <summary>Returns the network round trip in milliseconds. Null for a match without other people.</summary>
     public Func<int>? Ping { get; private set; }
 
     /// <summary>Returns the local player's input for a tick.</summary>

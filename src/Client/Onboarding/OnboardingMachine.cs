@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.</summary>
+/// <summary>Runs the onboarding matches, from the play button to the ranking. Its graph is content/graphs/onboarding.json.</summary>
 public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm(Graph), IMatchMachine
 {
     const string ONBOARDING_START = "ONBOARDING / START", ONBOARDING_EXIT = "ONBOARDING / EXIT", WalkOut = "ONBOARDING / LEAVE";

@@ -13,7 +13,7 @@ sealed class PartyDoor(RelayClientWrapper relay, RoomAgreement agreement, PartyS
     /// <summary>True while a request is unanswered. Only one is sent at a time, so that no outdated one opens the room again.</summary>
     bool _isAsking;
 
-    /// <summary>True if there are at least two members, all ready. Whoever has lost the connection couldn't go to the next room.</summary>
+    /// <summary>True if there are at least two members, all ready and connected, so that all can follow into the next room.</summary>
     bool AreAllReady => relay.PlayersInRoom.Count > 1
         && relay.PlayersInRoom.All(player => !player.IsSilent && PlayerCustomPropertiesModel.GetPlayerCustomProperties(player).IsReady);
 

@@ -17,10 +17,10 @@ public sealed record PartyChangedEvent : IMessageBusEvent;
 /// <summary>Another player has left the party. Not sent when all members briefly leave the room before a match.</summary>
 public sealed record OnOtherPlayerLeftRoom(string NickName, RoomExit Exit) : IMessageBusEvent;
 
-/// <summary>All members are ready. The party changes its room when `Proceed` is called, so that a screen can hide this first.</summary>
+/// <summary>All members are ready. `Proceed` makes the party change its room. Call it once a screen hides the comings and goings.</summary>
 public sealed record OnRecreateRoom(Action Proceed) : IMessageBusEvent;
 
-/// <summary>A problem to tell the player about. `Deserter` is the unique name of the member who caused it by closing their game.</summary>
+/// <summary>A problem to tell the player about. `Deserter` is the unique name of a member who has closed their game, or null.</summary>
 public sealed record PartyTroubleEvent(PartyTrouble Trouble, string? Deserter = null) : IMessageBusEvent;
 
 public enum PartyTrouble

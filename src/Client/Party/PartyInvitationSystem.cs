@@ -6,7 +6,7 @@ namespace Gorvash.Client;
 /// <summary>One invitation, sent or received. `IDMasterPlayer` and `Reciever` are unique names.</summary>
 public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMasterPlayer, string RoomName, string Reciever)
 {
-    /// <summary>Seconds since the invited player could first read the invitation. Both clients count for themselves.</summary>
+    /// <summary>Seconds since the invited player could first read the invitation. Each of the two clients counts for itself.</summary>
     public float InvitationLife { get; internal set; }
 }
 
@@ -80,7 +80,7 @@ public sealed class PartyInvitationSystem(
 
     public PartyInvitationModel? GetInvitation(string leaderId) => _invitations.Find(invitation => invitation.IDMasterPlayer == leaderId);
 
-    /// <summary>Invites a friend. This drops all invitations that the player has received, who has now chosen a party.</summary>
+    /// <summary>Invites a friend. Removes all received invitations, since the player has now chosen their own party.</summary>
     public void SendInvitation(string reciever, string roomName)
     {
         var invitation = new PartyInvitationModel(UserNameUtils.GetName(Nick), Nick, roomName, reciever);

@@ -5,8 +5,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// One match of a party, from the moment at which all are back in its room to the report.
-/// The flow itself is content/graphs/party/match.json.
+/// Runs a party's matches, from when all are back in the party's room to the report. Its graph is content/graphs/party/match.json.
 /// </summary>
 public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMachine(Graph), IRelayListener
 {

@@ -33,8 +33,8 @@ sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock
     const float TimeBetweenCalls = 1;
 
     /// <summary>
-    /// When each member was first reported as absent. A second report counts only if it comes later, since by then a
-    /// chat that merely reconnects is back. Two at the same moment are possible, because `FriendsService` asks too.
+    /// Time at which each member was first reported absent, by unique name. Only another report some time later counts, since by
+    /// then a chat that merely reconnects is back. Reports at the same moment can come from questions by `FriendsService`.
     /// </summary>
     readonly Dictionary<string, float> _absentSince = [];
     float _now, _untilCall;

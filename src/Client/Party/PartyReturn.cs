@@ -66,7 +66,9 @@ public sealed class PartyReturn(
         if (party.IsEngaged && !restartManager.IsRestarting) Note(null);
     }
 
-    /// <summary>Leaves the party if nobody comes back in time. The player has created its room again after all had left it.</summary>
+    /// <summary>
+    /// Leaves the party if nobody else comes back in time. Only called while the player is alone in a room created again.
+    /// </summary>
     void WaitForTheOthers(float deltaTime)
     {
         _alone += deltaTime;

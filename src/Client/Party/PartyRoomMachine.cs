@@ -49,7 +49,7 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
         var state => throw new InvalidOperationException($"party/room has a state {state}. Say in PartyRoomMachine.Stage what it means."),
     };
 
-    /// <summary>Passes the relay's reports on to the graph. Those about matches among strangers arrive too, but find it idle.</summary>
+    /// <summary>Passes the relay's reports on to the graph, which is idle during matches among strangers and ignores them then.</summary>
     public void OnRelayReport(RelayReport report)
     {
         if (RelayEvents.NameOf(report) is not { } name) return;

@@ -23,10 +23,10 @@ public sealed class PartyService(
     /// <summary>Members to be removed from the party as soon as their match is over.</summary>
     readonly HashSet<string> _toExpel = [];
 
-    /// <summary>Name of the party's room. Set from founding or joining a party until the connection to it has ended.</summary>
+    /// <summary>Name of the party's room, from founding or joining it until the connection to it has ended. Otherwise null.</summary>
     public string? CurrentRoomName { get; private set; }
 
-    /// <summary>The party's state when all were ready. Set until all are back in the room for the match, or that has failed.</summary>
+    /// <summary>The party as it was when all became ready. Null again once all are in the next room, or that has failed.</summary>
     public RecreateRoomModel? RecreatingRoomModel { get; private set; }
 
     public bool IsLocalPlayerInParty => IsEngaged && relay.Room?.Name == CurrentRoomName;
@@ -121,7 +121,7 @@ public sealed class PartyService(
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
 
-        // A player who is alone can't start a match, and can't leave the party in the lobby while being ready.
+        // Alone, the player can't start a party's match, and the lobby has no button to leave a party while the player is ready.
         if (report is RelayReport.PlayerLeft && PlayersInRoomAmount == 1) SetLocalPlayerIsReady(false);
         if (report is RelayReport.PlayerLeft gone) bus.Notify(new OnOtherPlayerLeftRoom(gone.Player.NickName, gone.Exit));
         if (report is RelayReport.EventRaised { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick) OnKick(kick.Content);

@@ -22,7 +22,7 @@ public abstract class QuestController(string groupId, GorvashQuestDynamicModel r
 
     public bool IsClaimed => Record.IsClaimed;
 
-    /// <summary>Progress of the first goal, such as 3 of 10.</summary>
+    /// <summary>Progress of the first goal: 3 if 3 of 10 are done.</summary>
     public int CurrentGoalValue =>
         int.TryParse(Record.VisualProgress.Row(0)?.Split('/')[0], CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 

@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>The local player's data for the other players in a room.</summary>
+/// <summary>The local player's data as the other players in a room get it.</summary>
 public sealed class MultiplayerClientService(
     UserModel user,
     CharacterSelectedService selection,
@@ -23,7 +23,7 @@ public sealed class MultiplayerClientService(
     public bool HasSeasonPass => records.SeasonPass is { IsPremiumPassUnlocked: true };
 
     /// <summary>
-    /// Returns the name for a match: without its number, unless another player has the same name. A guest gets the hero's name.
+    /// Returns the name for a match: with its number only if another player has the same name. A guest gets the hero's name.
     /// </summary>
     public string GetClientName(IEnumerable<string> players) => user.Nick.Value.Equals("GUEST", StringComparison.OrdinalIgnoreCase)
         ? HeroName

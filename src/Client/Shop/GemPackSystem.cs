@@ -16,9 +16,7 @@ public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory c
 
     public void Initialize() => _beingTaken.Clear();
 
-    /// <summary>
-    /// Returns the seconds until the pack can be taken, or 0. Waits a second longer than necessary, in case the server's clock is behind.
-    /// </summary>
+    /// <summary>Returns the seconds until the pack can be taken, or 0. Adds a second, since the server's clock may be behind.</summary>
     public int TimeToWait(InAppStaticModel pack) => Math.Max(0, records.GemPacks.GetValueOrDefault(pack.id) + 1 - time.Time);
 
     /// <summary>Takes a pack. Does nothing if it isn't available yet.</summary>

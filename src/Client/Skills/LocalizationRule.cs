@@ -52,7 +52,7 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
     }
 
     /// <summary>
-    /// Formats a value in bold. The difference of two factors (`isDelta`) is a share already, so its distance from 1 isn't taken.
+    /// Formats a value in bold. With `isDelta`, it is the difference of two levels, and not measured by its distance from 1.
     /// </summary>
     public string GetValueFormatted(float value, bool isDelta) => form switch
     {

@@ -5,8 +5,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Names and descriptions of relics. In a description, `{SKILL:1,STAT_VALUE_PERC:0}` becomes a number of
-/// the relic's second skill, and `{STATE:COLD}` how much this altered state slows somebody down.
+/// Names and descriptions of relics. In a description, `{SKILL:1,STAT_VALUE_PERC:0}` becomes a number of the
+/// relic's second skill, and `{STATE:COLD}` the percentage by which this altered state slows somebody down.
 /// </summary>
 public sealed partial class RelicLocalizationService(GorvashGameStaticModel game, Texts texts)
 {

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>Base of the state machines for matches among strangers and in a party. Their graphs can share actions thanks to it.</summary>
+/// <summary>Base of the state machines for matches among strangers and in a party. It lets their graphs share actions.</summary>
 public abstract class MatchMachine(MachineGraph graph) : Fsm(graph), IMatchMachine
 {
     const string SIM_START_FLAG = "SimStartFlag", MATCHMAKING_START_FLAG = "MatchmakingStartFlag",
