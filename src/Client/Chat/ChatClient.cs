@@ -5,7 +5,7 @@ namespace Gorvash.Client;
 
 public sealed class ChatSettings
 {
-    /// <summary>Only players with the same version can chat with each other.</summary>
+    /// <summary>Only players with the same version reach each other.</summary>
     public string ProtocolVersion { get; init; } = "";
 
     public string ChatRegion { get; init; } = ChatProtocol.RegionChannel;
@@ -13,7 +13,7 @@ public sealed class ChatSettings
     /// <summary>In characters, as `string.Length` counts them.</summary>
     public int MaxMessageLength { get; init; } = 140;
 
-    /// <summary>Seconds between two attempts to connect, or to join a channel.</summary>
+    /// <summary>Seconds between two tries to connect, or to get into a channel.</summary>
     public int ReconnectTime { get; init; } = 1;
 
     /// <summary>Seconds after a lost connection from which `PatientReconnectTime` applies instead of `ReconnectTime`.</summary>

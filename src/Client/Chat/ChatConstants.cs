@@ -14,7 +14,7 @@ public static class ChatConstants
     /// <summary>Never sent. Used within this client as the answer of a friend who isn't connected to the chat.</summary>
     public const string DEATH_CMD = "DEATH";
 
-    /// <summary>Fields: the leader's name, the leader's unique name, and the name of the party's room.</summary>
+    /// <summary>The leader's name, the leader's unique name, the room.</summary>
     public const string PARTY_INVITATION_CMD_FORMAT = PARTY_INVITATION_CMD + "/{0}/{1}/{2}";
     public const string PARTY_INVITATION_CMD = "PARTY_INVITATION";
 

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>The player has joined a channel.</summary>
+/// <summary>The player has got into a channel.</summary>
 sealed record ChatConnectEvent : IMessageBusEvent;
 
 sealed record ChatDisconnectEvent : IMessageBusEvent;
@@ -17,7 +17,7 @@ public sealed record ChatMessageReceivedEvent(string ChannelName, IReadOnlyList<
 /// <summary>The server has delivered one of the player's messages to the channel.</summary>
 public sealed record ChatMessageSentEvent(string ChannelName, ChatMessage Message) : IMessageBusEvent;
 
-/// <summary>The server refused one of the player's messages, or the connection was lost before it answered.</summary>
+/// <summary>The server refused a message of the player's, or the line broke before it answered.</summary>
 public sealed record ChatMessageLostEvent(string ChannelName, string Text) : IMessageBusEvent;
 
 /// <summary>A user has joined or left a channel. `User` is a unique name, and can be the player's own.</summary>

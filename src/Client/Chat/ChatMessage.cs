@@ -30,7 +30,7 @@ public static class ChatText
     static bool BreaksLine(char letter) => char.IsControl(letter) || letter is '\u2028' or '\u2029';
 }
 
-/// <summary>This client's state of one channel.</summary>
+/// <summary>What this client knows of one channel.</summary>
 sealed class ChatChannel
 {
     /// <summary>Messages, newest first. They are kept when the player leaves the channel.</summary>
@@ -49,7 +49,7 @@ sealed class ChatChannel
 
     public List<string> Users { get; } = [];
 
-    /// <summary>The player's texts that the server has neither delivered nor refused yet, oldest first.</summary>
+    /// <summary>The player's texts that the server has yet to answer, oldest first.</summary>
     public Queue<string> Unconfirmed { get; } = new();
 
     public void Add(MessagesHistoryModel message, int most)

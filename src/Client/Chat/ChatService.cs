@@ -142,7 +142,7 @@ public sealed partial class ChatService(
         }
     }
 
-    /// <summary>Adds an encoded message to the channel's history on the server, without delivering it to anybody.</summary>
+    /// <summary>Leaves an encoded message in the channel's history without publishing it.</summary>
     public void SendMessageToServer(string channel, string message) => calls.Send<CallAddMessage>(
         call => (call.Message, call.Channel) = (message, channel),
         _ => Log.Info("RELAY CHAT: Message sent to the server."),

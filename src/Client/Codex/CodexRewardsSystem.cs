@@ -13,7 +13,7 @@ public sealed class EnemyService(GorvashGameStaticModel data, IStatisticsProvide
     public bool IsEnemyDiscovered(string enemyId) => statistics.GetProgressValue(enemyId + StatisticsConstants.DISCOVERED_SUFFIX, 0) > 0;
 }
 
-/// <summary>Tells which relics the player has discovered.</summary>
+/// <summary>Which relics the player has come across.</summary>
 public sealed class RelicsService(IStatisticsProvider statistics)
 {
     public bool IsRelicDiscovered(string relicId) => statistics.GetProgressValue(RelicStaticModel.DiscoveryStatistic(relicId), 0) > 0;
@@ -36,7 +36,7 @@ public sealed class CodexRewardsSystem(
     public bool CanBeClaimed(GameCodexRewardsStaticModel reward) =>
         !IsClaimed(reward) && statistics.GetProgressValue(reward.statistic ?? "", 0) >= reward.statisticValue;
 
-    /// <summary>Claims a reward. If it can't be claimed, sends nothing and calls neither callback.</summary>
+    /// <summary>For a reward that can't be claimed, nothing is sent and neither callback runs.</summary>
     public void ClaimReward(GameCodexRewardsStaticModel reward, Action onSuccess, Action? onFailure = null)
     {
         if (!CanBeClaimed(reward)) return;

@@ -26,7 +26,7 @@ public sealed class PlayerResourcesService(
             balance.Subscribe(value => bus.Notify(new OnPlayerResourceValueChanged(id, value)));
     }
 
-    /// <summary>Returns the balance, or -1 for a currency that the account doesn't have.</summary>
+    /// <summary>-1 for a currency that the account does not hold.</summary>
     public int GetAmount(string id)
     {
         if (user.Resources.TryGetValue(id, out var balance)) return balance.Value;
@@ -64,11 +64,11 @@ public sealed class PlayerResourcesService(
         return 0;
     }
 
-    /// <summary>Returns what an amount is worth in another currency, or in gems if the game data has no rate for the two.</summary>
+    /// <summary>What an amount is worth in another currency; where the game data has no rate for the two, its price in gems.</summary>
     public int ConvertToResource(string sourceId, string targetId, int amount) =>
         Rate(sourceId, targetId) is { } rate ? amount * rate : ConvertToPremiumResource(sourceId, amount);
 
-    /// <summary>Buys an amount with the premium currency, first on this client, then on the server. False if nothing was bought.</summary>
+    /// <summary>Buys an amount with the premium currency: here at once, and then on the server. False when nothing was bought.</summary>
     public bool ConvertPlayerResource(string premiumId, string targetId, int amount) =>
         Balance(premiumId) is not null && userController.ConvertResourcesFromPremium(premiumId, targetId, amount);
 

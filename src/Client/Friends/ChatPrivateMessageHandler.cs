@@ -15,16 +15,14 @@ public interface IPartyInvitationReceiver
     /// </summary>
     bool SettleIfCrossed(string leaderName, string leaderId, string roomName);
 
-    /// <summary>Removes the player's invitation to somebody who has accepted or declined it.</summary>
+    /// <summary>The invited player has accepted or declined.</summary>
     void RemoveInvitationByReciever(string reciever, bool hasDeclined);
 
-    /// <summary>Removes the invitation of a leader whose party is gone or full.</summary>
+    /// <summary>The leader's party is gone, or full.</summary>
     void RemoveInvitationByMaster(string leaderId);
 }
 
-/// <summary>
-/// Carries out private commands from other clients. A command that is unknown, malformed or sent in another player's name is only logged.
-/// </summary>
+/// <summary>Carries out the commands of other clients. One that is unknown, malformed or in somebody else's name is only logged.</summary>
 sealed class ChatPrivateMessageHandler(
     ChatClient client,
     ChatService chat,

@@ -4,10 +4,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>The list of friends, the friend requests, or a friend's presence has changed.</summary>
+/// <summary>The list of friends, the requests, or somebody's presence has changed.</summary>
 public sealed record FriendsChangedEvent : IMessageBusEvent;
 
-/// <summary>Another player has ended their friendship with the player, or declined a friend request.</summary>
+/// <summary>Somebody has ended their friendship with the player, or turned a request down.</summary>
 public sealed record TurnedDownEvent(string NickName) : IMessageBusEvent;
 
 /// <summary>
@@ -73,10 +73,10 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         _wasConnected = false;
     }
 
-    /// <summary>Returns the friends in the order in which they became friends.</summary>
+    /// <summary>In the order in which they became friends.</summary>
     public IReadOnlyList<GorvashFriendModel> GetFriends()
     {
-        // Each reply of the server replaces the whole table, so comparing references is enough.
+        // Each reply brings a whole new table.
         if (_builtFrom == records.Friends) return _friends;
 
         _builtFrom = records.Friends;

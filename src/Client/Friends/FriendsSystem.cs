@@ -38,7 +38,7 @@ public sealed class CallAccept(CallContext context) : CallSessionBinded(context,
     public string MessageId { set => AddParameter(Wire.AcceptFriend.MessageId, value); }
 }
 
-/// <summary>Declines a friend request.</summary>
+/// <summary>Turns an invitation down.</summary>
 public sealed class CallCancel(CallContext context) : CallSessionBinded(context, Wire.CancelFriend.Path)
 {
     public string FullNick { set => AddParameter(Wire.CancelFriend.Nick, value); }

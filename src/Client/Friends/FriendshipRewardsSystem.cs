@@ -11,7 +11,7 @@ public sealed class FriendshipRewardsSystem(
     FriendsSystem friends,
     CallFactory calls)
 {
-    /// <summary>Returns the rewards, ordered by the number of friends that they require.</summary>
+    /// <summary>By rising number of friends.</summary>
     public IEnumerable<GameFriendshipRewardStaticModel> GetFriendshipRewards() => game.friendshipRewards.Values;
 
     public GameFriendshipRewardStaticModel? FindFriendshipRewardById(string id) => game.friendshipRewards.Find(id);

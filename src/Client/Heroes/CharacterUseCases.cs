@@ -15,7 +15,7 @@ public sealed class CharacterUseCases(
     /// <summary>The last skin that the server has accepted for each hero. The selected skin can be several choices ahead of it.</summary>
     readonly Dictionary<GorvashCharacterController, string> _agreedSkins = [];
 
-    /// <summary>Changes a hero's skin at once, and changes it back if the server refuses. Both callbacks get the skin's id.</summary>
+    /// <summary>The hero wears the skin at once, and takes it off again if the server refuses. Both callbacks get the skin's id.</summary>
     public void SelectSkinForCharacter(string heroId, string skinId, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         if (Find(heroId) is not { } hero) return;

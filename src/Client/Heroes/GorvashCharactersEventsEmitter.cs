@@ -28,7 +28,7 @@ public sealed class GorvashCharactersEventsEmitter(
         bus.Subscribe<TokenEntityLevelUpEvent>(OnEntityLevelUp);
     }
 
-    /// <summary>Announces a hero that was bought. Call it once the purchase has succeeded.</summary>
+    /// <summary>Call it after the hero was bought.</summary>
     public void OnCharacterUnlocked(string heroId)
     {
         bus.Notify(new OnCharacterUnlocked(heroId));

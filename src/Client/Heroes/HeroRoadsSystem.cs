@@ -26,7 +26,7 @@ public sealed class HeroRoadsSystem(
 
     public bool IsHeroRoadCompleted => GetCharacterInProgress() is null;
 
-    /// <summary>Returns the ids of the heroes that are still locked, in the road's order.</summary>
+    /// <summary>In the road's order.</summary>
     public IEnumerable<string> GetHeroRoadLockedCharacters() => Road.Where(id => !IsUnlocked(id));
 
     /// <summary>Returns the id of the next hero on the road, or null if all are unlocked.</summary>

@@ -39,7 +39,7 @@ public sealed class TokenEntityController(GameTokenEntityStaticModel staticModel
         var required => Math.Max(0, required - Tokens),
     };
 
-    /// <summary>Returns the progress towards the next level, from 0 to 1.</summary>
+    /// <summary>Towards the next level, from 0 to 1.</summary>
     public float GetCurrentProgress() =>
         IsAtMaxLevel || CanLevelUp ? 1 : 1 - (float)TokensNeededToReach(Level + 1) / TokensRequiredForLevel(Level + 1);
 

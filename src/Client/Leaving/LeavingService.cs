@@ -4,10 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>The server inside this program, which stops when the program ends. `Guests` returns how many other players use it.</summary>
+/// <summary>The server that runs inside this program, and stops with it. `Guests` counts the others who are on it.</summary>
 public sealed record OwnServer(Func<int> Guests);
 
-/// <summary>Tells what the player would lose by leaving now, and lets them leave a match.</summary>
+/// <summary>What the player would give up by leaving now, and the way out of a match.</summary>
 public sealed class LeavingService : IMatchMachine, IDisposable
 {
     readonly SimWrapper _sim;
@@ -41,10 +41,10 @@ public sealed class LeavingService : IMatchMachine, IDisposable
     /// <summary>True from the start of a match until it is over for the player.</summary>
     public bool IsPlaying => _sim.IsRunning && !_isOver;
 
-    /// <summary>True while a match that is over is being reported, so that its prizes are still to come.</summary>
+    /// <summary>The match is over, and its prizes are on their way.</summary>
     public bool IsResultUnderway => _machines.Value.OfType<MatchMachine>().Any(machine => machine.IsResultUnderway);
 
-    /// <summary>Number of other players on the server inside this program, who would lose it if the program ended.</summary>
+    /// <summary>How many others are on the server inside this program, and lose it if the program ends.</summary>
     public int Guests => _ownServer?.Guests() ?? 0;
 
     /// <summary>

@@ -3,10 +3,10 @@ namespace Gorvash.Client;
 /// <summary>Follows the course of a match. The methods are listed in the order in which they are called.</summary>
 public interface IMatchMachine
 {
-    /// <summary>Called when the fight of a phase begins.</summary>
+    /// <summary>A phase's fight begins.</summary>
     void OnStartGameplay() { }
 
-    /// <summary>Called when the player leaves before the end of the match.</summary>
+    /// <summary>The player walks out before the end.</summary>
     void Leave() { }
 
     /// <summary>Called when the match is over for the player, and `MatchResultCacheService` has the result.</summary>
@@ -15,7 +15,7 @@ public interface IMatchMachine
     /// <summary>Called right after `FinishMultiplayer`, when the ranking opens.</summary>
     void SendFSMFinishEvent() { }
 
-    /// <summary>Called when the player has left the ranking, before the scene is unloaded.</summary>
+    /// <summary>The player has left the ranking, and the scene is about to go.</summary>
     void Exit() { }
 }
 
@@ -25,6 +25,6 @@ public interface IGameplaySceneLoader
 
     void LoadGameplayScene();
 
-    /// <summary>Runs the scene's exit tasks, the last of which unloads the scene. Returns false if no scene was loaded.</summary>
+    /// <summary>Runs the scene's exit tasks, the last of which unloads it. False if it was not loaded.</summary>
     bool UnloadGameplayScene();
 }

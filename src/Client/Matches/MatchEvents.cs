@@ -4,7 +4,7 @@ namespace Gorvash.Client;
 
 // Events that tell the screens about the course of a match, in the order in which they occur.
 
-/// <summary>The search for a match has started. `OnGameMatchStarted`, `MatchmakingCancelledEvent` or `MatchAbortedEvent` follows.</summary>
+/// <summary>Followed by `OnGameMatchStarted`, `MatchmakingCancelledEvent` or `MatchAbortedEvent`.</summary>
 public sealed record MatchmakingStartedEvent : IMessageBusEvent;
 
 /// <summary>
@@ -12,18 +12,18 @@ public sealed record MatchmakingStartedEvent : IMessageBusEvent;
 /// </summary>
 public sealed record SearchBegunAnewEvent : IMessageBusEvent;
 
-/// <summary>The room is complete. The screen no longer offers to cancel the search.</summary>
+/// <summary>The room is complete, so the screen stops offering to cancel.</summary>
 public sealed record GameStartLockedEvent : IMessageBusEvent;
 
 public sealed record OnGameplaySceneLoaded : IMessageBusEvent;
 
-/// <summary>The simulation has started.</summary>
+/// <summary>The simulation runs.</summary>
 public sealed record OnGameMatchStarted : IMessageBusEvent;
 
 /// <summary>The backend has answered the report of the match, or no answer will come. See `RemoteMatchService.LastMatchResult`.</summary>
 public sealed record OnMatchResultsReceived : IMessageBusEvent;
 
-/// <summary>The player has left the ranking, perhaps before `OnMatchResultsReceived`.</summary>
+/// <summary>The player has left the ranking, perhaps before the results are in.</summary>
 public sealed record GameFinishedEvent : IMessageBusEvent;
 
 public sealed record OnGameplaySceneUnloaded : IMessageBusEvent;

@@ -3,7 +3,7 @@ namespace Gorvash.Client;
 /// <summary>State of the players' connections to a match. It isn't available in a match without a relay.</summary>
 public interface IMatchLines
 {
-    /// <summary>True while the local player's connection is interrupted, or is back and the match is still catching up.</summary>
+    /// <summary>The player's own line is silent but may come back, or it is back and the match is still catching up.</summary>
     bool IsReconnecting { get; }
 
     /// <summary>Returns the connection state of the player with this number in the match. Bots count as `Heard`.</summary>
@@ -14,10 +14,10 @@ public enum PlayerLine
 {
     Heard,
 
-    /// <summary>The connection is interrupted, but may come back. The hero stands still meanwhile.</summary>
+    /// <summary>The line may come back. The hero stands still meanwhile.</summary>
     Silent,
 
-    /// <summary>The player has left the room, or the relay has removed them.</summary>
+    /// <summary>The player is out of the room.</summary>
     Gone,
 }
 
@@ -30,7 +30,7 @@ public sealed class MatchLines(RelayClientWrapper relay, RoomAgreement agreement
     {
         if (agreement.Seats is not { } seats || player >= seats.Count) return PlayerLine.Heard;
 
-        // Called in every picture, so this must not allocate memory.
+        // Asked in every picture, so without anything that allocates.
         var members = relay.PlayersInRoom;
         for (var i = 0; i < members.Count; i++)
             if (members[i].ActorNumber == seats[player].ActorNumber) return members[i].IsSilent ? PlayerLine.Silent : PlayerLine.Heard;

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>Tells the backend about the steps of a match, and keeps its last answers. `onError` gets the error code.</summary>
+/// <summary>Tells the backend of a match, and keeps what it answered last. A failure is passed on as its error code.</summary>
 public sealed class RemoteMatchService(
     CallFactory calls,
     ITimeProvider time,
@@ -82,7 +82,7 @@ public sealed class RemoteMatchService(
         calls.Send<ForfeitMatchCall>(call => call.IsQuiet = true, _ => done(), _ => done());
     }
 
-    /// <summary>Clears the last result. Call it for a match that is not reported, so that no screen shows an older result.</summary>
+    /// <summary>Call it for a match that is not reported, so that no screen shows an older result.</summary>
     public void ForgetResult() => (LastMatchResult, HasLastReportFailed) = (null, false);
 }
 

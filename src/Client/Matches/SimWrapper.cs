@@ -15,14 +15,14 @@ public sealed class MatchRoom
 /// <summary>A match to start: with the players of the current relay room, or if `IsLocal`, only in this process.</summary>
 public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false)
 {
-    /// <summary>Name to use instead of the account's.</summary>
+    /// <summary>In place of the account's name.</summary>
     public string? PlayerName { get; init; }
 }
 
 /// <summary>What the local player brings to a match.</summary>
 public sealed record Entrant(RuntimePlayer Player, HeroLoadout Hero);
 
-/// <summary>Folder for files about matches that went wrong.</summary>
+/// <summary>Where a match that went wrong is written down.</summary>
 public sealed record DivergenceFolder(string Path);
 
 /// <summary>Sets up a match in the same way on every client, passes it to the runner when the relay starts it, and ends it.</summary>
@@ -53,10 +53,10 @@ public sealed class SimWrapper(
         ? PlayerPositions.OnLeaving(_session.Verified, _session.LocalPlayers[0])
         : null;
 
-    /// <summary>True if all places in the ranking are final, or there is no match.</summary>
+    /// <summary>All places in the ranking are final, or there is no match.</summary>
     public bool IsDecided => _session is null || PlayerPositions.AreFinal(_session.Verified);
 
-    /// <summary>Why the match has broken off, or null. Kept until the next match starts.</summary>
+    /// <summary>Why the match has broken off, if it has. It stays until the next start.</summary>
     public MatchEnd? End { get; private set; }
 
     /// <summary>Raised when a match has started, and the player's data and hero were sent to it.</summary>
@@ -98,7 +98,7 @@ public sealed class SimWrapper(
         Log.Info("#Sim Online# Start Sim.");
     }
 
-    /// <summary>Ends the match. If `disconnect` is false, the client gives up its seat but stays in the room, as in a party.</summary>
+    /// <summary>Without `disconnect` the client gives up its seat and stays in the room, as a party does.</summary>
     public void FinishSim(bool disconnect)
     {
         if (disconnect) relay.Disconnect();

@@ -21,30 +21,28 @@ public sealed class SimulationRunner : TreeService
     /// <summary>True while the match catches up with the others after an interrupted connection, too fast to be watched.</summary>
     public bool IsCatchingUp { get; private set; }
 
-    /// <summary>
-    /// The current match. After it was stopped, it can be read until the next one starts, since its scene stays a little longer.
-    /// </summary>
+    /// <summary>A match that is stopped can still be read until the next one starts, since its scene stands a little longer.</summary>
     public Session Game => _session ?? throw new InvalidOperationException("No match has been started. Ask IsSimRunning first.");
 
     /// <summary>Returns the network round trip in milliseconds. Null for a match without other people.</summary>
     public Func<int>? Ping { get; private set; }
 
-    /// <summary>Returns the local player's input for a tick.</summary>
+    /// <summary>The local player's input for a tick.</summary>
     public Func<uint>? PollInput { get; set; }
 
-    /// <summary>Raised after every tick, including those that are played again or never shown.</summary>
+    /// <summary>After every tick, also those that are played again or never shown.</summary>
     public event Action<Frame>? TickPlayed;
 
     /// <summary>Raised when the frames are ready to be shown, and before the events of their ticks are delivered.</summary>
     public event Action? Simulated;
 
-    /// <summary>Raised once in each picture, after the events of the match were delivered.</summary>
+    /// <summary>Once in each picture, after the events.</summary>
     public event Action? UpdateView;
 
-    /// <summary>Raised after `UpdateView`. Views of destroyed entities can be released now.</summary>
+    /// <summary>After `UpdateView`. Views of destroyed entities can be released now.</summary>
     public event Action? ViewUpdated;
 
-    /// <summary>Starts a match. From now on the runner owns the session, and disposes it.</summary>
+    /// <summary>The runner owns the session from here on.</summary>
     public void Start(Session game, Func<int>? ping = null)
     {
         Stop();

@@ -37,7 +37,7 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
 
     public GameFeature Feature => GameFeature.News;
 
-    /// <summary>All news, visible or not, in the game data's order.</summary>
+    /// <summary>Visible or not, in the game data's order.</summary>
     public IReadOnlyList<NewsController> News => _news;
 
     public void Initialize()
@@ -58,7 +58,7 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
     /// <summary>Returns whether any visible news is unread.</summary>
     public bool HasAnyUnreadNews() => _news.Exists(item => item is { IsVisible: true, HasBeenRead: false });
 
-    /// <summary>Marks news as read. Stores the whole list of read news again, without ids that the game data no longer has.</summary>
+    /// <summary>Stores the whole list anew, which drops the ids that the game data no longer has.</summary>
     public void MarkAsRead(params IEnumerable<NewsController> read)
     {
         foreach (var item in read) item.HasBeenRead = true;

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Runs the onboarding matches, from the play button to the ranking. Its graph is content/graphs/onboarding.json.</summary>
+/// <summary>One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.</summary>
 public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm(Graph), IMatchMachine
 {
     const string ONBOARDING_START = "ONBOARDING / START", ONBOARDING_EXIT = "ONBOARDING / EXIT", WalkOut = "ONBOARDING / LEAVE";
@@ -24,7 +24,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
         onboarding.SendAnalytics("Start");
     }
 
-    /// <summary>Leaves the match. It doesn't count, and the player is offered the same one again.</summary>
+    /// <summary>The match doesn't count, and is offered again.</summary>
     public void Leave()
     {
         if (!HasStarted) return;

@@ -20,7 +20,7 @@ public sealed class OnboardingService(
 {
     public GameFeature Feature => GameFeature.Onboarding;
 
-    /// <summary>All onboarding matches, in the game data's order.</summary>
+    /// <summary>In the order of the game data.</summary>
     public IReadOnlyList<OnboardingLocalMatchModel> Matches { get; private set; } = [];
 
     /// <summary>Returns the first match that isn't won yet, or null if all are won.</summary>
@@ -28,7 +28,7 @@ public sealed class OnboardingService(
 
     public bool HasCompletedOnboarding => !settings.ONBOARDING_ENABLED || !ShouldDoOnboarding || GetCurrentMatch() is null;
 
-    /// <summary>False for a player who has already played for trophies, and so needs no practice.</summary>
+    /// <summary>Whoever has played for trophies needs no practice.</summary>
     bool ShouldDoOnboarding => statistics.GetProgressValue("PLAY_ANY", 0) < 1;
 
     public void Initialize() => Matches = [.. game.onboardingMatches.Keys.Zip(game.onboardingMatches.Values, ModelOf)];
@@ -50,7 +50,7 @@ public sealed class OnboardingService(
         });
     }
 
-    /// <summary>Reports the current match to analytics. `what` is "Start", "Win" or "Lose".</summary>
+    /// <summary>"Start", "Win" or "Lose", of the current match.</summary>
     public void SendAnalytics(string what)
     {
         if (GetCurrentMatch() is not { } match) return;

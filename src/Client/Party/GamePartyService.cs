@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Updates the party's room and then its match in each picture. A client without screens has no party.</summary>
+/// <summary>Runs the room's graph and then the match's, in each picture. A client without screens has no party.</summary>
 sealed class GamePartyService(
     NodeTree tree,
     RelayClientWrapper relay,

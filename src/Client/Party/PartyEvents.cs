@@ -5,10 +5,10 @@ namespace Gorvash.Client;
 
 // Events that tell screens, chat and invitations about changes in the party.
 
-/// <summary>The player has joined the party's room, either for the first time or again for a match.</summary>
+/// <summary>The player has come into the party's room: for the first time, or again for a match.</summary>
 sealed record OnJoinedRoom(string RoomName) : IMessageBusEvent;
 
-/// <summary>The player has left the party, or could not join it.</summary>
+/// <summary>The player is out of the party, or never got in.</summary>
 sealed record OnLeftRoom(string RoomName) : IMessageBusEvent;
 
 /// <summary>Something that the lobby shows has changed: who is there, who leads, their heroes, who is ready.</summary>
@@ -20,7 +20,7 @@ public sealed record OnOtherPlayerLeftRoom(string NickName, RoomExit Exit) : IMe
 /// <summary>All members are ready. `Proceed` makes the party change its room. Call it once a screen hides the comings and goings.</summary>
 public sealed record OnRecreateRoom(Action Proceed) : IMessageBusEvent;
 
-/// <summary>A problem to tell the player about. `Deserter` is the unique name of a member who has closed their game, or null.</summary>
+/// <summary>Something that the player has to be told. `Deserter` is the unique name of whoever has closed their game.</summary>
 public sealed record PartyTroubleEvent(PartyTrouble Trouble, string? Deserter = null) : IMessageBusEvent;
 
 public enum PartyTrouble
@@ -28,13 +28,13 @@ public enum PartyTrouble
     /// <summary>The room could not be made or entered.</summary>
     NoRoom,
 
-    /// <summary>The match was called off. The player is still in the party.</summary>
+    /// <summary>The match is off, and the player is still in the party.</summary>
     NoMatch,
 
-    /// <summary>The server has stopped during the match.</summary>
+    /// <summary>The server has stopped in the middle of the match.</summary>
     MatchStopped,
 
-    /// <summary>The player has been disconnected from the party.</summary>
+    /// <summary>The party has ended for this player against their will.</summary>
     Lost,
 
     /// <summary>The party has ended for all members because the server has stopped.</summary>
@@ -43,7 +43,7 @@ public enum PartyTrouble
     /// <summary>The party has ended because its members didn't all reach the new room for the match.</summary>
     Scattered,
 
-    /// <summary>The match was called off because a member has closed their game after all were ready.</summary>
+    /// <summary>Somebody has closed their game after all were ready, so there is no match.</summary>
     Deserted,
 
     Expelled,

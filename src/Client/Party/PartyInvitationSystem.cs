@@ -10,7 +10,7 @@ public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMast
     public float InvitationLife { get; internal set; }
 }
 
-/// <summary>An invitation was sent, received or removed.</summary>
+/// <summary>An invitation has been sent, has come, or is gone.</summary>
 public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;
 
 /// <summary>The player has invited a friend. `IsPlaying` is true if the friend is in a match, and will only read it afterwards.</summary>
@@ -19,10 +19,10 @@ public sealed record OnInvitationSent(string Invited, bool IsPlaying) : IMessage
 /// <summary>A friend has invited the player. Sent before `PartyInvitationsChangedEvent`, and so before a popup opens for it.</summary>
 public sealed record OnInvitationRecieved(string Inviter) : IMessageBusEvent;
 
-/// <summary>An invited friend has declined, is busy, or has not answered in time.</summary>
+/// <summary>A friend whom the player has invited has said no, is busy, or has let the time run out.</summary>
 public sealed record OnInvitationDeclined(string Invited, bool HasExpired) : IMessageBusEvent;
 
-/// <summary>All party invitations that wait for an answer, both sent and received ones.</summary>
+/// <summary>The invitations that wait for an answer, the player's own and those to the player.</summary>
 public sealed class PartyInvitationSystem(
     PartyService party,
     PartyChatService chat,

@@ -12,10 +12,7 @@ public sealed class PartyInvitationUseCases(
         && friends.GetFriend(nick) is { IsConnected: true, IsInParty: false }
         && !invitations.IsInvitationAlreadySentTo(nick);
 
-    /// <summary>
-    /// Invites a friend to the party, which is founded if there is none. If that
-    /// friend has already invited the player, accepts that invitation instead.
-    /// </summary>
+    /// <summary>The first invitation founds the party. Inviting a friend whose own invitation is waiting accepts that one.</summary>
     public void SendInvitation(string reciever)
     {
         party.StopReturning();
@@ -42,7 +39,7 @@ public sealed class PartyInvitationUseCases(
     bool IsPlaying(string nick) => friends.GetFriend(nick) is { IsInMatch: true };
 }
 
-/// <summary>Generates names for party rooms. The founder generates one, and the others get it with their invitation.</summary>
+/// <summary>Only the founder makes the name up, and the others learn it from their invitations.</summary>
 public sealed class PartyNameGenerationService(MultiplayerClientService client, Random chance)
 {
     public string Generate()
@@ -52,6 +49,6 @@ public sealed class PartyNameGenerationService(MultiplayerClientService client, 
         return name;
     }
 
-    /// <summary>Returns a hash that is the same in every process, unlike .NET's own.</summary>
+    /// <summary>The same in every process, unlike .NET's own.</summary>
     static int HashOf(string text) => text.Aggregate(0, static (hash, letter) => unchecked(hash * 31 + letter));
 }

@@ -31,7 +31,7 @@ sealed class PartyStartSimGame(
     }
 }
 
-/// <summary>Leaves the match, but not the party's room.</summary>
+/// <summary>Gives up the seat, and stays in the room.</summary>
 sealed class PartyFinishSimGame(SimWrapper sim, PartyService party) : FsmStateAction
 {
     public override void OnEnter()
@@ -42,7 +42,7 @@ sealed class PartyFinishSimGame(SimWrapper sim, PartyService party) : FsmStateAc
     }
 }
 
-/// <summary>Returns the player to the lobby from a match that was left or has failed.</summary>
+/// <summary>Takes the player from a match that is off back to the lobby.</summary>
 sealed class ResetPartyMultiplayerState(
     PartyMultiplayerMachine machine,
     RelayClientWrapper relay,

@@ -5,7 +5,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Runs a party's matches, from when all are back in the party's room to the report. Its graph is content/graphs/party/match.json.
+/// One match of a party, from the moment at which all are back in its room to the report.
+/// The flow itself is content/graphs/party/match.json.
 /// </summary>
 public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMachine(Graph), IRelayListener
 {

@@ -20,7 +20,7 @@ public sealed record PartyPlayerMemberModel(string NickName, string UserId)
 
 public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, MultiplayerClientService client, FriendsService friends)
 {
-    /// <summary>Returns the members in the order in which they joined.</summary>
+    /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<PartyPlayerMemberModel> GetModels() => [.. relay.PlayersInRoom.Select(GetPlayerModel)];
 
     PartyPlayerMemberModel GetPlayerModel(RelayPlayer player)
@@ -43,7 +43,7 @@ public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, 
     }
 }
 
-/// <summary>The party's members when all of them were ready, including the local player.</summary>
+/// <summary>The party as it was when all were ready, the local player included.</summary>
 public sealed record RecreateRoomModel(string RoomName, bool IsLocalPlayerLeader, IReadOnlyList<PartyPlayerMemberModel> Players)
 {
     public int ExpectedNumberOfPlayers => Players.Count;

@@ -54,7 +54,7 @@ class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerC
     }
 }
 
-/// <summary>Joins the party's room, or creates it again if it no longer exists.</summary>
+/// <summary>Enters the party's room, or makes it anew if all have lost it.</summary>
 sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : PartyCreateRoom(relay, party, client)
 {
     readonly PartyService _party = party;
@@ -103,7 +103,7 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
 {
     public FsmEvent? ErrorEvent { get; set; }
 
-    /// <summary>Sent when the connection is interrupted, so that the player can leave without waiting for it.</summary>
+    /// <summary>Sent when the player's line falls silent, so that they needn't wait for it to come back.</summary>
     public FsmEvent? SilenceEvent { get; set; }
 
     public override void OnEnter()
@@ -117,10 +117,10 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
     }
 }
 
-/// <summary>Ends the party for this player: closes the connection, and forgets the room's name.</summary>
+/// <summary>Ends the party for this player: no room, no connection, no name.</summary>
 sealed class ResetPartyRoomState(RelayClientWrapper relay, PartyService party, IMessageBus bus) : FsmStateAction
 {
-    /// <summary>Problem to tell the player about. Null if they have left on purpose.</summary>
+    /// <summary>What the player is told, unless they left of their own accord.</summary>
     public PartyTrouble? Trouble { get; set; }
 
     public override void OnEnter()

@@ -34,7 +34,7 @@ public sealed class PartyService(
     /// <summary>True if the player is in a party, or on the way to its next room.</summary>
     public bool IsInParty => (IsLocalPlayerInParty && !IsReturning) || RecreatingRoomModel is not null;
 
-    /// <summary>True while the relay connection is used for a party, so that the player can't search for a match.</summary>
+    /// <summary>The connection is the party's, and can't be used to search for a match.</summary>
     public bool IsEngaged => machine.Stage != PartyStage.None;
 
     public int PlayersInRoomAmount => IsLocalPlayerInParty ? relay.PlayersInRoom.Count : 0;
@@ -47,7 +47,7 @@ public sealed class PartyService(
     /// <summary>Unique names of the last known members and the player. They can rejoin if the party's room is created again.</summary>
     internal IReadOnlyList<string> LastMembers { get; private set; } = [];
 
-    /// <summary>True if the player can found a party, is founding one, or leads one.</summary>
+    /// <summary>The player is free to found a party, is founding one, or leads it.</summary>
     public bool MayInvite => !IsEngaged || IsReturning
         || (IsLocalPlayerInParty ? relay.IsMasterClient : machine.Stage == PartyStage.MakingRoom);
 
@@ -169,7 +169,7 @@ public sealed class PartyService(
         bus.Notify(new PartyChangedEvent());
     }
 
-    /// <summary>Forgets the party's room and announces that. This is the last step whenever a party ends for the player.</summary>
+    /// <summary>The last step of every way out of a party.</summary>
     internal void ClearRoomName()
     {
         if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());

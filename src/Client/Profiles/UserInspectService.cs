@@ -5,10 +5,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>Fetches what all players may know about another player.</summary>
+/// <summary>Fetches what anybody may know of a player.</summary>
 public sealed class UserInspectService(CallFactory calls)
 {
-    /// <summary>Fetches a player's public data. `onFailure` gets the error code.</summary>
+    /// <summary>A failure hands over its error code.</summary>
     public void Inspect(string userId, Action<UserInspectDynamicData> onSuccess, Action<int>? onFailure = null, bool isQuiet = false) =>
         calls.Send<UserInspectCall>(
             call => (call.UserId, call.IsQuiet) = (userId, isQuiet),

@@ -7,7 +7,7 @@ using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client;
 
-/// <summary>The quests of the current season. The server chooses them, and pays for them at the end of a match.</summary>
+/// <summary>The quests of the current season. The server deals them, and pays them at the end of a match.</summary>
 public sealed class GorvashQuestsSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,

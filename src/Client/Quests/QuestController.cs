@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>A quest whose progress is measured either by this client or by the server.</summary>
+/// <summary>One quest, counted by the client or by the server.</summary>
 public abstract class QuestController(string groupId, GorvashQuestDynamicModel record, QuestStaticModel definition)
 {
     /// <summary>The player's progress in the quest. Server replies change this object in place.</summary>

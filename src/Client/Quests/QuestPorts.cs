@@ -3,7 +3,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Returns the current value for a kind of goal, such as a statistic whose id is `parameter`.</summary>
+/// <summary>Measures one kind of goal.</summary>
 public delegate int GoalChecker(string parameter);
 
 /// <summary>Stores the records of quests that this client measures, with the value from which each goal counts.</summary>

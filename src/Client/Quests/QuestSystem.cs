@@ -12,10 +12,10 @@ public sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records
     readonly OrderedDictionary<string, QuestGroupController> _groups = [];
     bool _isDisposed;
 
-    /// <summary>Ids of all groups that have been active since `Initialize`.</summary>
+    /// <summary>Every group that has been active since the start.</summary>
     public IReadOnlyList<string> ActiveQuestGroupIds => _groups.Keys;
 
-    /// <summary>Starts with these groups, or with all of the player's groups if `groupIds` is null.</summary>
+    /// <summary>Without a list, all of the player's groups are active.</summary>
     public void Initialize(IReadOnlyList<string>? groupIds = null)
     {
         _groups.Clear();
@@ -107,7 +107,7 @@ public sealed class QuestGroupController(string id, IGameStaticModel game, IGame
         foreach (var quest in _quests.Values) quest.Save();
     }
 
-    /// <summary>Claims a quest. `onEnd` gets null instead of the quest if the group doesn't have it, or the server refuses.</summary>
+    /// <summary>The handler gets no quest if the group doesn't hold it, or the server refuses.</summary>
     public void ClaimWithRewards(string questId, Action<QuestController?, QuestClaimCallData?> onEnd)
     {
         if (!_quests.TryGetValue(questId, out var quest))

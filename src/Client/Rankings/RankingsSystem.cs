@@ -28,7 +28,7 @@ public sealed class RankingsSystem(
         || serverTime.Time < fetchedAt
         || fetchedAt + settings.ExpirationDuration.TotalSeconds < serverTime.Time;
 
-    /// <summary>Gets a ranking from the cache, or from the server if it has expired. Without a ranking, the position is -1.</summary>
+    /// <summary>Answers at once, unless the board has expired.</summary>
     public void Retrieve(RankingBoard board, Action<GorvashRankingModel> onSuccess, Action? onFailure = null)
     {
         var id = board.IdFor(user.Country);

@@ -24,7 +24,7 @@ public sealed class MatchmakingService(
         ?? throw new GameDataException(
             $"There are no matchmaking settings for a rating of {client.GetClientMatchmakingRating()}, and no \"{DEFAULT_SETTINGS}\".");
 
-    /// <summary>Returns the rating of the player who created the room, or outside a room the local player's.</summary>
+    /// <summary>The rating of whoever made the room; outside one, the player's own.</summary>
     public int GetRoomElo() => relay.Room?.Properties.Number(RelayProtocol.PARAM_MMR_KEY) ?? client.GetClientMatchmakingRating();
 
     public bool IsRoomFull => relay.PlayersInRoom.Count == MaxPlayers;

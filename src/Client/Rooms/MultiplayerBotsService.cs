@@ -8,7 +8,7 @@ public interface ICheckPartyStateService
 {
     bool IsInParty { get; }
 
-    /// <summary>True if the player can leave to join a friend, because nobody else is in their party or waits for them.</summary>
+    /// <summary>Nobody is with the player, and nobody waits for them, so that they can follow a friend elsewhere.</summary>
     bool CanGiveWay { get; }
 }
 
@@ -19,7 +19,7 @@ public sealed class MultiplayerBotsService(BotsService bots, GorvashGameStaticMo
 
     public bool IsFilling => bots.FillWithBots;
 
-    /// <summary>Returns false if bots fill the room at once, since nobody else can join then.</summary>
+    /// <summary>A room that is filled at once has no place for anybody else.</summary>
     public bool ShouldRoomBeOpen(int roomElo) => RulesOf(roomElo) is not { AddMode: eAddBotModeType.TIMED, AddDuration: <= 0 };
 
     public int GetNumberOfBots(int roomElo, int players) =>

@@ -31,7 +31,7 @@ public sealed class MultiplayerClientService(
 
     string HeroName => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(Hero.HeroId.Replace("HERO_", "").ToLowerInvariant());
 
-    /// <summary>Returns the version for the relay. Only players with the same build and the same game data can meet.</summary>
+    /// <summary>Players meet only those with the same build and the same game data.</summary>
     public string GetClientAppVersion()
     {
         var version =

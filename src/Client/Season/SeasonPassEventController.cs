@@ -29,7 +29,7 @@ public sealed class SeasonPassEventController(
 
     SeasonPassEventDynamicModel Record => records.SeasonPass ?? new();
 
-    /// <summary>Returns the first level that gives this hero or skin, or null.</summary>
+    /// <summary>The first level that gives this hero or skin, if any does.</summary>
     public int? LevelOf(string prizeId) => track.Values.FirstOrDefault(reward => reward.rewardIds?.Contains(prizeId) == true)?.index;
 
     /// <summary>

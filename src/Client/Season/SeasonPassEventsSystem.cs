@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Another season has started for the player while the game was running.</summary>
+/// <summary>The player has been moved into another season while the game was open.</summary>
 public sealed record OnSeasonPassStarted(string SeasonId) : IMessageBusEvent;
 
 /// <summary>The season, its points or its quests have changed.</summary>

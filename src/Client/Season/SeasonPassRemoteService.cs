@@ -19,7 +19,7 @@ public sealed class SeasonPassRemoteService(
     IAnalyticsProvider analytics,
     IMessageBus bus)
 {
-    /// <summary>Seconds before the end of a season in which no call is sent, because it might arrive in the next season.</summary>
+    /// <summary>A call sent this close to the end might arrive in the next season.</summary>
     const int ClosingSeconds = 5;
 
     static readonly string Gems = eResource.GEMS.ToStaticId();

@@ -6,7 +6,7 @@ using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
-/// <summary>Free packs of gems. Each can be taken again after some days.</summary>
+/// <summary>The free packs of gems, each of which comes back some days after it was taken.</summary>
 public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory calls, ITimeProvider time, IAnalyticsProvider analytics)
     : IGameService
 {

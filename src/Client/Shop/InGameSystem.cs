@@ -16,7 +16,7 @@ public interface IInGameSystem
 
     PURCHASE_RESULT LastPurchaseResult { get; }
 
-    /// <summary>Buys a pack. Ignored while another purchase is under way. `context`, such as "Shop", is for analytics.</summary>
+    /// <summary>Ignored while another purchase is under way. The context, such as "Shop", is for analytics.</summary>
     void Purchase(InGameStaticModel pack, string context, Action<PURCHASE_RESULT>? onResult);
 }
 
@@ -34,7 +34,7 @@ sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics,
     public void Purchase(InGameStaticModel pack, string context, Action<PURCHASE_RESULT>? onResult) =>
         Purchase(pack, context, onCallEnd: _ => onResult?.Invoke(LastPurchaseResult));
 
-    /// <summary>Buys a pack. `onCallEnd` gets the finished call with the prizes or the error code.</summary>
+    /// <summary>For a caller that wants the prizes or the error code.</summary>
     public void Purchase(InGameStaticModel pack, string context, Action<CallInGame>? onCallEnd)
     {
         if (LastPurchaseResult != PURCHASE_RESULT.IN_PROCESS) CommonPurchase(pack, context, onCallEnd);

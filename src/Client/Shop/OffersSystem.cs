@@ -9,7 +9,7 @@ namespace Gorvash.Client;
 
 public sealed record OnOfferPurchased(OfferDynamicModel Offer) : IMessageBusEvent;
 
-/// <summary>Offers were added or removed.</summary>
+/// <summary>Offers have come or gone.</summary>
 public sealed record OnOffersRefreshed : IMessageBusEvent;
 
 /// <summary>
@@ -60,7 +60,7 @@ public sealed class OffersSystem(
         }
     }
 
-    /// <summary>Returns the seconds until the offer ends, but never less than 0.</summary>
+    /// <summary>In seconds, and never below 0.</summary>
     public int TimeLeft(OfferDynamicModel offer) => Math.Max(0, offer.EndTime - time.Time);
 
     /// <summary>Returns whether the offer was bought, or the player has got its hero or skin in another way.</summary>

@@ -9,11 +9,11 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
 {
     internal enum Form
     {
-        /// <summary>Writes 2.5 as "2.5".</summary>
+        /// <summary>2.5 reads "2.5".</summary>
         Flat,
-        /// <summary>Writes a factor as its distance from 1: both 1.2 and 0.8 become "20%".</summary>
+        /// <summary>A factor by its distance from 1: both 1.2 and 0.8 read "20%".</summary>
         Distance,
-        /// <summary>Writes a share as a percentage: 0.2 becomes "20%".</summary>
+        /// <summary>A share: 0.2 reads "20%".</summary>
         Share,
     }
 

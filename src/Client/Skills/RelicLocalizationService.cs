@@ -27,7 +27,7 @@ public sealed partial class RelicLocalizationService(GorvashGameStaticModel game
         return Placeholder().Replace(described, found => Fill(found, relic, level, template) ?? found.Value);
     }
 
-    /// <summary>Returns the text before placeholders are replaced. A level without a text of its own has that of the level below.</summary>
+    /// <summary>An upgrade without a text of its own has that of the one before.</summary>
     string Template(string relicId, int level)
     {
         var key = $"{relicId}_LVL_{level}_DESC";

@@ -15,7 +15,7 @@ public sealed partial class SkillLocalizationService(GorvashGameStaticModel game
 
     public string GetSkillName(string skillId) => texts.In(Table).Get(skillId + "_NAME");
 
-    /// <summary>Returns the description for a level, counted from 0, or "" if the game data has no such skill.</summary>
+    /// <summary>The level counts from 0. Empty for a skill that the game data lacks.</summary>
     public string GetSkillDescription(string skillId, int level = 0)
     {
         if (game.GetSkillStaticModel(skillId) is not { } skill) return "";

@@ -70,7 +70,7 @@ public sealed class SkinObtainableService(GorvashGameStaticModel game, OffersSys
     public bool CanBeObtained(GameSkinsStaticModel skin) =>
         skin.Cost > 0 || GetSeasonPassIndex(skin.Id) is not null || OffersOf(skin.Id).Any() || GetTrophyThreshold(skin.Id) is not null;
 
-    /// <summary>Returns the first offer that sells the skin without a hero, or null.</summary>
+    /// <summary>The first offer that sells it without a hero.</summary>
     public OfferDynamicModel? IsInSomeOfferAlone(string skinId) =>
         OffersOf(skinId).FirstOrDefault(offer => offer.VisualType == OfferVisualTypes.Skin);
 

@@ -14,7 +14,7 @@ public sealed class EloRewardsSystem(
     CallFactory calls,
     IAnalyticsProvider analytics)
 {
-    /// <summary>Returns the rewards, ordered by rising threshold.</summary>
+    /// <summary>By rising threshold.</summary>
     public IEnumerable<GameEloRewardStaticModel> GetEloRewards() => game.eloRewards.Values;
 
     public GameEloRewardStaticModel? FindEloRewardById(string id) => game.eloRewards.Find(id);

@@ -5,7 +5,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Client;
 
-/// <summary>Reports the match to the backend. Finishes whatever the answer is, so that no screen waits forever.</summary>
+/// <summary>Finishes whatever the answer is, so that no screen waits for ever.</summary>
 sealed class SendMatchResult(
     RelayClientWrapper relay,
     SimWrapper sim,
@@ -75,7 +75,7 @@ sealed class FinishSimGame(SimWrapper sim) : FsmStateAction
     }
 }
 
-/// <summary>Ends whatever there is of a match: scene, simulation and connection.</summary>
+/// <summary>Takes down whatever there is of a match: simulation, connection and scene.</summary>
 sealed class ResetMatchmakingState(SimWrapper sim, IGameplaySceneLoader scenes, MultiplayerMachine machine) : FsmStateAction
 {
     public override void OnEnter()
@@ -116,7 +116,7 @@ sealed class ReturnToLobby(MultiplayerEventsEmitter emitter) : FsmStateAction
     }
 }
 
-/// <summary>Reports why the search or the match has failed. The popup that then opens has a button to restart the client.</summary>
+/// <summary>Says what has gone wrong. The popup's button restarts the client.</summary>
 sealed class ForceShowRestart(
     ServerTrouble trouble,
     Texts texts,
@@ -125,7 +125,7 @@ sealed class ForceShowRestart(
     MultiplayerMachine machine,
     MultiplayerEventsEmitter emitter) : FsmStateAction
 {
-    /// <summary>True if the match itself has broken off. False if the connection or a call has failed.</summary>
+    /// <summary>The match itself has broken off, and not the connection or a call.</summary>
     public bool BrokenOff { get; set; }
 
     public override void OnEnter()
@@ -158,7 +158,7 @@ sealed class ForceShowRestart(
     };
 }
 
-/// <summary>Makes the machine ready for the next match.</summary>
+/// <summary>The machine is free for the next match.</summary>
 sealed class FreeMachine(MultiplayerMachine machine) : FsmStateAction
 {
     public override void OnEnter() => machine.FinishSim();

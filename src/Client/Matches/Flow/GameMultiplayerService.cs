@@ -55,7 +55,7 @@ sealed class MultiplayerModuleInstaller : FeatureInstaller
         builder.RegisterType<MultiplayerBotsService>().SingleInstance();
         builder.RegisterType<MatchmakingService>().SingleInstance();
 
-        // Registered before `GameMultiplayerService`, so that these two receive each relay report before the machine does.
+        // These two hear each report before the machine does.
         builder.RegisterType<RoomAgreement>().AsSelf().As<IGameService>().SingleInstance();
         builder.RegisterType<PlayerCustomPropertiesService>().AsSelf().As<IGameService>().SingleInstance();
         builder.RegisterType<GameMultiplayerService>().As<IGameService>().SingleInstance();

@@ -3,9 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>
-/// Runs online matches among strangers, from the play button to the report. Its graph is content/graphs/multiplayer.json.
-/// </summary>
+/// <summary>One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.</summary>
 public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEventsEmitter emitter, SimWrapper sim)
     : MatchMachine(Graph), IRelayListener
 {
@@ -27,13 +25,13 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         ],
     };
 
-    /// <summary>True if the player has already asked for the next match while the last one is still being reported.</summary>
+    /// <summary>The player has asked for the next match, and the last is still being reported.</summary>
     public bool StartsAgain { get; private set; }
 
     /// <summary>True if the connection was lost during a match, and not just during a search.</summary>
     internal bool HasLostMatch { get; private set; }
 
-    /// <summary>Starts to search for a match. If the last one is still being reported, the search starts right after that.</summary>
+    /// <summary>While the last match is still being reported, the next one begins as soon as that is done.</summary>
     public void StartMultiplayer()
     {
         if (HasStarted)
@@ -61,7 +59,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         Log.Info(MULTIPLAYER_CANCEL_MATCHMAKING + " sent");
     }
 
-    /// <summary>Stops waiting for other people, and starts the match with those who are there.</summary>
+    /// <summary>Stops waiting for other people.</summary>
     public void ActivateSoloMode()
     {
         if (!HasStarted) return;

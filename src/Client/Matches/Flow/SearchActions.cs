@@ -37,7 +37,7 @@ sealed class ConnectToLobby(RelayClientWrapper relay) : FsmStateAction
     }
 }
 
-/// <summary>Searches for a room near the player's rating, then in an ever wider range, and finally for any room.</summary>
+/// <summary>Searches near the player's rating, then ever further from it, and last anywhere.</summary>
 sealed class FindRoom(RelayClientWrapper relay, MatchmakingService matchmaking) : MultiplayerAction(relay)
 {
     bool _hasSearchedAnyRoom;

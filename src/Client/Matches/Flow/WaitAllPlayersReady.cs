@@ -26,7 +26,7 @@ sealed class WaitAllPlayersReady(
     public FsmEvent? TimeOutEvent { get; set; }
     public FsmEvent? RequestErrorEvent { get; set; }
 
-    /// <summary>Sent if nobody else is in the room, not even bots.</summary>
+    /// <summary>Nobody else is there, not even bots.</summary>
     public FsmEvent? AloneEvent { get; set; }
 
     protected override void Begin()
@@ -62,7 +62,7 @@ sealed class WaitAllPlayersReady(
 
     void Prepare()
     {
-        // A match that somebody plays alone isn't reported to the backend.
+        // The backend isn't told of a match that somebody plays alone.
         if (matchmaking.PlayersInRoomCount < 2)
         {
             Event(AloneEvent);

@@ -96,7 +96,7 @@ sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
     }
 }
 
-/// <summary>Sends `YesEvent` for two players already, despite the name of this class.</summary>
+/// <summary>Despite the name, it says yes from two players on.</summary>
 sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStateAction
 {
     public FsmEvent? YesEvent { get; set; }
