@@ -2,7 +2,9 @@ using Microsoft.CodeAnalysis;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// <summary>Gives every record marked `[Event]` its id, its hash and its raiser: `frame.Events.X(…)` for `EventX`.</summary>
+/// <summary>
+/// Generates, for every record marked `[Event]`, its id, its hash and the method that raises it: `frame.Events.X(…)` for `EventX`.
+/// </summary>
 [Generator]
 public sealed class EventGenerator : IIncrementalGenerator
 {
@@ -36,7 +38,10 @@ public sealed class EventGenerator : IIncrementalGenerator
             """);
     }
 
-    /// <summary>One prime for each id, so that different events with the same fields hash apart.</summary>
+    /// <summary>
+    /// Returns a different prime for each event id, so that events of different types get different hashes
+    /// even if their fields are equal.
+    /// </summary>
     static int SeedOf(int id) =>
         Enumerable.Range(FirstSeed, int.MaxValue - FirstSeed).Where(n => Enumerable.Range(2, n - 2).All(d => n % d != 0)).ElementAt(id);
 }

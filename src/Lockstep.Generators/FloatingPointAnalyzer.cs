@@ -7,8 +7,9 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Gorvash.Lockstep.Generators;
 
 /// <summary>
-/// Refuses `float`, `double` and `decimal`, written or inferred. The list of banned symbols can't: it sees neither
-/// declarations nor literals nor built-in operators, and lets `(int)Math.Sqrt(n)` through.
+/// Reports every expression of type `float`, `double` or `decimal` as an error, also where the type is inferred.
+/// `BannedSymbols.txt` can't do that: it covers neither declarations nor literals nor built-in operators, and
+/// lets `(int)Math.Sqrt(n)` through.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FloatingPointAnalyzer : DiagnosticAnalyzer
@@ -25,7 +26,7 @@ public sealed class FloatingPointAnalyzer : DiagnosticAnalyzer
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
         context.RegisterCompilationStartAction(compilation =>
         {
-            // Projects that come for their floors alone may count as they like.
+            // Only projects with this list must be deterministic. The others use just the `FloorsAnalyzer` of this assembly.
             if (compilation.Options.AdditionalFiles.Any(file => Path.GetFileName(file.Path) == "BannedSymbols.txt"))
                 compilation.RegisterSemanticModelAction(Check);
         });
@@ -33,7 +34,7 @@ public sealed class FloatingPointAnalyzer : DiagnosticAnalyzer
 
     static void Check(SemanticModelAnalysisContext file)
     {
-        // Of an expression and its parts only the outermost is reported.
+        // Reports only the outermost floating-point expression, not the parts of it.
         var nodes = file.SemanticModel.SyntaxTree.GetRoot().DescendantNodes(node => FloatingTypeOf(file.SemanticModel, node) is null);
         foreach (var node in nodes)
         {

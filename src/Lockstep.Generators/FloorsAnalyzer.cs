@@ -7,11 +7,11 @@ using Microsoft.CodeAnalysis.Text;
 namespace Gorvash.Lockstep.Generators;
 
 /// <summary>
-/// Keeps the arrows between a project's folders going one way. Its `Floors.txt` lists them, the lowest first, and no file may use
-/// what one on a higher floor declares. A file in no listed folder stands on top of all.
+/// Keeps the dependencies between a project's folders one-way. `Floors.txt` lists the folders, lowest floor first, and no file may
+/// use anything that is declared in a folder on a higher floor. Files outside all listed folders are above the highest floor.
 ///
-/// It goes by files and not by types, so a partial type can have its data on one floor and get rules on a higher one. What a
-/// generator wrote for a type, such as the raiser of a signal, stands with that type.
+/// Floors apply to files, not to types, so a partial type can have its data on one floor and its rules on a higher one. Code that
+/// was generated for a type, such as the method that raises a signal, belongs to the floor of that type.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FloorsAnalyzer : DiagnosticAnalyzer
@@ -55,7 +55,7 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
 
         foreach (var name in tree.GetRoot(file.CancellationToken).DescendantNodes().OfType<SimpleNameSyntax>())
         {
-            // Finding out what a name means is slow, and most are declared nowhere above.
+            // Looking up a symbol is slow, so names that no higher floor declares are skipped first.
             if (!building.IsDeclaredAbove(own, name.Identifier.ValueText)) continue;
             if (file.SemanticModel.GetSymbolInfo(name, file.CancellationToken).Symbol is not { } symbol) continue;
             if (building.FolderOf(symbol) is not { } other || other.Floor <= own.Floor) continue;
@@ -65,7 +65,7 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
         }
     }
 
-    /// <summary>The folders of one floor may know each other.</summary>
+    /// <summary>A folder that `Floors.txt` lists. Folders on the same floor may use each other.</summary>
     sealed class Folder(string name, int floor, Location location)
     {
         public string Name => name;
@@ -73,7 +73,7 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
         public Location Location => location;
     }
 
-    /// <summary>The list. A line names the folders of one floor, and says after a colon what they hold.</summary>
+    /// <summary>The contents of `Floors.txt`. Each line names the folders of one floor, and after a colon describes them.</summary>
     sealed class Floors
     {
         readonly string _root;
@@ -93,14 +93,14 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
                 folders.AddRange(names.Select(name => new Folder(name, floor, location)));
             }
 
-            // The innermost counts.
+            // Longest names first, so that `Of` finds the innermost of nested folders.
             Folders = folders.OrderByDescending(folder => folder.Name.Length).ToArray();
             _top = new Folder("a folder that isn't listed", floor + 1, Location.None);
         }
 
         public Folder[] Folders { get; }
 
-        /// <summary>Null for a file outside the project.</summary>
+        /// <summary>Returns the folder to which a file belongs, or null for a file outside the project.</summary>
         public Folder? Of(string path)
         {
             if (!path.StartsWith(_root, StringComparison.Ordinal)) return null;
@@ -110,14 +110,14 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
         }
     }
 
-    /// <summary>Which file stands where, and what it declares.</summary>
+    /// <summary>The folders of a project's files, and of the types and members that they declare.</summary>
     sealed class Building
     {
         const string GeneratedEnd = ".g.cs";
 
         readonly Dictionary<SyntaxTree, Folder> _folders = new();
 
-        /// <summary>A type in several files stands on the lowest of them.</summary>
+        /// <summary>Folders by type name. A type that is declared in several files belongs to the lowest of their folders.</summary>
         readonly Dictionary<string, Folder> _types = new();
 
         readonly Dictionary<string, int> _highest = new();
@@ -143,13 +143,16 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
 
         public Folder? FolderOf(SyntaxTree tree) => _folders.TryGetValue(tree, out var folder) ? folder : null;
 
-        /// <summary>Null for what other projects declare.</summary>
+        /// <summary>
+        /// Returns the folder that declares a type or member. Null for symbols of other projects, and for
+        /// locals, parameters and the like.
+        /// </summary>
         public Folder? FolderOf(ISymbol symbol)
         {
             if (symbol is INamedTypeSymbol) return Lowest(symbol);
             if (symbol is not (IMethodSymbol or IFieldSymbol or IPropertySymbol or IEventSymbol)) return null;
 
-            // A constructor that nobody wrote stands with its type.
+            // Members without a declaration of their own, such as a default constructor, belong to the folder of their type.
             var declared = symbol is IMethodSymbol { ReducedFrom: { } extension } ? extension : symbol.OriginalDefinition;
             return Lowest(declared) ?? (declared.ContainingType is { } type ? Lowest(type) : null);
         }

@@ -2,7 +2,10 @@ using Microsoft.CodeAnalysis;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// <summary>Gives every struct marked `[FrameData]` a layout without padding, its hash, and the care of the collections it holds.</summary>
+/// <summary>
+/// Generates, for every struct marked `[FrameData]`, a layout without padding, a hash, and the code that
+/// allocates and frees its collections.
+/// </summary>
 [Generator]
 public sealed class FrameDataGenerator : IIncrementalGenerator
 {
@@ -37,7 +40,7 @@ public sealed class FrameDataGenerator : IIncrementalGenerator
 
     static string Part(INamedTypeSymbol type, string bases, string member) => $"{type.Partial()}{bases}\n{{\n    {member}\n}}\n";
 
-    /// <summary>The statements that free whatever a value holds, innermost first; empty when it holds nothing.</summary>
+    /// <summary>Returns the statements that free all collections within a value, innermost first. Empty if there are none.</summary>
     static string Release(string value, ITypeSymbol type)
     {
         if (type is INamedTypeSymbol { Name: "FrameList" } list)

@@ -2,7 +2,10 @@ using Microsoft.CodeAnalysis;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// <summary>Writes hashes that are the same in every process: from a seed, times 31 plus the next member.</summary>
+/// <summary>
+/// Generates `GetHashCode` methods whose results are the same in every process: `hash * 31 + member` for
+/// each member, starting from a seed.
+/// </summary>
 internal static class Hashing
 {
     public static string Method(int seed, IEnumerable<(string Name, ITypeSymbol Type)> members) =>

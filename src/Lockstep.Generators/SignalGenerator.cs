@@ -3,7 +3,10 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// <summary>Gives every interface that extends `ISignal` its raiser: `frame.Signals.OnX(…)`. The framework's own get none: only it raises them.</summary>
+/// <summary>
+/// Generates, for every interface that extends `ISignal`, the method that raises the signal: `frame.Signals.OnX(…)`. The
+/// framework's own signals are left out, since only the framework raises them.
+/// </summary>
 [Generator]
 public sealed class SignalGenerator : IIncrementalGenerator
 {

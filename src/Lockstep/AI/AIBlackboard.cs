@@ -8,7 +8,7 @@ public sealed class AIBlackboardInitializer : Asset
     public OrderedDictionary<string, FP> Values = [];
 }
 
-/// <summary>The name of a blackboard's entry. Keep it in a static field: making one hashes the name.</summary>
+/// <summary>The name of a blackboard entry. Keep keys in static fields, since creating one hashes the name.</summary>
 public sealed class BlackboardKey(string name)
 {
     public string Name => name;
@@ -16,19 +16,19 @@ public sealed class BlackboardKey(string name)
     internal long Hash { get; } = AssetId.Of(name, dynamic: false);
 }
 
-/// <summary>Named numbers of one entity, by which one tree serves agents of different temper.</summary>
+/// <summary>Named numbers of one entity. Behaviour trees read them, so entities that behave differently can share one tree.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct AIBlackboard : IComponent, IOnRemoved
 {
     FrameDictionary<long, FP> _values;
 
-    /// <summary>Entries that the initialiser doesn't name stay as they are.</summary>
+    /// <summary>Sets the entries that the initialiser names, and leaves all others as they are.</summary>
     public void Fill(Frame frame, AIBlackboardInitializer initializer)
     {
         foreach (var (name, value) in initializer.Values) Set(frame, new BlackboardKey(name), value);
     }
 
-    /// <summary>Zero, and an error in the log, for an entry that was never set.</summary>
+    /// <summary>Returns the value of an entry. If it was never set, logs an error and returns 0.</summary>
     public readonly FP Get(Frame frame, BlackboardKey key)
     {
         if (frame.Resolve(_values).TryGet(key.Hash, out var value)) return value.Value;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>What a behaviour tree remembers of one entity. Call its operations on the component in the frame, not on a copy.</summary>
+/// <summary>The state of an entity's behaviour tree. Call the methods on the component in the frame, not on a copy of it.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct BTAgent : IComponent, IOnRemoved
 {
@@ -19,7 +19,7 @@ public struct BTAgent : IComponent, IOnRemoved
         for (var left = frame.Find(root)?.SlotCount ?? 0; left > 0; left--) slots.Add(0);
     }
 
-    /// <summary>Walks the tree once. An agent that was not started does nothing.</summary>
+    /// <summary>Walks the tree once, from the root. Does nothing if the agent was never started.</summary>
     public void Update(Frame frame, EntityRef entity)
     {
         var slots = frame.Resolve(_slots);
@@ -29,7 +29,7 @@ public struct BTAgent : IComponent, IOnRemoved
     void IOnRemoved.OnRemoved(Frame frame, EntityRef entity) => frame.Free(ref _slots);
 }
 
-/// <summary>One walk of one entity's tree.</summary>
+/// <summary>Passed to the nodes during one walk of the tree: gives access to the frame, the entity and the state of the nodes.</summary>
 public readonly ref struct BTContext
 {
     readonly Span<FP> _slots;
@@ -45,7 +45,7 @@ public readonly ref struct BTContext
     public Frame Frame { get; }
     public EntityRef Entity { get; }
 
-    /// <summary>Counted from 1.</summary>
+    /// <summary>The number of this walk, counted from 1 for each agent.</summary>
     internal int Walk { get; }
 
     /// <summary>A number of the entity's blackboard.</summary>

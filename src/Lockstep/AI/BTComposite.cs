@@ -7,7 +7,10 @@ public abstract class BTComposite : BTNode
     internal override IEnumerable<BTPart?> Parts => [.. base.Parts, .. Children];
 }
 
-/// <summary>Does the first of its children that doesn't fail. It asks from the top in every tick, so an earlier one interrupts a later.</summary>
+/// <summary>
+/// Runs its children in order until one doesn't fail. It starts with the first child in every tick, so an
+/// earlier child interrupts a later one.
+/// </summary>
 sealed class BTSelector : BTComposite
 {
     private protected override BTStatus Update(in BTContext context, bool isEntering)
@@ -21,7 +24,7 @@ sealed class BTSelector : BTComposite
     }
 }
 
-/// <summary>Does its children one after the other, until one fails.</summary>
+/// <summary>Runs its children one after the other, until one fails.</summary>
 public sealed class BTSequence : BTComposite
 {
     protected internal override int SlotCount => 1;

@@ -2,13 +2,18 @@ namespace Gorvash.Lockstep;
 
 public enum BTStatus { Success, Failure, Running }
 
-/// <summary>A node or a service. It is part of an asset, so its fields are parameters; its state goes into slots of the agent.</summary>
+/// <summary>
+/// A node or service of a behaviour tree. It is part of an asset, so its fields are parameters; its state
+/// is kept in slots of the agent.
+/// </summary>
 public abstract class BTPart : IAssetPart
 {
-    /// <summary>The tree keeps its own account of the part in this slot. The part's slots follow.</summary>
+    /// <summary>
+    /// Index of the part's first slot in the agent. The tree uses this slot itself; the `SlotCount` slots of the part follow it.
+    /// </summary>
     internal int FirstSlot;
 
-    /// <summary>How many numbers it keeps for each agent. They start at zero and are never reset for it.</summary>
+    /// <summary>How many numbers this part stores for each agent. They start at 0, and only the part itself changes them.</summary>
     protected internal virtual int SlotCount => 0;
 
     internal virtual IEnumerable<BTPart?> Parts => [];
@@ -18,7 +23,7 @@ public abstract class BTPart : IAssetPart
 
 public abstract class BTNode : BTPart
 {
-    /// <summary>They run in the ticks in which the walk comes through this node.</summary>
+    /// <summary>Services that run, at their own intervals, in the ticks in which this node runs.</summary>
     public BTService[] Services = [];
 
     internal override IEnumerable<BTPart?> Parts => Services;
@@ -27,7 +32,7 @@ public abstract class BTNode : BTPart
     {
         foreach (var service in Services) service.Run(context);
 
-        // A node that was left running goes on only in the very next walk. After that it was interrupted, and starts over.
+        // A running node continues only if the very next walk reaches it. Otherwise it was interrupted, and starts over.
         var isEntering = context.Slot(FirstSlot).Raw != context.Walk;
         if (isEntering) OnEnter(context);
 
@@ -41,7 +46,7 @@ public abstract class BTNode : BTPart
     private protected abstract BTStatus Update(in BTContext context, bool isEntering);
 }
 
-/// <summary>Something that a tree does.</summary>
+/// <summary>An action of a behaviour tree.</summary>
 public abstract class BTLeaf : BTNode
 {
     protected abstract BTStatus OnUpdate(in BTContext context);
@@ -54,7 +59,9 @@ public abstract class BTDecorator : BTNode
 {
     public BTNode? Child;
 
-    /// <summary>False for one that is asked only before its child starts, and then lets it finish.</summary>
+    /// <summary>
+    /// Whether the condition is checked in every tick. If false, it is checked only before the child starts, which can then finish.
+    /// </summary>
     protected virtual bool Interrupts => true;
 
     internal override IEnumerable<BTPart?> Parts => [.. base.Parts, Child];
@@ -65,7 +72,7 @@ public abstract class BTDecorator : BTNode
         (isEntering || Interrupts) && !Check(context) ? BTStatus.Failure : Child!.Run(context);
 }
 
-/// <summary>Something that a tree does on the side, every so often.</summary>
+/// <summary>A task that runs at an interval while the tree runs the node to which it belongs.</summary>
 public abstract class BTService : BTPart
 {
     /// <summary>In seconds.</summary>

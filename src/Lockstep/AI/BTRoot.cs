@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>A behaviour tree. It is walked from the top in every tick; what its nodes remember lies in the `BTAgent`.</summary>
+/// <summary>A behaviour tree. It is walked from the root in every tick; the state of its nodes is kept in the entity's `BTAgent`.</summary>
 public sealed class BTRoot : Asset
 {
     public BTNode? Node;
@@ -11,7 +11,7 @@ public sealed class BTRoot : Asset
 
     internal int SlotCount => _slotCount ??= Link();
 
-    /// <summary>A tree with a mistake is refused as it is read, not in the middle of a match.</summary>
+    /// <summary>Throws for a faulty tree as soon as it is loaded, not in the middle of a match.</summary>
     [OnDeserialized]
     void Check(StreamingContext context) => _slotCount = Link();
 

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>An entity's place in a state machine. Call its operations on the component in the frame, not on a copy.</summary>
+/// <summary>The current state of an entity's state machine. Call the methods on the component in the frame, not on a copy of it.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct HFSMAgent : IComponent
 {
@@ -14,10 +14,10 @@ public struct HFSMAgent : IComponent
 
     int _state;
 
-    /// <summary>How many states it is in; zero until it is started.</summary>
+    /// <summary>How many nested states are active, the innermost included; 0 until the machine is started.</summary>
     int _depth;
 
-    /// <summary>Counts the transitions, to notice one that an action caused by an event.</summary>
+    /// <summary>Number of transitions so far. `Enter` uses it to notice that an entry action has caused another transition.</summary>
     int _moves;
 
     /// <summary>Seconds in the innermost current state.</summary>
@@ -32,14 +32,14 @@ public struct HFSMAgent : IComponent
         if (frame.Find(Root) is { } graph) Enter(frame, entity, graph.Nodes, 0);
     }
 
-    /// <summary>Lets a tick pass and takes at most one transition.</summary>
+    /// <summary>Advances the machine by one tick, and takes at most one transition.</summary>
     public void Update(Frame frame, EntityRef entity)
     {
         for (var level = 0; level < _depth; level++) _times[level] += frame.DeltaTime;
         TakeTransition(frame, entity, []);
     }
 
-    /// <summary>Takes at once the first transition that waits for this event. An event that nothing waits for is forgotten.</summary>
+    /// <summary>Immediately takes the first transition that waits for this event. If there is none, the event has no effect.</summary>
     public void TriggerEvent(Frame frame, EntityRef entity, ReadOnlySpan<byte> utf8Name)
     {
         if (!utf8Name.IsEmpty) TakeTransition(frame, entity, utf8Name);
@@ -61,7 +61,10 @@ public struct HFSMAgent : IComponent
             }
     }
 
-    /// <summary>Enters the states around the target that it is not in yet, the target itself, and its first children.</summary>
+    /// <summary>
+    /// Enters the target state: first those states around it that aren't active yet, then the target, then its first child, that
+    /// child's first child, and so on.
+    /// </summary>
     void Enter(Frame frame, EntityRef entity, HFSMRoot.Node[] nodes, int target)
     {
         var way = nodes[target].Lineage;

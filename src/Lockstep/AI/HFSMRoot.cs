@@ -12,10 +12,10 @@ public sealed class HFSMRoot : Asset
 
     Node[]? _nodes;
 
-    /// <summary>Every state, each followed at once by its first child.</summary>
+    /// <summary>All states. A state with children is directly followed by the first of them.</summary>
     internal Node[] Nodes => _nodes ??= Link();
 
-    /// <summary>A graph with a mistake is refused as it is read, not in the middle of a match.</summary>
+    /// <summary>Throws for a faulty graph as soon as it is loaded, not in the middle of a match.</summary>
     [OnDeserialized]
     void Check(StreamingContext context) => _nodes = Link();
 
@@ -46,7 +46,9 @@ public sealed class HFSMRoot : Asset
 
     InvalidDataException Mistake(string what) => new($"The state machine '{Path}' {what}.");
 
-    /// <summary>The lineage runs from the outermost state around this one down to itself.</summary>
+    /// <summary>
+    /// A state of the graph. `Lineage` has the indices of the states around it, outermost first, and ends with its own index.
+    /// </summary>
     internal sealed record Node(HFSMState State, int[] Lineage, Edge[] Edges);
 
     internal sealed record Edge(HFSMTransition Transition, byte[] Event, int Target);

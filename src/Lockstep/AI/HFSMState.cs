@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>A state of a graph. While the machine is in one of its children it is in this state too.</summary>
+/// <summary>A state of a state machine. It stays active while the machine is in one of its children.</summary>
 public sealed class HFSMState
 {
     /// <summary>Unique in the whole graph.</summary>
@@ -8,34 +8,37 @@ public sealed class HFSMState
 
     public AIAction[] OnEnter = [];
 
-    /// <summary>Entering the state enters the first of these.</summary>
+    /// <summary>Nested states. Entering this state also enters the first of them.</summary>
     public HFSMState[] Children = [];
 
-    /// <summary>The first one that holds is taken.</summary>
+    /// <summary>Ways to leave this state. The first one whose conditions hold is taken.</summary>
     public HFSMTransition[] Transitions = [];
 }
 
-/// <summary>A way to another state, taken when all the conditions that it gives hold; without any, on the next tick.</summary>
+/// <summary>
+/// A transition to another state. It is taken when all conditions hold that it sets: `Event`, `After` and `When`. Without
+/// any, it is taken on the next tick.
+/// </summary>
 public sealed class HFSMTransition
 {
     public string To = "";
 
-    /// <summary>Only at the moment this event is triggered.</summary>
+    /// <summary>If set, the transition is taken only at the moment when this event is triggered.</summary>
     public string? Event;
 
-    /// <summary>Only after so many seconds in the state that the transition leaves.</summary>
+    /// <summary>Seconds for which the state with this transition must have been active.</summary>
     public FP After;
 
     public HFSMDecision? When;
 }
 
-/// <summary>A question that a transition asks. It is part of an asset, so its fields are parameters and never state.</summary>
+/// <summary>A condition of a transition. It is part of an asset, so its fields are parameters and never state.</summary>
 public abstract class HFSMDecision : IAssetPart
 {
     public abstract bool Decide(Frame frame, EntityRef entity);
 }
 
-/// <summary>Something that a graph does. It is part of an asset, so its fields are parameters and never state.</summary>
+/// <summary>An action of a state machine. It is part of an asset, so its fields are parameters and never state.</summary>
 public abstract class AIAction : IAssetPart
 {
     public abstract void Execute(Frame frame, EntityRef entity);

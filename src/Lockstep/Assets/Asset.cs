@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>A class that asset files may name under "$type", though it is only a piece of an asset.</summary>
+/// <summary>Marks the classes that asset files may name under "$type": assets and the parts of them.</summary>
 interface IAssetPart;
 
-/// <summary>A record that drives the rules and that nobody changes once it is in a database.</summary>
+/// <summary>Data that the rules read. It must not be changed once it is in an `AssetDatabase`.</summary>
 public abstract class Asset : IAssetPart
 {
     [JsonProperty(Order = int.MinValue)]

@@ -29,7 +29,7 @@ public sealed class AssetDatabase
     /// <summary>In the order they were added.</summary>
     public IReadOnlyList<Asset> All { get; }
 
-    /// <summary>Differs between databases that hold other paths, or the same in another order.</summary>
+    /// <summary>A hash of the assets' paths and their order.</summary>
     internal long Fingerprint { get; }
 
     public AssetDatabase With(Asset asset) => new([.. All, asset], IsDynamic);

@@ -4,14 +4,14 @@ using System.Text;
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// An asset's id is the hash of its path, with the top bit set for dynamic assets. So every client gives an asset the
-/// same id, in whatever order they came, and a reference can be made before its asset is there.
+/// Computes asset ids. An id is the hash of the asset's path, with the top bit set for dynamic assets. So an asset has the same id
+/// on every client, in whatever order assets are added, and can be referred to before it exists.
 /// </summary>
 public static class AssetId
 {
     const string DynamicPrefix = "dynamic:";
 
-    // Only for showing ids to people, and for writing them as they were authored.
+    // Paths by id. Used only to show ids to people, and to write them to files as paths.
     static readonly Dictionary<long, string> Names = [];
 
     public static bool IsDynamic(long id) => id < 0;
@@ -25,7 +25,7 @@ public static class AssetId
         return Of(bytes[..Encoding.UTF8.GetBytes(path, bytes)], dynamic);
     }
 
-    /// <summary>As `Of`, and remembers the path for `Format`.</summary>
+    /// <summary>Returns the id of a path, like `Of`, and remembers the path for `Format`.</summary>
     public static long Named(string path, bool dynamic)
     {
         long id = Of(path, dynamic);
@@ -33,7 +33,7 @@ public static class AssetId
         return id;
     }
 
-    /// <summary>Reads a path, a path behind "dynamic:", or a number behind "#".</summary>
+    /// <summary>Reads an id as `Format` writes it: a path, "dynamic:" and a path, or "#" and a hexadecimal number.</summary>
     public static long Parse(string text)
     {
         if (text.StartsWith('#') && long.TryParse(text.AsSpan(1), System.Globalization.NumberStyles.HexNumber, null, out long id))

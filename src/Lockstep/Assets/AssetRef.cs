@@ -3,13 +3,13 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>An asset reference of any class.</summary>
+/// <summary>A reference to an asset of any class.</summary>
 public interface IAssetRef
 {
     long Id { get; }
 }
 
-/// <summary>Names an asset that should be a `T`. In files it is the asset's path, behind "dynamic:" for a dynamic one.</summary>
+/// <summary>A reference to an asset of class `T`. In files it is the asset's path, with "dynamic:" in front for a dynamic asset.</summary>
 [JsonConverter(typeof(AssetRefConverter))]
 public readonly record struct AssetRef<T>(long Id) : IAssetRef where T : Asset
 {
@@ -40,7 +40,7 @@ sealed class AssetRefConverter : JsonConverter
             : throw new JsonSerializationException($"An asset reference is a path in quotes. Path '{reader.Path}'.");
 }
 
-/// <summary>Gives the references to an asset class their hash seed.</summary>
+/// <summary>Sets the seed with which references to an asset class are hashed.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class AssetKindAttribute(int hashSeed) : Attribute
 {

@@ -10,8 +10,8 @@ using Newtonsoft.Json.Serialization;
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// Lists of assets as JSON, each with its class under "$type" (which comes first) and its public fields.
-/// It makes no class but the assets and asset parts that it was given, so it can read what players send.
+/// Writes and reads lists of assets as JSON. Each asset has its class under "$type", which comes first, and its public fields.
+/// Reading creates only the asset classes and parts that the constructor was given, so it is safe for data that players send.
 /// </summary>
 public sealed class AssetSerializer
 {
@@ -20,7 +20,7 @@ public sealed class AssetSerializer
     public AssetSerializer(params Assembly[] assemblies)
         : this(assemblies.Append(typeof(Asset).Assembly).Distinct().SelectMany(assembly => assembly.GetTypes())) { }
 
-    /// <summary>Makes only these classes.</summary>
+    /// <summary>Allows only these classes in the JSON.</summary>
     public AssetSerializer(IEnumerable<Type> classes) => _settings = new JsonSerializerSettings
     {
         TypeNameHandling = TypeNameHandling.Auto,
@@ -35,7 +35,7 @@ public sealed class AssetSerializer
         Converters = { new StringEnumConverter { AllowIntegerValues = false }, new AuthoredFields() },
     };
 
-    /// <summary>Knows the framework's own assets only.</summary>
+    /// <summary>A serialiser for the framework's own asset classes only.</summary>
     public static AssetSerializer BuiltIn { get; } = new();
 
     internal JsonSerializer Json => JsonSerializer.Create(_settings);
@@ -44,7 +44,7 @@ public sealed class AssetSerializer
 
     public Asset[] Deserialize(byte[] bytes) => Deserialize(Encoding.UTF8.GetString(bytes));
 
-    /// <summary>Throws a `WireException` that says where the text stops making sense.</summary>
+    /// <summary>Reads a list of assets. Throws a `WireException` that says what is wrong with the text, and where.</summary>
     public Asset[] Deserialize(string text)
     {
         try
@@ -71,7 +71,7 @@ public sealed class AssetSerializer
         public void BindToName(Type type, out string? assemblyName, out string? typeName) => (assemblyName, typeName) = (null, type.Name);
     }
 
-    /// <summary>Leaves out what is computed.</summary>
+    /// <summary>Leaves out computed properties: those that have neither a setter nor a constructor parameter.</summary>
     sealed class SettableMembers : ReflectingResolver
     {
         protected override JsonConverter? ResolveContractConverter(Type type)
@@ -95,7 +95,10 @@ public sealed class AssetSerializer
     }
 }
 
-/// <summary>Reads loose fields, such as a prototype's components. Of a key that is there twice the first holds, and a `RepeatedKey` says so.</summary>
+/// <summary>
+/// Reads a `JObject`, such as a prototype's components. If a key occurs twice, the first value is kept, and a `RepeatedKey` is
+/// added to the object as an annotation.
+/// </summary>
 sealed class AuthoredFields : JsonConverter<JObject>
 {
     public override bool CanWrite => false;
@@ -137,10 +140,12 @@ sealed class AuthoredFields : JsonConverter<JObject>
     }
 }
 
-/// <summary>A note on loose fields: this one was there twice.</summary>
+/// <summary>Annotation of a `JObject`: the key at `Place` occurred again in the text, and its later value was ignored.</summary>
 sealed record RepeatedKey(string Place);
 
-/// <summary>Writes an inline array as a list. It has no public members, so its elements would otherwise be lost without a word.</summary>
+/// <summary>
+/// Writes an inline array as a JSON list. An inline array has no public members, so by default its elements would be left out.
+/// </summary>
 sealed class InlineArrayConverter<TArray, TElement> : JsonConverter<TArray> where TArray : struct
 {
     static readonly int Length = typeof(TArray).GetCustomAttribute<InlineArrayAttribute>()!.Length;

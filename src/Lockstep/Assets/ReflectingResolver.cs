@@ -4,8 +4,8 @@ using Newtonsoft.Json.Serialization;
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// Has JSON read and written by reflection. The library's own way compiles a small method for each member of each class that it meets,
-/// and that at every start of a program.
+/// Makes the JSON library access members by reflection. By default it compiles a small method for each member of each class that it
+/// meets, which takes time at every start of a program.
 /// </summary>
 public class ReflectingResolver : DefaultContractResolver
 {

@@ -1,9 +1,10 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// The entries of a frame-heap dictionary, in the order they were added.
+/// The entries of a dictionary on the frame's heap, in the order they were added.
 ///
-/// `foreach` is as safe as a list's. A value never moves, so a `ref` to it stays good through nested signals.
+/// The dictionary may change during a `foreach`, as a `ListView` may. Values never move in memory, so a `ref` to one stays valid
+/// when nested signals add or remove other entries.
 /// </summary>
 public readonly unsafe struct DictionaryView<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
 {
@@ -11,7 +12,7 @@ public readonly unsafe struct DictionaryView<TKey, TValue> where TKey : unmanage
 
     internal DictionaryView(RawDictionary raw) => Raw = raw;
 
-    /// <summary>The handle was set, and its dictionary has not been freed.</summary>
+    /// <summary>Whether the handle was set and its dictionary has not been freed.</summary>
     public bool Exists => Raw.Keys.Exists;
 
     public int Count => Raw.Keys.Count;
@@ -35,7 +36,7 @@ public readonly unsafe struct DictionaryView<TKey, TValue> where TKey : unmanage
         return index >= 0;
     }
 
-    /// <summary>False, and the first value stays, if the key is there already.</summary>
+    /// <summary>Adds an entry. Returns false, and changes nothing, if the key exists already or the dictionary isn't allocated.</summary>
     public bool TryAdd(TKey key, TValue value)
     {
         var room = ContainsKey(key) ? null : (TValue*)Raw.Append(&key);

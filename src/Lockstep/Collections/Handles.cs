@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>A list on the frame's heap, as a component holds it. `Frame.Resolve` leads to its elements.</summary>
+/// <summary>The handle of a list on the frame's heap, for use in components. `Frame.Resolve` gives access to the elements.</summary>
 public readonly record struct FrameList<T>(int Handle) where T : unmanaged
 {
     public bool IsAllocated => Handle != 0;
@@ -8,7 +8,7 @@ public readonly record struct FrameList<T>(int Handle) where T : unmanaged
     public override int GetHashCode() => Handle;
 }
 
-/// <summary>A dictionary on the frame's heap, as a component holds it. `Frame.Resolve` leads to its entries.</summary>
+/// <summary>The handle of a dictionary on the frame's heap, for use in components. `Frame.Resolve` gives access to the entries.</summary>
 public readonly record struct FrameDictionary<TKey, TValue>(int Handle) where TKey : unmanaged where TValue : unmanaged
 {
     public bool IsAllocated => Handle != 0;

@@ -1,10 +1,10 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// The elements of a frame-heap list, in the order they were added.
+/// The elements of a list on the frame's heap, in the order they were added.
 ///
-/// `foreach` is safe whatever nested signals do to the list: it visits once each element that was there at its start
-/// and still is at its turn. A `ref` to an element is good only until the list changes.
+/// Nested signals may change the list during a `foreach`: it visits each element once that was there at its start, except those
+/// that are removed before their turn. A `ref` to an element is valid only until the list changes.
 /// </summary>
 public readonly unsafe struct ListView<T> where T : unmanaged
 {
@@ -12,12 +12,12 @@ public readonly unsafe struct ListView<T> where T : unmanaged
 
     internal ListView(RawList raw) => Raw = raw;
 
-    /// <summary>The handle was set, and its list has not been freed.</summary>
+    /// <summary>Whether the handle was set and its list has not been freed.</summary>
     public bool Exists => Raw.Exists;
 
     public int Count => Raw.Count;
 
-    /// <summary>The elements in place, for code that changes no list while it looks.</summary>
+    /// <summary>The elements themselves, not a copy. Use the span only as long as the list doesn't change.</summary>
     public Span<T> Span => new(Raw.At(0), Count);
 
     public ref T this[int index] => ref Span[index];
@@ -51,7 +51,7 @@ public readonly unsafe struct ListView<T> where T : unmanaged
 
     public Enumerator GetEnumerator() => new(Raw, backwards: false);
 
-    /// <summary>The same safe walk, from the last element to the first.</summary>
+    /// <summary>Enumerates from the last element to the first. As with `foreach`, the list may change meanwhile.</summary>
     public Reversed Backwards() => new(this);
 
     public readonly struct Reversed(ListView<T> list)
@@ -68,7 +68,7 @@ public readonly unsafe struct ListView<T> where T : unmanaged
 
         public readonly ref T Current => ref *(T*)_list.At(_walk.Index);
 
-        /// <summary>Where the current element stood when the walk reached it.</summary>
+        /// <summary>The index that the current element had when the enumeration reached it.</summary>
         public readonly int Index => _walk.Index;
 
         public bool MoveNext() => _walk.MoveNext();

@@ -1,9 +1,12 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>The walks that are under way over a frame's lists, innermost last. A list that loses an element corrects them.</summary>
+/// <summary>
+/// The running enumerations of a frame's lists, innermost last. A list that loses an element reports it here, so that enumerations
+/// of it continue with the right index.
+/// </summary>
 sealed unsafe class ListWalks
 {
-    /// <summary>The indices from `Low` up to before `High` are still to be visited.</summary>
+    /// <summary>What an enumeration still has to visit: the indices from `Low` up to, but not including, `High`.</summary>
     public struct Rest
     {
         public RawList.Header* List;
@@ -43,7 +46,10 @@ sealed unsafe class ListWalks
     }
 }
 
-/// <summary>One walk, in either direction: it visits once each element that was there at its start and still is at its turn.</summary>
+/// <summary>
+/// One enumeration of a list, in either direction. It visits each element once that was there at its start, except those that
+/// are removed before their turn.
+/// </summary>
 unsafe struct ListWalk(ListWalks walks, RawList.Header* list, bool backwards)
 {
     readonly int _walk = walks.Begin(list);

@@ -1,10 +1,10 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// A frame-heap dictionary: a list of keys, and beside it a list of where their values lie.
+/// A dictionary on the frame's heap. It consists of two lists: the keys, and the heap offsets of their values.
 ///
-/// A match's dictionaries hold a few dozen entries at most. Searching keys that lie side by side beats hashing at that
-/// size, and keeps them in the order they came in.
+/// The dictionaries of a match have a few dozen entries at most. At that size, searching through adjacent keys is faster than
+/// hashing, and it keeps the keys in the order in which they were added.
 /// </summary>
 readonly unsafe struct RawDictionary(Frame frame, int handle, int keySize, int valueSize)
 {
@@ -18,7 +18,9 @@ readonly unsafe struct RawDictionary(Frame frame, int handle, int keySize, int v
 
     public byte* ValueAt(int index) => Heap.At<byte>(*(int*)Places.At(index));
 
-    /// <summary>Zeroed room for the value of a key that isn't there yet, or null if the dictionary isn't there.</summary>
+    /// <summary>
+    /// Adds a key that isn't in the dictionary yet. Returns zeroed memory for its value, or null if the dictionary isn't allocated.
+    /// </summary>
     public byte* Append(void* key)
     {
         var slot = Keys.Append();

@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>A frame-heap list of elements of some size. The handle names a small header; storage comes with the first element.</summary>
+/// <summary>
+/// A list on the frame's heap, with elements of any size. The handle refers to a small header; memory for the elements
+/// is allocated with the first one.
+/// </summary>
 readonly unsafe struct RawList
 {
     public struct Header
@@ -12,14 +15,14 @@ readonly unsafe struct RawList
         public int Storage;
     }
 
-    // Stands in for lists that aren't there, and is never written.
+    // The header for handles that have no list, so that these read as empty lists. It is never written.
     static readonly Header* Absent = (Header*)NativeMemory.AllocZeroed((nuint)sizeof(Header));
 
     public readonly Frame Frame;
     readonly Header* _header;
     readonly int _handle, _elementSize;
 
-    /// <summary>A block may hold several headers, as a dictionary's does: `position` picks one.</summary>
+    /// <summary>`position` is the index of the header within the handle's heap block. The block of a dictionary has two.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public RawList(Frame frame, int handle, int elementSize, int position = 0)
     {
@@ -40,12 +43,13 @@ readonly unsafe struct RawList
 
     public ListWalk Walk(bool backwards) => new(Frame.Walks, _header, backwards);
 
-    /// <summary>Room for one more element at the end, or null if the list isn't there.</summary>
+    /// <summary>Adds an element at the end and returns its memory, or null if the list isn't allocated.</summary>
     public byte* Append()
     {
         if (!Exists)
         {
-            // A list may be freed with its owner while somebody still holds it. Only a list that never existed is an error.
+            // The list may have been freed, with its owner, after the caller resolved the handle. That is no error. Resolving a
+            // handle without a list and then adding to it is one.
             if (_header == Absent) Log.Error("#Collections# Nothing was added: the collection is not allocated. Use Frame.Ensure.");
             return null;
         }
@@ -63,7 +67,7 @@ readonly unsafe struct RawList
         return At(_header->Count++);
     }
 
-    /// <summary>Elements have no padding, so equal bytes are equal values.</summary>
+    /// <summary>Returns the index of the first equal element, or -1. Elements have no padding, so equal bytes mean equal values.</summary>
     public int IndexOf(void* element)
     {
         switch (_elementSize)
