@@ -1,9 +1,12 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>An authored entity on its way into a match.</summary>
+/// <summary>The part of a prototype that compiles it into a blueprint, from which a match creates entities.</summary>
 public sealed partial class EntityPrototype
 {
-    /// <summary>What is wrong with this prototype, if it is one of so many entities created together.</summary>
+    /// <summary>
+    /// Returns what is wrong with this prototype. `createdTogether` is how many entities are created at once, itself included, as
+    /// in a map. They may refer to each other by number.
+    /// </summary>
     public IEnumerable<string> Problems(FrameContext context, int createdTogether = 1) =>
         new BlueprintCompiler(context, this, createdTogether).Problems.Select(problem => problem.Text);
 
@@ -18,7 +21,7 @@ public sealed partial class EntityPrototype
     }
 }
 
-/// <summary>A prototype made ready for ticks: creating an entity from it copies bytes and allocates nothing but frame memory.</summary>
+/// <summary>A compiled prototype. Creating an entity from it copies bytes, and allocates nothing but frame memory.</summary>
 sealed unsafe class Blueprint((ComponentType Type, Mould Mould)[] components)
 {
     public void Place(Frame frame, EntityRef entity, ReadOnlySpan<EntityRef> createdTogether)
@@ -32,7 +35,9 @@ sealed unsafe class Blueprint((ComponentType Type, Mould Mould)[] components)
         }
     }
 
-    /// <summary>Raises the added signals. They come after `Place`, so that their receivers find the entity whole.</summary>
+    /// <summary>
+    /// Raises the signals for added components. Call it after `Place`, so that receivers find the entity with all its components.
+    /// </summary>
     public void Announce(Frame frame, EntityRef entity)
     {
         foreach (var (type, _) in components)
@@ -43,7 +48,9 @@ sealed unsafe class Blueprint((ComponentType Type, Mould Mould)[] components)
     }
 }
 
-/// <summary>The bytes of one value, and the places in them that differ from entity to entity.</summary>
+/// <summary>
+/// The bytes of one value, and the offsets in them of entity references and collections, which are different for each new entity.
+/// </summary>
 sealed unsafe class Mould(int size)
 {
     public byte[] Bytes { get; } = new byte[size];
@@ -80,7 +87,7 @@ sealed unsafe class Mould(int size)
     }
 }
 
-/// <summary>Marks an entity that is to be shown, and leads to the prototype that says by what.</summary>
+/// <summary>Marks an entity that is shown on the screen. Its prototype has the name of the view that shows it.</summary>
 public struct View : IComponent
 {
     public AssetRef<EntityPrototype> Prototype;

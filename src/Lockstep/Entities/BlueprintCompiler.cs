@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// Turns an authored prototype into a blueprint. Bad data never stops it: the field stays zero, or is cut to what
-/// fits, and a problem names it.
+/// Compiles a prototype into a blueprint. Bad data never stops it: the field stays zero, or is cut to the size
+/// that fits, and `Problems` says so.
 /// </summary>
 sealed class BlueprintCompiler
 {
@@ -85,7 +85,7 @@ sealed class BlueprintCompiler
     {
         if (type == typeof(PlayerRef)) return (PlayerRef)(int)token;
 
-        // A converter that mends a value, as that of a text cuts it to size, says so in the log.
+        // Some converters correct a value and log it, such as those that shorten a text that is too long. These log lines become problems.
         using (Log.Capture((level, line) => Problems.Add((level, $"{place}: {line}")))) return token.ToObject(type, _json)!;
     }
 

@@ -1,11 +1,11 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// One pass over the entities that carry some components, by rising index: the same order after copy, rollback and load.
+/// Enumerates the entities that have certain components, by ascending index. The order is the same
+/// after a copy, a rollback or a load.
 ///
-/// The pass never visits an entity that was created during it, so what a rule spawns acts from the next pass on,
-/// whichever index it got. An entity is tested when its turn comes: one that was destroyed or lost a component by then
-/// is left out.
+/// Entities that are created during the enumeration are not visited, whatever index they get; the next enumeration includes them.
+/// Each entity is checked when its turn comes: one that was destroyed or has lost a component by then is left out.
 /// </summary>
 public struct EntityFilter
 {

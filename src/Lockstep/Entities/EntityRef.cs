@@ -1,14 +1,14 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// Names an entity. Indices are used again, each time with a higher version, so a reference to a destroyed
-/// entity never comes to name another.
+/// A reference to an entity. Indices are reused, each time with a higher version, so a reference to a destroyed
+/// entity never refers to another one.
 /// </summary>
 public readonly record struct EntityRef(int Index, int Version) : ISingleValue
 {
     public static EntityRef None => default;
 
-    /// <summary>Not the empty reference. Whether the entity still exists, only the frame knows.</summary>
+    /// <summary>False for the empty reference `None`. Use `Frame.Exists` to find out whether the entity still exists.</summary>
     public bool IsValid => Version != 0;
 
     public override int GetHashCode() => unchecked(Index * 59209 + Version);

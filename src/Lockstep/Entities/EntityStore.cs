@@ -4,17 +4,17 @@ using System.Runtime.CompilerServices;
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// The entities of a frame and where their components lie, all inside the frame's heap.
+/// The entities of a frame, and where their components are. All of this data is in the frame's heap.
 ///
-/// Entities come in pages of 64, so that one word says which of them carry a component and a filter is an AND.
-/// Every component is a heap block of its own and stays where it is for as long as it lives.
+/// Entities are grouped into pages of 64, so that one word per component type says which of them have it, and a filter is a bitwise
+/// AND. Every component has a heap block of its own, and doesn't move as long as it exists.
 /// </summary>
 sealed unsafe class EntityStore
 {
     public const int PageSize = 64;
     const int MaxPages = 256;
 
-    /// <summary>Every sixteenth index lies in the same lane.</summary>
+    /// <summary>Number of lanes. Every sixteenth index belongs to the same lane; `CreateInLaneOf` says what lanes are for.</summary>
     const int Lanes = 16;
     const ulong FirstLane = 0x0001_0001_0001_0001;
 
@@ -30,10 +30,10 @@ sealed unsafe class EntityStore
     {
         public ulong Taken;
 
-        /// <summary>How often each index has been given; negative while it names nobody.</summary>
+        /// <summary>How often each index has been used, which is the version of its entity. Negative once that entity is gone.</summary>
         public fixed int Versions[PageSize];
 
-        /// <summary>Which entity of the match each one was, counted from 1.</summary>
+        /// <summary>The number of the entity at each index, counting all entities that were created in the match, from 1.</summary>
         public fixed int Births[PageSize];
     }
 
@@ -41,7 +41,7 @@ sealed unsafe class EntityStore
     {
         public ulong Carriers;
 
-        /// <summary>Offset of the 64 component offsets, allocated with the first component.</summary>
+        /// <summary>Heap offset of the array with the 64 component offsets, which is allocated with the first component.</summary>
         public int Slots;
     }
 
@@ -58,7 +58,7 @@ sealed unsafe class EntityStore
     public int PageCount => Contents->PageCount;
     public int LastBirth => Contents->LastBirth;
 
-    /// <summary>Takes the lowest free index.</summary>
+    /// <summary>Creates an entity with the lowest free index.</summary>
     public EntityRef Create()
     {
         int page = 0;
@@ -70,7 +70,10 @@ sealed unsafe class EntityStore
         return Take(page, free: ~PageAt(page)->Taken);
     }
 
-    /// <summary>Takes a free index in the lane of another entity, from the last page down, where `Create` seldom gets; any, if the lane is full.</summary>
+    /// <summary>
+    /// Creates an entity with a free index in the lane of another entity, or with any index if the lane is full. It searches from
+    /// the last page down, where `Create` seldom takes indices. So the new index hardly depends on entities in other lanes.
+    /// </summary>
     public EntityRef CreateInLaneOf(EntityRef other)
     {
         for (int page = PageCount - 1; page >= 0; page--)
@@ -86,7 +89,10 @@ sealed unsafe class EntityStore
 
     public bool Exists(EntityRef entity) => PageOf(_heap.Start, entity) != null;
 
-    /// <summary>The first entity from this index on that carries the three types, or any if they are negative, and is no newer than that.</summary>
+    /// <summary>
+    /// Returns the first entity, starting at `index`, that has all three component types and is not newer than number `newest`.
+    /// Negative types match every entity.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public EntityRef Next(int index, int first, int second, int third, int newest)
     {
@@ -107,10 +113,10 @@ sealed unsafe class EntityStore
         return EntityRef.None;
     }
 
-    /// <summary>From now on the entity doesn't exist, but its index stays taken until `Release`.</summary>
+    /// <summary>Marks the entity as gone. Its index stays taken until `Release`.</summary>
     public void Retire(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = -entity.Version;
 
-    /// <summary>Takes `Retire` back.</summary>
+    /// <summary>Undoes `Retire`, so that the entity exists again.</summary>
     public void Reinstate(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = entity.Version;
 
     public void Release(EntityRef entity) => PageAt(entity.Index >> 6)->Taken &= ~(1ul << entity.Index);
@@ -136,7 +142,9 @@ sealed unsafe class EntityStore
         return _heap.At<byte>(_heap.At<int>(column->Slots)[entity.Index & 63] = _heap.Allocate(size));
     }
 
-    /// <summary>Takes a component off its entity. Returns its memory, good until the tick ends, or null if there was none.</summary>
+    /// <summary>
+    /// Removes a component from its entity. Returns its memory, which is valid until the tick ends, or null if there was none.
+    /// </summary>
     public void* Detach(EntityRef entity, int type)
     {
         var column = ColumnAt(entity.Index >> 6, type);

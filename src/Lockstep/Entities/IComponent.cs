@@ -12,7 +12,10 @@ public interface IOnAdded
     void OnAdded(Frame frame, EntityRef entity);
 }
 
-/// <summary>For components that free their collections when they are removed. If the entity is being destroyed, it is gone by then.</summary>
+/// <summary>
+/// For components that free their collections when they are removed. If the entity is being destroyed, it
+/// no longer exists at that moment.
+/// </summary>
 public interface IOnRemoved
 {
     void OnRemoved(Frame frame, EntityRef entity);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>A player slot of the match, counted from 0, or none (-1). Zeroed memory reads as none.</summary>
+/// <summary>A player slot of the match, counted from 0, or `None`, which converts to -1. Zeroed memory reads as `None`.</summary>
 public readonly record struct PlayerRef : ISingleValue
 {
     readonly int _slotPlusOne;

@@ -3,13 +3,16 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>Collects the events of a match's ticks and hands each to its listeners once, however often its tick runs.</summary>
+/// <summary>Collects the events of a match and delivers each to its listeners once, however often its tick is run.</summary>
 public sealed class EventHub
 {
-    /// <summary>How far ahead of the verified tick events can be told from their repeats.</summary>
+    /// <summary>
+    /// How many ticks ahead of the verified one events are remembered, so that they aren't delivered
+    /// again when their tick is rerun.
+    /// </summary>
     public const int Horizon = 64;
 
-    /// <summary>An event that a predicted frame has raised, and the last run of its tick that raised it too.</summary>
+    /// <summary>An event that a predicted frame has raised. `Run` is the latest run of its tick that has raised it.</summary>
     record struct Predicted(EventKey Key, long Run);
 
     readonly record struct Waiting(Channel Channel, EventKey Key, int Offset);
@@ -24,7 +27,10 @@ public sealed class EventHub
     int _pooled;
     long _run;
 
-    /// <summary>Says of an event that was delivered from a predicted frame whether its verified tick raised it too.</summary>
+    /// <summary>
+    /// Raised for each event that was delivered from a predicted frame, once its tick is verified. True if
+    /// the verified tick raised it too.
+    /// </summary>
     public event Action<EventKey, bool>? Settled;
 
     /// <summary>The event that is being delivered.</summary>
@@ -33,8 +39,8 @@ public sealed class EventHub
     public IDisposable Subscribe<T>(Action<T> listener) where T : unmanaged, IEvent => Subscribe(_channels, listener);
 
     /// <summary>
-    /// For what must neither be missed nor be told twice. A correction can move an event by a tick, and then it is a new one to those
-    /// who hear of predicted events; who waits for the verified tick hears of it late, but once.
+    /// Subscribes to events of verified ticks only. They arrive late, but none is missed or delivered twice. Listeners to predicted
+    /// events can hear of one twice, since a correction can move it to another tick, which makes it a new event.
     /// </summary>
     public IDisposable SubscribeVerified<T>(Action<T> listener) where T : unmanaged, IEvent => Subscribe(_verifiedChannels, listener);
 
@@ -75,7 +81,7 @@ public sealed class EventHub
         Enqueue(channel, key, raised);
     }
 
-    /// <summary>The run that just ended was this tick's verified one.</summary>
+    /// <summary>Reports which predicted events of a tick were confirmed. Call it after the verified run of that tick.</summary>
     internal void Settle(int tick)
     {
         var predicted = _predictedByTick[tick % Horizon];
@@ -84,7 +90,9 @@ public sealed class EventHub
         predicted.Clear();
     }
 
-    /// <summary>After a jump only the ticks from `first` to `last` are still to be settled.</summary>
+    /// <summary>
+    /// Forgets the predicted events of all ticks except those from `first` to `last`. Call it after a jump to another tick.
+    /// </summary>
     internal void KeepPredicted(int first, int last)
     {
         foreach (var predicted in _predictedByTick) predicted.RemoveAll(earlier => earlier.Key.Tick < first || earlier.Key.Tick > last);
@@ -110,7 +118,7 @@ public sealed class EventHub
 
     sealed class Channel<T> : Channel where T : unmanaged
     {
-        // Replaced, never changed, so that listeners can come and go during a delivery.
+        // The array is replaced, never changed, so that listeners can be added and removed during a delivery.
         public Subscription<T>[] Subscriptions = [];
 
         public override void Deliver(ReadOnlySpan<byte> bytes)

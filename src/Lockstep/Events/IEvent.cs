@@ -1,18 +1,20 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>A one-way message from the match to whoever shows it. Its `GetHashCode` must cover its fields.</summary>
+/// <summary>
+/// A message from the match to the code that shows it. `GetHashCode` must cover all fields, since it identifies the event.
+/// </summary>
 public interface IEvent
 {
     static abstract int Id { get; }
 
-    /// <summary>Raised on verified frames only: late, but never taken back.</summary>
+    /// <summary>Whether the event is raised on verified frames only. It then arrives late, but is never revoked.</summary>
     static abstract bool Synced { get; }
 }
 
 /// <summary>Identifies an event across the reruns of its tick.</summary>
 public readonly record struct EventKey(int Tick, int Id, int Hash);
 
-/// <summary>Raises events on a frame. Each event adds its own method to this.</summary>
+/// <summary>Raises events on a frame. Each event has a generated extension method for this, such as `frame.Events.X(…)`.</summary>
 public readonly struct FrameEvents(Frame frame)
 {
     public Frame Frame => frame;
@@ -29,6 +31,6 @@ public sealed class EventAttribute(int id) : Attribute
 {
     public int Id { get; } = id;
 
-    /// <summary>Raised on verified frames only: late, but never taken back.</summary>
+    /// <summary>Whether the event is raised on verified frames only. It then arrives late, but is never revoked.</summary>
     public bool Synced { get; set; }
 }

@@ -10,7 +10,10 @@ public sealed partial class Frame
     /// <summary>The assets that the match started with, and those added to it since.</summary>
     public AssetDatabase DynamicAssets { get; private set; }
 
-    /// <summary>Null for the empty reference; null and an error in the log for one that leads nowhere or to another class.</summary>
+    /// <summary>
+    /// Returns the asset of a reference, or null for the empty reference. If the asset is missing or of another class,
+    /// logs an error and returns null.
+    /// </summary>
     public T? Find<T>(AssetRef<T> reference) where T : Asset
     {
         if (TryFind(reference, out var asset) || !reference.IsValid) return asset;
@@ -24,7 +27,7 @@ public sealed partial class Frame
     public bool TryFind<T>(AssetRef<T> reference, [NotNullWhen(true)] out T? asset) where T : Asset =>
         (asset = DatabaseOf(reference.Id).Find(reference.Id) as T) != null;
 
-    /// <summary>Adds an asset under its path, for this frame and those that follow from it.</summary>
+    /// <summary>Adds a dynamic asset to this frame. All frames that follow from it have the asset too.</summary>
     public void AddAsset(Asset asset) => DynamicAssets = DynamicAssets.With(asset);
 
     AssetDatabase DatabaseOf(long id) => AssetId.IsDynamic(id) ? DynamicAssets : StaticAssets;

@@ -6,14 +6,14 @@ public sealed unsafe partial class Frame
 {
     public EntityRef Create() => _entities.Create();
 
-    /// <summary>The empty reference, and a line in the log, if there is no such prototype.</summary>
+    /// <summary>Creates an entity from a prototype. If there is no such prototype, logs an error and returns the empty reference.</summary>
     public EntityRef Create(AssetRef<EntityPrototype> prototype) => Find(prototype) is { } found ? Create(found) : EntityRef.None;
 
     public EntityRef Create(EntityPrototype prototype) => Materialize(Create(), prototype);
 
     /// <summary>
-    /// For what is shown on a guess, such as a shot. Its reference hardly depends on what others than its source have made
-    /// or lost, so it stays the same entity when a wrong guess about them is put right.
+    /// Creates an entity that is shown while it is still predicted, such as a shot. Its reference hardly depends on what entities
+    /// other than `source` have created or destroyed. So it keeps its reference when a wrong prediction about those is corrected.
     /// </summary>
     public EntityRef CreateFor(EntityRef source, EntityPrototype prototype) => Materialize(_entities.CreateInLaneOf(source), prototype);
 
@@ -22,7 +22,7 @@ public sealed unsafe partial class Frame
 
     public bool Exists(EntityRef entity) => _entities.Exists(entity);
 
-    /// <summary>Takes effect at once; false if the entity was gone already.</summary>
+    /// <summary>Destroys an entity immediately. Returns false if it was gone already.</summary>
     public bool Destroy(EntityRef entity)
     {
         if (!Exists(entity)) return false;
@@ -35,7 +35,10 @@ public sealed unsafe partial class Frame
 
     public bool Has<T>(EntityRef entity) where T : unmanaged, IComponent => Locate<T>(entity) != null;
 
-    /// <summary>The `ref` stays good through nested signals. If they destroy the entity, it is harmless until the tick ends.</summary>
+    /// <summary>
+    /// Returns the component itself, and throws if there is none. The `ref` stays valid during nested signals. If one of them
+    /// destroys the entity, the `ref` can still be used without harm until the tick ends.
+    /// </summary>
     public ref T Get<T>(EntityRef entity) where T : unmanaged, IComponent
     {
         var component = Locate<T>(entity);
@@ -65,7 +68,7 @@ public sealed unsafe partial class Frame
         return false;
     }
 
-    /// <summary>False, and nothing changes, if the entity is gone or has one already.</summary>
+    /// <summary>Adds a component. Returns false, and changes nothing, if the entity is gone or already has one.</summary>
     public bool Add<T>(EntityRef entity, in T value) where T : unmanaged, IComponent
     {
         var type = _components.Of<T>();
@@ -99,7 +102,7 @@ public sealed unsafe partial class Frame
 
     internal void* Locate(EntityRef entity, ComponentType type) => _entities.Find(entity, type.Id);
 
-    /// <summary>Zeroed memory for a new component, or null if the entity can't take it.</summary>
+    /// <summary>Adds a component without raising signals. Returns its zeroed memory, or null if the entity can't have it.</summary>
     internal void* Attach(EntityRef entity, ComponentType type)
     {
         if (!Exists(entity) || Locate(entity, type) != null) return null;
@@ -109,7 +112,9 @@ public sealed unsafe partial class Frame
         return null;
     }
 
-    /// <summary>They may refer to one another, so all of them exist before the first gets its components.</summary>
+    /// <summary>
+    /// Creates the entities of a map. They may refer to one another, so all of them exist before the first one gets its components.
+    /// </summary>
     void CreateEntities(EntityPrototype[] together)
     {
         var created = Array.ConvertAll(together, _ => Create());

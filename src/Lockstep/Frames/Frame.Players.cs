@@ -4,21 +4,21 @@ public sealed unsafe partial class Frame
 {
     public bool IsConnected(PlayerRef player) => player.IsValid && (Root->ConnectedPlayers >> player & 1) != 0;
 
-    /// <summary>The slot's command of the running tick, if it sent one that the rules admit.</summary>
+    /// <summary>Returns the player's command for the current tick, or null if there is none or the rules refused it.</summary>
     public Command? CommandOf(PlayerRef player) => _players[player].Command;
 
-    /// <summary>The latest data that the slot sent about itself.</summary>
+    /// <summary>Returns the latest data that the player sent about itself, or null.</summary>
     public PlayerData? PlayerData(PlayerRef player) => (uint)(int)player < PlayerCount ? _playerData[player] : null;
 
     /// <summary>
-    /// Bytes that the rules collect for a slot over several ticks. They are saved and compared with the frame, but too
-    /// large and too short-lived for its heap, where every copy would pay for them.
+    /// Returns bytes that the rules collect for a player over several ticks. They are part of snapshots and checksums, but not of
+    /// the frame's heap: they are large and short-lived, and every copy of the frame would have to copy them.
     /// </summary>
     public ReadOnlySpan<byte> Parcel(PlayerRef player) => _parcels[player];
 
     public void SetParcel(PlayerRef player, ReadOnlySpan<byte> bytes) => Replace(ref _parcels, player, bytes.ToArray());
 
-    /// <summary>Raises the signals for the slots that came or went with this tick.</summary>
+    /// <summary>Raises the signals for players who connected or disconnected with this tick.</summary>
     internal void UpdatePresence()
     {
         for (int slot = 0; slot < PlayerCount; slot++)
@@ -67,7 +67,7 @@ public sealed unsafe partial class Frame
         }
     }
 
-    // Other frames may share the array.
+    // Replaces the array instead of changing it, because other frames may share it.
     static void Replace<T>(ref T[] shared, int slot, T value)
     {
         shared = [.. shared];

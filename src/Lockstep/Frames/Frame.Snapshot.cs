@@ -6,10 +6,10 @@ namespace Gorvash.Lockstep;
 
 public sealed partial class Frame
 {
-    /// <summary>In a snapshot the heap follows the match's fingerprint and its own length.</summary>
+    /// <summary>Offset of the heap in a snapshot, after the match's fingerprint and the length of the heap.</summary>
     const int HeapAt = sizeof(ulong) + sizeof(int);
 
-    /// <summary>The same on every client whose match has run alike.</summary>
+    /// <summary>Returns a hash of the match's state. It is the same on all clients whose matches have run identically.</summary>
     public ulong Checksum()
     {
         ulong hash = XxHash3.HashToUInt64(Heap.InUse, DynamicAssets.Fingerprint);
@@ -22,10 +22,13 @@ public sealed partial class Frame
         return hash;
     }
 
-    /// <summary>Everything that another process, set up for the same match, needs to go on from this tick.</summary>
+    /// <summary>Returns a snapshot: everything that another process, set up for the same match, needs to continue from this tick.</summary>
     public byte[] Save() => Save(new ArrayBufferWriter<byte>()).ToArray();
 
-    /// <summary>For whoever saves often: the snapshot lies in the buffer until that is used again.</summary>
+    /// <summary>
+    /// Writes a snapshot to a buffer that can be reused, for callers that save often. The result is valid
+    /// until the buffer is used again.
+    /// </summary>
     public ReadOnlySpan<byte> Save(ArrayBufferWriter<byte> buffer)
     {
         using var stream = new MemoryStream();
@@ -55,10 +58,10 @@ public sealed partial class Frame
     }
 
     /// <summary>
-    /// Throws a `WireException` for a snapshot that is damaged or belongs to another match.
+    /// Creates a frame from a snapshot. Throws a `WireException` if the snapshot is damaged or belongs to another match.
     ///
-    /// A snapshot is raw memory and its offsets are believed: one that was forged on purpose can crash the process.
-    /// Never load one that another player sent.
+    /// A snapshot is raw memory, and its offsets are not checked, so one that was forged on purpose can crash the process. Never
+    /// load a snapshot that another player sent.
     /// </summary>
     public static Frame Load(FrameContext context, byte[] snapshot)
     {
@@ -67,7 +70,7 @@ public sealed partial class Frame
         return frame;
     }
 
-    /// <summary>Becomes the saved frame. A snapshot that is refused changes nothing.</summary>
+    /// <summary>Replaces the state of this frame with that of a snapshot. If the snapshot is refused, nothing changes.</summary>
     internal void Load(ReadOnlySpan<byte> snapshot)
     {
         int end = snapshot.Length - sizeof(ulong);
@@ -100,6 +103,6 @@ public sealed partial class Frame
         byte[] Read() => reader.ReadBytes(reader.ReadInt32());
     }
 
-    /// <summary>The frame as text, to lay beside another client's when their checksums differ.</summary>
+    /// <summary>Returns the frame as text, to compare it with that of another client when their checksums differ.</summary>
     public unsafe string Dump() => new FrameDump(this).Write(Heap.At<byte>(_globalsOffset));
 }

@@ -2,13 +2,19 @@ namespace Gorvash.Lockstep;
 
 public sealed unsafe partial class Frame
 {
-    /// <summary>No event leaves the frame.</summary>
+    /// <summary>Whether the frame currently raises no events, because of `WithholdUntilVerified`.</summary>
     internal bool IsWithholding { get; private set; }
 
-    /// <summary>A guess that lacks something which its verified frame will have, so it can't stand even if all input was guessed right.</summary>
+    /// <summary>
+    /// Whether this predicted frame lacks something that the verified frame will have. It must then be replaced even if all
+    /// input was predicted correctly.
+    /// </summary>
     internal bool IsIncomplete { get; private set; }
 
-    /// <summary>For a rule that leaves something to the verified tick: whether this is a guess, so that it must.</summary>
+    /// <summary>
+    /// Returns true on a predicted frame. A rule that does something on verified ticks only must ask this, because it also marks
+    /// the predicted frame as incomplete.
+    /// </summary>
     public bool MustWait()
     {
         IsIncomplete |= IsPredicted;
@@ -16,11 +22,11 @@ public sealed unsafe partial class Frame
     }
 
     /// <summary>
-    /// For what must not appear on a guess. Until the end of the `using`, a predicted frame runs the same rules as the verified
-    /// one will, but raises no events, and of each entity that it creates it keeps only a placeholder without components.
+    /// Prevents entities from appearing before their tick is verified. Until the end of the `using`, a predicted frame runs the
+    /// same rules as the verified one will, but raises no events. Entities that it creates stay as placeholders without components.
     ///
-    /// Skipping those rules instead would shift the random numbers and the reference of every entity made afterwards, and
-    /// all of these would be announced a second time when the tick is verified.
+    /// If a predicted frame skipped these rules instead, random numbers and entity references would differ afterwards. Everything
+    /// that is created later in the tick would then be shown a second time when the tick is verified.
     /// </summary>
     public Withholding WithholdUntilVerified() => !MustWait() || IsWithholding ? default : new Withholding(this);
 
@@ -52,7 +58,8 @@ public sealed unsafe partial class Frame
             if (_entities.BirthOf(entity) > lastBirth) created[count++] = entity;
         }
 
-        // All are retired first, so that an owner which takes others with it when it goes can't free their places.
+        // Some entities destroy others when their components are removed. All are retired first, so that this doesn't
+        // free the indices of the others.
         foreach (var entity in created[..count]) _entities.Retire(entity);
         foreach (var entity in created[..count])
         {

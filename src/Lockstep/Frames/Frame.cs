@@ -6,8 +6,8 @@ namespace Gorvash.Lockstep;
 /// <summary>
 /// The whole state of a match at one tick.
 ///
-/// What changes lies in the frame's heap. Beside it hang only things that are never changed but replaced, which
-/// copies can therefore share: the dynamic assets, the players' data and their parcels.
+/// Everything that is changed in place is in the frame's heap. The dynamic assets, the players' data and their parcels are outside
+/// of it: they are only ever replaced, never changed, so copies of the frame can share them.
 /// </summary>
 public sealed unsafe partial class Frame : IDisposable
 {
@@ -31,7 +31,7 @@ public sealed unsafe partial class Frame : IDisposable
     PlayerData?[] _playerData;
     byte[][] _parcels;
 
-    /// <summary>An empty frame, to be initialised, copied into or loaded.</summary>
+    /// <summary>Creates an empty frame, for use with `Initialize`, `CopyFrom` or `Load`.</summary>
     public Frame(FrameContext context)
     {
         Context = context;
@@ -80,7 +80,7 @@ public sealed unsafe partial class Frame : IDisposable
 
     public FrameEvents Events => new(this);
 
-    /// <summary>The bytes that a copy takes.</summary>
+    /// <summary>The number of bytes that have to be copied for a copy of the frame.</summary>
     public int Size => Heap.InUse.Length;
 
     internal ref PhysicsState PhysicsState => ref Root->Physics;
@@ -89,14 +89,14 @@ public sealed unsafe partial class Frame : IDisposable
 
     RootState* Root => Heap.At<RootState>(_rootOffset);
 
-    /// <summary>The game's block of match-wide state, zero at first.</summary>
+    /// <summary>Returns the game's own match-wide state, which is all zero at first. `T` must be the type that the ruleset gives.</summary>
     public ref T Globals<T>() where T : unmanaged
     {
         if (typeof(T) != Context.Globals.Type) ThrowOtherGlobals(typeof(T));
         return ref *Heap.At<T>(_globalsOffset);
     }
 
-    /// <summary>Zeroed room that is good until the next tick starts.</summary>
+    /// <summary>Returns zeroed memory for temporary data. It is valid until the next tick starts.</summary>
     public Span<T> Scratch<T>(int count) where T : unmanaged => Context.Scratch.Take<T>(count);
 
     /// <summary>Creates the map's entities, then initialises the systems in list order.</summary>
@@ -108,7 +108,7 @@ public sealed unsafe partial class Frame : IDisposable
         Heap.Reclaim();
     }
 
-    /// <summary>Runs the next tick on what the players did in it. Slots beyond those given are absent.</summary>
+    /// <summary>Runs the next tick with the input of the players, by slot. Players without an entry count as disconnected.</summary>
     public void Advance(ReadOnlySpan<PlayerTick> input, bool verified = true)
     {
         Root->Number++;
@@ -127,7 +127,7 @@ public sealed unsafe partial class Frame : IDisposable
         if (verified) Context.Events.Settle(Number);
     }
 
-    /// <summary>How long a match has run at this tick.</summary>
+    /// <summary>Returns the time from the start of a match to a tick.</summary>
     public static TimeSpan TimeOf(int tick) => TimeSpan.FromTicks(tick * TimeSpan.TicksPerSecond / TicksPerSecond);
 
     public void CopyFrom(Frame other)
@@ -171,7 +171,7 @@ public sealed unsafe partial class Frame : IDisposable
 
     public void Dispose()
     {
-        // They are pointers into the heap, which a query would follow without asking whether it is still there.
+        // The collider index has pointers into the heap, and a later query would follow them without checking that the heap still exists.
         Physics.ForgetColliders();
         Heap.Dispose();
     }

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>What all frames of one match share: constant data, and the outlets for what is not match state, such as events.</summary>
+/// <summary>
+/// What all frames of one match share: constant data, and objects that aren't part of the match's state, such as the event hub.
+/// </summary>
 public sealed class FrameContext
 {
     public const int MaxPlayers = 32;
@@ -29,7 +31,7 @@ public sealed class FrameContext
         string match = $"{string.Join(' ', shapes)} {playerCount} {rules.Seed} {Map.Id} {DynamicAssets.Fingerprint}";
         Fingerprint = XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(match));
 
-        // Compiled now, so that a fault in the data shows at the start and no tick pays for it.
+        // Prototypes are compiled now, so that faults in the data are reported at the start and no tick takes longer.
         foreach (var prototype in StaticAssets.All.Concat(DynamicAssets.All).OfType<EntityPrototype>()) prototype.BlueprintFor(this);
     }
 
@@ -49,12 +51,12 @@ public sealed class FrameContext
     internal Layout Globals { get; }
     internal ScratchMemory Scratch { get; } = new();
 
-    /// <summary>Tells snapshots of this match from those of another.</summary>
+    /// <summary>A hash of the match's setup, by which snapshots of other matches are recognised.</summary>
     internal ulong Fingerprint { get; }
 
     /// <summary>
-    /// One object of a kind for the whole match, made on first use: for what is derived from assets or only makes
-    /// things faster. It is neither copied nor saved, so no result may depend on its history.
+    /// Returns the match's only object of type `T`, which is created on first use. This is for data that is derived from assets,
+    /// and for caches. The object is neither copied nor saved with a frame, so no result may depend on how it was used before.
     /// </summary>
     public T Cache<T>(Func<FrameContext, T> create) where T : class => (T)(_caches[TypeIndex<T>.Value] ??= create(this));
 

@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>An interpolated log line that is put together only if somebody will read it.</summary>
+/// <summary>
+/// An interpolated log line. Its text is only built if it will be logged: on verified frames, and if the log has that level on.
+/// </summary>
 [InterpolatedStringHandler]
 public ref struct InfoLine
 {

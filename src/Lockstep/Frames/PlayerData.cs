@@ -2,7 +2,10 @@ using System.Buffers.Binary;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>What a player sent about itself. On the wire it is the game's record followed by the sender's actor id.</summary>
+/// <summary>
+/// Data that a player sent about itself. `Bytes` is what is sent over the network: the game's encoded record,
+/// followed by the sender's actor id.
+/// </summary>
 public sealed record PlayerData(int ActorId, byte[] Bytes, object Record)
 {
     public static byte[] Encode(ReadOnlySpan<byte> record, int actorId)
@@ -23,5 +26,5 @@ public sealed record PlayerData(int ActorId, byte[] Bytes, object Record)
     }
 }
 
-/// <summary>What one slot brings to one tick, decoded.</summary>
+/// <summary>The decoded input of one player for one tick, with the command and the player data that came with it, if any.</summary>
 public readonly record struct PlayerTick(bool IsConnected, uint Input = 0, Command? Command = null, PlayerData? Data = null);

@@ -11,13 +11,13 @@ public abstract class Ruleset
 
     public virtual LayerTable Layers => LayerTable.Empty;
 
-    /// <summary>The game's component types, in the order that numbers them.</summary>
+    /// <summary>The game's component types. Their order determines their ids.</summary>
     public abstract IEnumerable<Type> Components { get; }
 
     /// <summary>The struct behind `Frame.Globals`.</summary>
     public virtual Type Globals => typeof(NoGlobals);
 
-    /// <summary>The command classes, in the order that numbers them on the wire.</summary>
+    /// <summary>The command classes. Their order determines the numbers by which commands are identified on the network.</summary>
     public virtual IEnumerable<Type> Commands => [];
 
     /// <summary>Writes and reads the assets that are added to the running match.</summary>

@@ -1,9 +1,12 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>An upright rectangle of walkable ground that needs the same regions all over. It makes two triangles of the mesh.</summary>
+/// <summary>
+/// An axis-aligned rectangle of walkable ground that belongs to the same regions everywhere. It makes
+/// two triangles of the nav mesh.
+/// </summary>
 internal sealed class NavArea(FPVector2 min, FPVector2 max, ulong regions)
 {
-    /// <summary>Points are kept this far inside, so that it is never in doubt which area they are in.</summary>
+    /// <summary>Minimum distance of points from the border of their area, so that it is always clear in which area they are.</summary>
     static readonly FP Margin = FP.Ratio(1, 16);
 
     public FPVector2 Min => min;
@@ -13,11 +16,13 @@ internal sealed class NavArea(FPVector2 min, FPVector2 max, ulong regions)
 
     public bool IsActive(ulong activeRegions) => (regions & ~activeRegions) == 0;
 
-    /// <summary>The point inside that is nearest to this one.</summary>
+    /// <summary>Returns the point in this area that is nearest to the given one.</summary>
     public FPVector2 Clamp(FPVector2 point) =>
         new(FPMath.Clamp(point.X, min.X + Margin, max.X - Margin), FPMath.Clamp(point.Y, min.Y + Margin, max.Y - Margin));
 
-    /// <summary>The first half lies below the rising diagonal, the second above it.</summary>
+    /// <summary>
+    /// Returns which of the area's two triangles contains a point: 0 for the one below the rising diagonal, 1 for the one above.
+    /// </summary>
     public int HalfAt(FPVector2 point) => FPVector2.Cross(max - min, point - min) > 0 ? 1 : 0;
 
     public FPVector2 RandomPoint(int half, ref RNGSession dice)
@@ -27,7 +32,7 @@ internal sealed class NavArea(FPVector2 min, FPVector2 max, ulong regions)
         return Clamp(min + new FPVector2((max.X - min.X) * across, (max.Y - min.Y) * up));
     }
 
-    /// <summary>Adds the way to the other area, if the two share a stretch of border.</summary>
+    /// <summary>Adds a portal to another area, if the two share a stretch of border.</summary>
     public void Connect(NavArea other, int otherIndex)
     {
         var low = new FPVector2(FPMath.Max(min.X, other.Min.X), FPMath.Max(min.Y, other.Min.Y));
@@ -40,13 +45,16 @@ internal sealed class NavArea(FPVector2 min, FPVector2 max, ulong regions)
     }
 }
 
-/// <summary>The border to a neighbouring area, as a stretch just inside that area, and how far it is from centre to centre.</summary>
+/// <summary>
+/// The border to the neighbouring area `To`. `Low` and `High` are the ends of the shared stretch, moved just inside that area.
+/// `Length` is the distance between the centres of both areas, by way of the border.
+/// </summary>
 internal readonly record struct NavPortal(int To, FPVector2 Low, FPVector2 High, FP Length)
 {
-    /// <summary>Which of that area's portals leads back.</summary>
+    /// <summary>The index of the portal that leads back, among the portals of area `To`.</summary>
     public short Back { get; init; }
 
-    /// <summary>Where one crosses it on the shortest way between two points.</summary>
+    /// <summary>Returns where the shortest path between two points crosses this border.</summary>
     public FPVector2 Crossing(FPVector2 from, FPVector2 to)
     {
         var isUpright = Low.X == High.X;

@@ -1,6 +1,9 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>The ground of a map where walkers have room, as triangles. It never changes: every question names the regions that are active.</summary>
+/// <summary>
+/// The ground of a map where walkers have room, as triangles. The mesh never changes, so every query is given a mask
+/// of the regions that are active.
+/// </summary>
 public sealed class NavMesh
 {
     const int RandomTries = 16;
@@ -20,17 +23,19 @@ public sealed class NavMesh
         _cellsPerUnit = 1 / cellSize;
     }
 
-    /// <summary>Triangles with neighbouring numbers mostly lie near each other.</summary>
+    /// <summary>The number of triangles. Those with neighbouring indices are mostly near each other.</summary>
     public int TriangleCount => Areas.Length * 2;
 
     internal NavArea[] Areas { get; }
 
     public bool Contains(FPVector2 point, ulong regions) => IsOpen(ToGrid(point), regions);
 
-    /// <summary>The triangle under a point; -1 off the active ground.</summary>
+    /// <summary>Returns the index of the triangle at a point, or -1 if there is no active ground.</summary>
     public int FindTriangle(FPVector2 point, ulong regions) => Contains(point, regions) ? FindClosestTriangle(point, regions, out _) : -1;
 
-    /// <summary>The active triangle nearest to a point, and the nearest point on it; -1 if no ground is active.</summary>
+    /// <summary>
+    /// Returns the index of the active triangle nearest to a point, and the nearest point on it; -1 if no ground is active.
+    /// </summary>
     public int FindClosestTriangle(FPVector2 point, ulong regions, out FPVector2 closest)
     {
         var area = AreaNear(point, regions);
@@ -38,7 +43,9 @@ public sealed class NavMesh
         return area < 0 ? -1 : area * 2 + Areas[area].HalfAt(closest);
     }
 
-    /// <summary>The point itself if it is on active ground, or if there is none.</summary>
+    /// <summary>
+    /// Returns the nearest point on active ground. That is the given point if it is on active ground, or if no ground is active.
+    /// </summary>
     public FPVector2 ClosestPoint(FPVector2 point, ulong regions) =>
         Contains(point, regions) || FindClosestTriangle(point, regions, out var closest) < 0 ? point : closest;
 
@@ -54,7 +61,7 @@ public sealed class NavMesh
         return false;
     }
 
-    /// <summary>False for a number that no triangle has.</summary>
+    /// <summary>Returns a random point on a triangle, or false if no triangle has this index.</summary>
     public bool TryFindRandomPointOnTriangle(int triangle, ref RNGSession dice, out FPVector2 point)
     {
         var exists = (uint)triangle < TriangleCount;
@@ -62,10 +69,10 @@ public sealed class NavMesh
         return exists;
     }
 
-    /// <summary>Whether one can walk straight from one point to the other. The start itself may lie just off the mesh.</summary>
+    /// <summary>Returns whether a walker can go straight from one point to the other. The start itself may lie just off the mesh.</summary>
     public bool IsClear(FPVector2 from, FPVector2 to, ulong regions)
     {
-        // A look into each cell's length is enough: around every collider lies more than a cell of blocked ground.
+        // One test per cell length is enough, because the blocked ground around every collider is wider than a cell.
         FPVector2 at = ToGrid(to), way = ToGrid(from) - at;
         var steps = FPMath.Max(FPMath.Abs(way.X), FPMath.Abs(way.Y)).AsInt + 1;
         var step = way / steps;
@@ -77,7 +84,7 @@ public sealed class NavMesh
         return true;
     }
 
-    /// <summary>-1 if no ground is active.</summary>
+    /// <summary>Returns the index of the active area nearest to a point, or -1 if no ground is active.</summary>
     internal int AreaNear(FPVector2 point, ulong regions)
     {
         var at = ToGrid(point);
@@ -109,5 +116,5 @@ public sealed class NavMesh
     }
 }
 
-/// <summary>One square of the grid that a mesh was made on, by which a point finds its area at once.</summary>
+/// <summary>One cell of the grid from which a nav mesh was made. With it, the area nearest to a point is found without a search.</summary>
 internal readonly record struct NavCell(int NearestArea, bool IsGround, ulong Regions);

@@ -5,7 +5,9 @@ namespace Gorvash.Lockstep;
 /// <summary>Lays a grid over a map, finds the cells where a walker has room, and joins them into rectangles.</summary>
 internal sealed class NavMeshBaker
 {
-    /// <summary>In cells. Larger areas would make the search faster and its paths worse.</summary>
+    /// <summary>
+    /// The maximum width and height of an area, in cells. Larger areas would make the path search faster, but the paths worse.
+    /// </summary>
     const int LongestSide = 6;
 
     const int MostCells = 1 << 18;
@@ -14,7 +16,9 @@ internal sealed class NavMeshBaker
     readonly FPVector2 _corner;
     readonly int _columns, _rows;
 
-    /// <summary>The regions that each cell needs; null where nobody can walk.</summary>
+    /// <summary>
+    /// For each cell, a mask of the regions that must be active for walkers to enter it. Null where nobody can ever walk.
+    /// </summary>
     readonly ulong?[] _cells;
 
     NavMeshBaker(StaticCollider[] colliders, NavMeshSettings settings)
@@ -41,7 +45,7 @@ internal sealed class NavMeshBaker
         }
     }
 
-    /// <summary>Null for a map without colliders or without room between them.</summary>
+    /// <summary>Creates the nav mesh of a map. Returns null for a map without colliders or without room between them.</summary>
     public static NavMesh? Bake(StaticCollider[] colliders, NavMeshSettings settings)
     {
         if (settings.CellSize <= 0 || settings.Regions.Length > 64)
@@ -70,7 +74,9 @@ internal sealed class NavMeshBaker
         return new NavMesh(areas, cells, _corner, _columns, _settings.CellSize);
     }
 
-    /// <summary>Makes the cells near a shape need more regions, or blocks them for good.</summary>
+    /// <summary>
+    /// Adds regions to those that must be active for walking in the cells near a shape. With null, blocks these cells for good.
+    /// </summary>
     void Cover(PlacedShape shape, FP reach, ulong? regions)
     {
         for (var cell = 0; cell < _cells.Length; cell++)
@@ -104,7 +110,10 @@ internal sealed class NavMeshBaker
         }
     }
 
-    /// <summary>Uses the cells up: each area grows from its lower left corner, to the right and upwards by turns.</summary>
+    /// <summary>
+    /// Divides the walkable cells into areas, and clears `_cells` in the process. Each area grows from its lower left corner, to
+    /// the right and upwards in turns.
+    /// </summary>
     IEnumerable<NavArea> CutAreas()
     {
         for (var cell = 0; cell < _cells.Length; cell++)
@@ -127,7 +136,10 @@ internal sealed class NavMeshBaker
         left + width <= _columns && bottom + height <= _rows
         && Enumerable.Range(0, width * height).All(i => _cells[(bottom + i / width) * _columns + left + i % width] == regions);
 
-    /// <summary>Along a Hilbert curve, so that triangles with neighbouring numbers lie near each other.</summary>
+    /// <summary>
+    /// Returns the position of a point along a Hilbert curve. Areas are sorted by it, so that triangles with
+    /// neighbouring indices are near each other.
+    /// </summary>
     long PlaceOnCurve(FPVector2 point)
     {
         const int Side = 1 << 10;

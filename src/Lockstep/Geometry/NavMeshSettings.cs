@@ -3,32 +3,43 @@ namespace Gorvash.Lockstep;
 /// <summary>How a map's nav mesh is made from its static colliders, all of which stop walkers.</summary>
 public sealed class NavMeshSettings
 {
-    /// <summary>The grain of the mesh. A gap is found for certain when it is this much wider than twice the clearance.</summary>
+    /// <summary>
+    /// The side length of the grid cells from which the mesh is made. A gap between colliders is certain to be found if it is wider
+    /// than twice `Clearance` plus this.
+    /// </summary>
     public FP CellSize = FP.Half;
 
-    /// <summary>How far from the colliders paths keep.</summary>
+    /// <summary>The distance that paths keep from colliders.</summary>
     public FP Clearance = FP.Ratio(6, 10);
 
-    /// <summary>Ground that can't be reached from near here, even with every region active, is left out.</summary>
+    /// <summary>
+    /// A point on or near walkable ground. Ground that can't be reached from there, even with every region
+    /// active, is left out of the mesh.
+    /// </summary>
     public FPVector2 Inside;
 
-    /// <summary>At most 64. A region's place in this list is its bit in a region mask.</summary>
+    /// <summary>The regions, at most 64. A region's index in this list is the index of its bit in a region mask.</summary>
     public NavMeshRegion[] Regions = [];
 
-    /// <summary>The regions that a match starts with: all but those behind gates.</summary>
+    /// <summary>A mask of the regions that are active when a match starts: all but those with gates.</summary>
     internal ulong StartingRegions =>
         ~Regions.Index().Where(region => region.Item.Gates.Length > 0).Aggregate(0ul, (mask, region) => mask | 1ul << region.Index);
 }
 
-/// <summary>Ground that a match can open and close to walkers. Where regions overlap, all of them must be active.</summary>
+/// <summary>
+/// Ground that a match can open and close to walkers. Where regions overlap, all of them must be active for walkers to enter.
+/// </summary>
 public sealed class NavMeshRegion
 {
     public string Name = "";
 
-    /// <summary>The names of static colliders that the match switches off when it opens this region. The ground they block belongs to it.</summary>
+    /// <summary>
+    /// The names of the static colliders that the match switches off when it opens this region. The ground that
+    /// they block belongs to the region.
+    /// </summary>
     public string[] Gates = [];
 
-    /// <summary>More ground that belongs to it, such as the room behind the gates; none if the shape is left out.</summary>
+    /// <summary>Further ground that belongs to the region, such as the room behind the gates. Optional.</summary>
     public Shape2D Shape;
     public FPVector2 Position;
     public FP Rotation;

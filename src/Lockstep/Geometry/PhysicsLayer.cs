@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>The name of a layer of colliders, in a form that fits into a component.</summary>
+/// <summary>The name of a collider layer, stored with a fixed size so that it fits into a component.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 [JsonConverter(typeof(Converter))]
 public readonly record struct PhysicsLayer
@@ -38,7 +38,7 @@ public readonly record struct PhysicsLayer
     }
 }
 
-/// <summary>The layers of a game, each with its bit in a mask, and which of them keep each other's bodies out.</summary>
+/// <summary>The collider layers of a game, each with its bit in a layer mask, and which of them collide with each other.</summary>
 public sealed class LayerTable
 {
     readonly PhysicsLayer[] _layers;
@@ -72,6 +72,6 @@ public sealed class LayerTable
     /// <summary>Zero for a layer that the table does not hold.</summary>
     public int MaskOf(in PhysicsLayer layer) => IndexOf(layer) is var index and >= 0 ? 1 << index : 0;
 
-    /// <summary>The mask of the layers that stop a body of this one.</summary>
+    /// <summary>Returns a mask of the layers that collide with the layer at this index.</summary>
     internal int CollisionsOf(int index) => _collisions[index];
 }

@@ -1,11 +1,11 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>A shape at a place in the world, and the geometry between such shapes.</summary>
+/// <summary>A shape at a position in the world, with the tests for overlaps between such shapes.</summary>
 internal readonly struct PlacedShape
 {
     public readonly FPVector2 Centre;
 
-    /// <summary>Half the size of the upright box around it.</summary>
+    /// <summary>Half the width and height of the shape's axis-aligned bounding box.</summary>
     public readonly FPVector2 Bounds;
 
     readonly FPVector2 _right, _extents;
@@ -33,7 +33,10 @@ internal readonly struct PlacedShape
         return true;
     }
 
-    /// <summary>Where a line along a unit direction first enters this shape; at its start when it starts inside.</summary>
+    /// <summary>
+    /// Returns whether a line enters this shape, and where it does so first. If the line starts inside, that is its start.
+    /// `direction` must have length 1.
+    /// </summary>
     public bool IsCrossed(FPVector2 from, FPVector2 direction, FP length, out Contact contact)
     {
         var crossed = _isBox
@@ -80,7 +83,7 @@ internal readonly struct PlacedShape
         return true;
     }
 
-    /// <summary>Two boxes are apart when they are apart along one of their four axes.</summary>
+    /// <summary>Returns whether two boxes overlap. They don't if there is a gap between them along one of their four axes.</summary>
     bool OverlapsBox(in PlacedShape obstacle, out Contact contact)
     {
         contact = new(obstacle.Centre + obstacle.ToWorld(obstacle.Clamp(obstacle.ToLocal(Centre - obstacle.Centre))), default, FP.MaxValue);
@@ -114,7 +117,7 @@ internal readonly struct PlacedShape
         return FPMath.Min(leaveX, leaveY) > FPMath.Max(distance, 0);
     }
 
-    /// <summary>The stretch of a line that lies between two opposite sides of a box.</summary>
+    /// <summary>Returns the distances at which a line enters and leaves the space between two opposite sides of a box.</summary>
     static (FP Enter, FP Leave) Between(FP start, FP way, FP extent)
     {
         if (way == 0) return (-FP.UsableMax, FPMath.Abs(start) < extent ? FP.UsableMax : -FP.UsableMax);
@@ -130,5 +133,8 @@ internal readonly struct PlacedShape
     FPVector2 ToWorld(FPVector2 vector) => _right * vector.X + _right.Perpendicular * vector.Y;
 }
 
-/// <summary>A point on an obstacle, the way out of it there, and how far the other shape has to go that way to be free.</summary>
+/// <summary>
+/// The result of an overlap test: a point on the obstacle, the direction out of the obstacle there, and how far the other shape has
+/// to move in that direction so that they no longer overlap.
+/// </summary>
 internal readonly record struct Contact(FPVector2 Point, FPVector2 Normal, FP Depth);

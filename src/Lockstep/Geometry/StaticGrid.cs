@@ -10,7 +10,10 @@ public sealed class StaticCollider
     public PhysicsLayer Layer;
 }
 
-/// <summary>A map's static colliders on a uniform grid. A cell holds one bit per collider, so joining cells gives each once and in order.</summary>
+/// <summary>
+/// A map's static colliders on a uniform grid. Each cell has one bit per collider, so the combined bits of several cells give
+/// each collider once and in order.
+/// </summary>
 internal sealed class StaticGrid
 {
     const int MaxCellsPerSide = 64;
@@ -18,7 +21,7 @@ internal sealed class StaticGrid
     public readonly PlacedShape[] Shapes;
     public readonly int[] LayerMasks;
 
-    /// <summary>The layers that have any static collider.</summary>
+    /// <summary>A mask of the layers that have any static colliders.</summary>
     public readonly int AllLayers;
 
     /// <summary>How many 64-bit words hold one bit per collider.</summary>
@@ -60,7 +63,10 @@ internal sealed class StaticGrid
         }
     }
 
-    /// <summary>One word of the bits of the colliders that may reach into an upright box.</summary>
+    /// <summary>
+    /// Returns the static colliders that may overlap an axis-aligned box, one bit for each. `word` says
+    /// which 64 colliders are tested.
+    /// </summary>
     public ulong Near(FPVector2 centre, FPVector2 bounds, int word)
     {
         var (left, right, bottom, top) = CellsUnder(centre, bounds);
