@@ -5,8 +5,8 @@ using Newtonsoft.Json;
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// A fixed-point number with 16 fraction bits. Products round down and quotients towards zero, on every processor alike.
-/// Whole constants convert by themselves; write others as `FP.Ratio(3, 10)`, or keep an `FP.Parse("0.3")` in a static field.
+/// A fixed-point number with 16 fraction bits. Products are rounded down and quotients towards zero, on every processor alike.
+/// Integers convert implicitly. Write other constants as `FP.Ratio(3, 10)`, or keep an `FP.Parse("0.3")` in a static field.
 /// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 [JsonConverter(typeof(FPConverter))]
@@ -82,7 +82,7 @@ public struct FP : IEquatable<FP>, IComparable<FP>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FP operator *(FP a, FP b) => FromRaw((a.Raw * b.Raw) >> FractionBits);
 
-    /// <summary>A raw divisor of -1 is taken apart, because the processor traps when it meets the smallest dividend.</summary>
+    /// <summary>A raw divisor of -1 is handled separately, because dividing the smallest `long` by -1 throws an exception.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static FP operator /(FP a, FP b) => FromRaw(b.Raw == -1 ? -(a.Raw << FractionBits) : (a.Raw << FractionBits) / b.Raw);
 

@@ -3,7 +3,9 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>A fixed-point number as a JSON number. It is read through its decimal text, so no floating-point arithmetic touches it.</summary>
+/// <summary>
+/// Reads and writes a fixed-point number as a JSON number. It is read from its decimal text, without floating-point arithmetic.
+/// </summary>
 sealed class FPConverter : JsonConverter
 {
     public override bool CanConvert(Type objectType) => objectType == typeof(FP);

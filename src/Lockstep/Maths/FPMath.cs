@@ -23,7 +23,7 @@ public static class FPMath
     public static int CeilToInt(FP value) => Ceiling(value).AsInt;
     public static int RoundToInt(FP value) => Round(value).AsInt;
 
-    /// <summary>From a to b as t goes from 0 to 1, and no further.</summary>
+    /// <summary>Interpolates from a to b. `t` is clamped to [0, 1].</summary>
     public static FP Lerp(FP a, FP b, FP t) => a + (b - a) * Clamp01(t);
 
     /// <summary>Rounded down; zero for a negative number.</summary>
@@ -42,10 +42,10 @@ public static class FPMath
 
     public static FP Cos(FP angle) => FP.FromRaw(FPTables.Sine(Phase(angle) + (1u << 30)));
 
-    /// <summary>An argument outside [-1, 1] counts as the nearer end.</summary>
+    /// <summary>The argument is clamped to [-1, 1].</summary>
     public static FP Asin(FP value) => Atan2(value, OtherLeg(value));
 
-    /// <summary>An argument outside [-1, 1] counts as the nearer end.</summary>
+    /// <summary>The argument is clamped to [-1, 1].</summary>
     public static FP Acos(FP value) => Atan2(OtherLeg(value), value);
 
     /// <summary>The angle of (x, y) from the x axis, in (-π, π]; zero for the origin.</summary>
@@ -59,7 +59,7 @@ public static class FPMath
         return FP.FromRaw(y < 0 && angle != FP.Pi.Raw ? -angle : angle);
     }
 
-    /// <summary>The same heading in (-π, π].</summary>
+    /// <summary>Returns the equivalent angle in (-π, π].</summary>
     public static FP WrapAngle(FP angle)
     {
         angle %= FP.TwoPi;
@@ -71,7 +71,7 @@ public static class FPMath
     {
         if (n == 0) return 0;
 
-        // The table gives eight good bits and each of Newton's steps doubles them, never landing below the root.
+        // The table gives eight correct bits, and each of Newton's steps doubles their number. Its result is never below the root.
         var shift = BitOperations.LeadingZeroCount(n) & ~1;
         var root = (ulong)FPTables.RootSeeds[(n << shift) >> 54] << 16 >> (shift / 2);
         root = (root + n / root) / 2;
@@ -80,7 +80,7 @@ public static class FPMath
         return (long)root;
     }
 
-    /// <summary>The size of an angle as a share of the full turn, of which 2³² is the whole.</summary>
+    /// <summary>Returns the absolute value of an angle in units of which 2³² make a full turn.</summary>
     static uint Phase(FP angle) => (uint)(((ulong)Abs(angle).Raw % (ulong)FP.TwoPi.Raw << 32) / (ulong)FP.TwoPi.Raw);
 
     static FP OtherLeg(FP leg) => Abs(leg) >= 1 ? 0 : FP.FromRaw(WholeSqrt((ulong)(FP.RawOne * FP.RawOne - leg.Raw * leg.Raw)));

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>The tables behind `FPMath`, summed from series in whole numbers, so that every machine builds the same.</summary>
+/// <summary>
+/// Lookup tables for `FPMath`. They are computed from series with integer arithmetic, so that they are the same on every machine.
+/// </summary>
 internal static class FPTables
 {
     const int StepBits = 10;
@@ -11,16 +13,16 @@ internal static class FPTables
     const int SeriesBits = 40;
     const long SeriesHalfPi = 1727108826179;
 
-    /// <summary>A quarter turn. The last entry of both tables lies one step beyond the end, for reading between entries.</summary>
+    /// <summary>The sines of a quarter turn. Both tables have one entry beyond the end, which `Read` needs to interpolate.</summary>
     static readonly int[] Sines = Build(step => SineSeries(SeriesHalfPi * step / Steps));
 
-    /// <summary>Slopes from 0 to 1.</summary>
+    /// <summary>The arctangents of slopes from 0 to 1.</summary>
     static readonly int[] Arctangents = Build(ArctangentSeries);
 
-    /// <summary>By the ten leading bits of a 32-bit number, roughly its square root.</summary>
+    /// <summary>Approximate square roots of 32-bit numbers, indexed by the ten leading bits of the number.</summary>
     public static readonly int[] RootSeeds = [.. Enumerable.Range(0, 1024).Select(top => BitwiseSqrt((2L * top + 1) << 21))];
 
-    /// <summary>The raw sine of a share of the full turn, of which 2³² is the whole.</summary>
+    /// <summary>Returns the raw sine of an angle that is given in units of which 2³² make a full turn.</summary>
     public static long Sine(uint phase)
     {
         const uint quarter = 1u << 30;
@@ -29,14 +31,14 @@ internal static class FPTables
         return phase < 2 * quarter ? size : -size;
     }
 
-    /// <summary>The raw angle of a slope of at most 1.</summary>
+    /// <summary>Returns the raw arctangent of `rise / run`, which must be at most 1.</summary>
     public static long Arctangent(long rise, long run)
     {
         var excess = Math.Max(0, 32 - BitOperations.LeadingZeroCount((ulong)run));
         return Read(Arctangents, (rise >> excess << 30) / (run >> excess));
     }
 
-    /// <summary>The position runs from 0 to 2³⁰.</summary>
+    /// <summary>Interpolates between two entries of a table. `position` runs from 0 to 2³⁰.</summary>
     static long Read(int[] table, long position)
     {
         const int betweenBits = 30 - StepBits;
@@ -61,7 +63,7 @@ internal static class FPTables
         return sum;
     }
 
-    /// <summary>Euler's series, which unlike Taylor's is quick near a slope of 1.</summary>
+    /// <summary>Uses Euler's series, because Taylor's converges slowly near a slope of 1.</summary>
     static long ArctangentSeries(int step)
     {
         long square = step * step, hypotenuse = square + Steps * Steps, sum = 0;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>Decimal text to raw fixed-point value and back, in whole numbers only.</summary>
+/// <summary>Converts decimal text to raw fixed-point values and back, with integer arithmetic only.</summary>
 internal static class FPText
 {
-    /// <summary>Digits beyond these can't move the result, and would overflow the sum.</summary>
+    /// <summary>How many significant digits are read. More can't change the result, and would overflow the sum.</summary>
     const int MaxDigits = 30;
 
     public static bool TryParse(ReadOnlySpan<char> text, out long raw)
@@ -63,7 +63,7 @@ internal static class FPText
         var fraction = (long)(size % FP.RawOne);
         if (fraction == 0) return whole;
 
-        // Five places always tell two neighbours apart.
+        // Five decimal places are always enough to tell two neighbouring numbers apart.
         for (long places = 1, scale = 10; ; places++, scale *= 10)
         {
             var digits = (fraction * scale + FP.RawOne / 2) >> FP.FractionBits;

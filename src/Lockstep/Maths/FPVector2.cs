@@ -21,23 +21,25 @@ public struct FPVector2(FP x, FP y) : IEquatable<FPVector2>
 
     public readonly FP SqrMagnitude => X * X + Y * Y;
 
-    /// <summary>Taken from the unrounded squares, so that short vectors keep their length.</summary>
+    /// <summary>The length of the vector. It is computed from unrounded squares, so that it is accurate for short vectors too.</summary>
     public readonly FP Magnitude => FP.FromRaw(FPMath.WholeSqrt((ulong)(X.Raw * X.Raw) + (ulong)(Y.Raw * Y.Raw)));
 
-    /// <summary>The same as comparing `Magnitude`, but it takes no root.</summary>
+    /// <summary>Returns whether `Magnitude` is less than a length, without computing a square root.</summary>
     public readonly bool IsShorterThan(FP length) =>
         length > 0 && (ulong)(X.Raw * X.Raw) + (ulong)(Y.Raw * Y.Raw) < (ulong)(length.Raw * length.Raw);
 
     /// <summary>The zero vector stays zero.</summary>
     public readonly FPVector2 Normalized => Magnitude is { Raw: > 0 } length ? this / length : default;
 
-    /// <summary>The rotation of something that faces this way: the signed angle from `Up`, counter-clockwise positive.</summary>
+    /// <summary>
+    /// The rotation of an entity that faces in this direction: the signed angle from `Up` in radians, positive counter-clockwise.
+    /// </summary>
     public readonly FP Heading => FPMath.Atan2(-X, Y);
 
-    /// <summary>A quarter turn counter-clockwise.</summary>
+    /// <summary>This vector, rotated by 90° counter-clockwise.</summary>
     public readonly FPVector2 Perpendicular => new(-Y, X);
 
-    /// <summary>The way something with this rotation faces.</summary>
+    /// <summary>Returns the direction in which an entity with this rotation faces.</summary>
     public static FPVector2 FromHeading(FP rotation) => new(-FPMath.Sin(rotation), FPMath.Cos(rotation));
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -50,11 +52,11 @@ public struct FPVector2(FP x, FP y) : IEquatable<FPVector2>
     public static FP Distance(FPVector2 a, FPVector2 b) => (a - b).Magnitude;
     public static FP DistanceSquared(FPVector2 a, FPVector2 b) => (a - b).SqrMagnitude;
 
-    /// <summary>In radians, from 0 to π; zero when either vector is.</summary>
+    /// <summary>Returns the angle between two vectors in radians, from 0 to π. It is 0 if either vector is zero.</summary>
     public static FP Radians(FPVector2 a, FPVector2 b) =>
         a.SqrMagnitude == 0 || b.SqrMagnitude == 0 ? 0 : FPMath.Acos(Dot(a.Normalized, b.Normalized));
 
-    /// <summary>In degrees, from 0 to 180; zero when either vector is.</summary>
+    /// <summary>Returns the angle between two vectors in degrees, from 0 to 180. It is 0 if either vector is zero.</summary>
     public static FP Angle(FPVector2 a, FPVector2 b) => Radians(a, b) * FP.Rad2Deg;
 
     /// <summary>Counter-clockwise.</summary>
@@ -65,7 +67,7 @@ public struct FPVector2(FP x, FP y) : IEquatable<FPVector2>
         return new(vector.X * cos - vector.Y * sin, vector.X * sin + vector.Y * cos);
     }
 
-    /// <summary>From a to b as t goes from 0 to 1, and no further.</summary>
+    /// <summary>Interpolates from a to b. `t` is clamped to [0, 1].</summary>
     public static FPVector2 Lerp(FPVector2 a, FPVector2 b, FP t) => a + (b - a) * FPMath.Clamp01(t);
 
     public static FPVector2 ClampMagnitude(FPVector2 vector, FP max) => vector.SqrMagnitude > max * max ? vector.Normalized * max : vector;

@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>Random numbers from a permuted congruential generator. A copy goes on exactly as the original would, so draw through a `ref`.</summary>
+/// <summary>
+/// Random numbers from a permuted congruential generator. A copy returns the same numbers as the original, so always draw from
+/// the original, through a `ref`.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct RNGSession
 {
@@ -11,7 +14,7 @@ public struct RNGSession
 
     public RNGSession(int seed)
     {
-        // Scrambled, so that neighbouring seeds have nothing in common.
+        // The seed is scrambled, so that neighbouring seeds give unrelated numbers.
         _state = (uint)seed + 0x9E3779B97F4A7C15;
         _state = (_state ^ (_state >> 30)) * 0xBF58476D1CE4E5B9;
         _state = (_state ^ (_state >> 27)) * 0x94D049BB133111EB;
@@ -32,7 +35,9 @@ public struct RNGSession
 
     public override readonly string ToString() => $"{_state:x16}";
 
-    /// <summary>Always one draw, so the number of draws never depends on what was drawn.</summary>
+    /// <summary>
+    /// Draws exactly one random number, or none if the bounds are equal. So the number of draws never depends on their results.
+    /// </summary>
     long Between(long a, long b, uint extra)
     {
         if (a == b) return a;

@@ -5,14 +5,13 @@ using System.Runtime.InteropServices;
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// All the memory of one frame: a stretch of unmanaged pages that is filled from the front and never moves.
+/// All the memory of one frame: one unmanaged block that is filled from the start and never moves.
 ///
-/// Everything in it refers to everything else by offset, and the allocator's own books lie in it too. So the bytes in
-/// use are the whole state: copying, hashing and saving a frame each take one pass over them. Pages behind the front
-/// are never touched and cost nothing.
+/// Everything in it refers to everything else by offset, and the allocator's own data is in it too. So the bytes in use are the
+/// whole state: copying, hashing and saving a frame each take one pass over them. Memory that was never used takes up no RAM.
 ///
-/// A freed block rests until the tick ends. A rule that still holds a `ref` into it after a nested signal destroyed
-/// its owner writes into the void instead of into somebody else's data.
+/// A freed block is not used again before the tick ends. If a nested signal destroys an entity, a rule may still have a `ref` to a
+/// component of it. Writing to that changes nothing else.
 /// </summary>
 sealed unsafe class FrameHeap : IDisposable
 {
@@ -44,7 +43,10 @@ sealed unsafe class FrameHeap : IDisposable
 
     public ReadOnlySpan<byte> InUse => new(_memory, At<Books>(0)->Used);
 
-    /// <summary>Every access goes through here, so that using a disposed frame throws and doesn't crash the process.</summary>
+    /// <summary>
+    /// The start of the memory. Every access goes through here, so that using a disposed frame throws an exception
+    /// instead of crashing the process.
+    /// </summary>
     public byte* Start
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -58,7 +60,7 @@ sealed unsafe class FrameHeap : IDisposable
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public T* At<T>(int offset) where T : unmanaged => (T*)(Start + offset);
 
-    /// <summary>A zeroed block of at least this size.</summary>
+    /// <summary>Allocates a zeroed block of at least this many bytes, and returns its offset.</summary>
     public int Allocate(int size)
     {
         var books = At<Books>(0);
@@ -89,7 +91,7 @@ sealed unsafe class FrameHeap : IDisposable
         At<Books>(0)->Resting = offset;
     }
 
-    /// <summary>Ends the rest of the blocks freed so far.</summary>
+    /// <summary>Makes the blocks that were freed so far available for new allocations.</summary>
     public void Reclaim()
     {
         var books = At<Books>(0);
@@ -105,7 +107,9 @@ sealed unsafe class FrameHeap : IDisposable
 
     public int RoomAt(int offset) => RoomOf(BlockOf(offset)->Class);
 
-    /// <summary>The offset and the block's generation in 32 bits, so that a handle which outlived its block can be told.</summary>
+    /// <summary>
+    /// Returns a handle: the block's offset and generation in 32 bits. The generation shows whether the block was freed since.
+    /// </summary>
     public int HandleOf(int offset) => offset / Step | BlockOf(offset)->Generation << 24;
 
     /// <summary>The offset behind a handle, or 0 if it is empty or its block was freed.</summary>
@@ -119,7 +123,7 @@ sealed unsafe class FrameHeap : IDisposable
         return block->IsLive && block->Generation == handle >>> 24 ? offset : 0;
     }
 
-    /// <summary>Becomes the heap whose bytes in use these are.</summary>
+    /// <summary>Replaces the contents of this heap with the used bytes of another one.</summary>
     public void Load(ReadOnlySpan<byte> inUse) => inUse.CopyTo(new Span<byte>(At<byte>(0), Capacity));
 
     public void Dispose()

@@ -6,10 +6,10 @@ using Newtonsoft.Json;
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// Where the fields of a struct lie in frame memory. Prototypes are compiled from it and the dump is printed from it.
+/// The memory layout of a struct that is stored in a frame. Prototypes are compiled with it, and dumps are printed with it.
 ///
-/// Frames are compared byte by byte, and what a processor leaves between two fields is anybody's guess: a type with
-/// padding is refused here, when it is first used.
+/// Frames are compared byte by byte, but the content of padding between fields is undefined. So a type with padding is
+/// refused when it is first used.
 /// </summary>
 sealed class Layout
 {
@@ -60,7 +60,9 @@ sealed class Layout
                 $"{type.Name} has padding between its fields. Give it [StructLayout(LayoutKind.Sequential, Pack = 1)].");
     }
 
-    /// <summary>The layouts of a generic handle's arguments, if this is one of that kind.</summary>
+    /// <summary>
+    /// Returns the layouts of the type's arguments if it is the given generic handle, such as `FrameList`; otherwise null.
+    /// </summary>
     public Layout[]? ArgumentsAs(Type handle) =>
         Type.IsGenericType && Type.GetGenericTypeDefinition() == handle ? Array.ConvertAll(Type.GetGenericArguments(), Of) : null;
 
@@ -82,5 +84,5 @@ static class Layout<T> where T : unmanaged
     public static readonly int Size = Layout.Of(typeof(T)).Size;
 }
 
-/// <summary>For structs that stand for one value, whatever they are made of.</summary>
+/// <summary>Marks structs that are written and shown as one value, whatever fields they have.</summary>
 interface ISingleValue;

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>A value in frame memory, for where a `ref` can't go: the `out` of a try-get.</summary>
+/// <summary>A reference to a value in frame memory, for `out` parameters, which can't return a `ref`.</summary>
 public readonly unsafe ref struct Ref<T> where T : unmanaged
 {
     readonly T* _pointer;

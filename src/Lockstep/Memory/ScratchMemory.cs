@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>Room for query results, handed out in order and taken back all at once when the next tick starts.</summary>
+/// <summary>Temporary memory, for instance for the results of queries. All of it is released at once when the next tick starts.</summary>
 sealed class ScratchMemory
 {
     byte[] _chunk = new byte[256 << 10];

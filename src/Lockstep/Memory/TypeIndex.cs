@@ -1,8 +1,8 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// Numbers types as they turn up, so that tables by type can be arrays. The numbers differ between processes and
-/// must never reach a frame.
+/// Gives each type an index when it is first used, so that tables by type can be arrays. The indices differ between processes and
+/// must never be stored in a frame.
 /// </summary>
 static class TypeIndex
 {
@@ -19,7 +19,7 @@ static class TypeIndex<T>
     public static readonly int Value = TypeIndex.Of(typeof(T));
 }
 
-/// <summary>A value for each of some types.</summary>
+/// <summary>A table of values by type, addressed with the indices from `TypeIndex`.</summary>
 sealed class TypeTable<TValue> where TValue : class
 {
     TValue?[] _values = [];

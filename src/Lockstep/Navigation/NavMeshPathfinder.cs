@@ -11,25 +11,29 @@ public sealed class NavMeshAgentConfig : Asset
     /// <summary>Ticks until a path is searched anew, since the walker may have been pushed and its target may have moved.</summary>
     public int RepathTicks = 20;
 
-    /// <summary>So near to a waypoint it counts as there.</summary>
+    /// <summary>The distance from a waypoint at which it counts as reached.</summary>
     public FP StoppingDistance = FP.Ratio(1, 5);
 }
 
 public enum NavigationStep { Idle, Walking, WaypointReached, TargetReached, SearchFailed }
 
-/// <summary>A walker's target and the next corners of its way there. Call its operations on the component in the frame.</summary>
+/// <summary>
+/// A walker's target and the next waypoints on its path. Call the methods on the component in the frame, not on a copy of it.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct NavMeshPathfinder : IComponent, IOnAdded
 {
-    /// <summary>The rest of a longer path is found when these are behind it.</summary>
+    /// <summary>How many waypoints are stored. The rest of a longer path is searched when these have been reached.</summary>
     const int MaxWaypoints = 4;
 
-    /// <summary>A target that moves farther at once is a new one.</summary>
+    /// <summary>If the target moves farther than this in one `SetTarget`, the path is searched again at once.</summary>
     const int TargetJump = 1;
 
     public AssetRef<NavMeshAgentConfig> Config;
 
-    /// <summary>The regions it may walk in; at first, those that were active when it was added.</summary>
+    /// <summary>
+    /// A mask of the regions in which the walker may walk. At first these are the ones that were active when it was added.
+    /// </summary>
     public ulong RegionMask;
 
     FPVector2 _target;
@@ -40,15 +44,18 @@ public struct NavMeshPathfinder : IComponent, IOnAdded
 
     public readonly FPVector2 Target => _target;
 
-    /// <summary>It has a target that it has not reached yet.</summary>
+    /// <summary>Whether the walker has a target that it has not reached yet.</summary>
     public readonly bool IsActive => _isActive;
 
-    /// <summary>The point that it is walking to, or has reached last.</summary>
+    /// <summary>The waypoint to which the walker is going, or which it has reached last.</summary>
     public readonly FPVector2 Waypoint => _waypoints[Math.Min(_next, Math.Max(_count - 1, 0))];
 
     void IOnAdded.OnAdded(Frame frame, EntityRef entity) => RegionMask = frame.NavMeshRegions;
 
-    /// <summary>Cheap enough for every tick. A target that can't be reached is approached as far as it goes.</summary>
+    /// <summary>
+    /// Sets the target. This is cheap enough for every tick. If the target can't be reached, the
+    /// walker goes as near to it as it can.
+    /// </summary>
     public void SetTarget(FPVector2 target)
     {
         if (!_isActive || FPVector2.DistanceSquared(target, _target) > TargetJump * TargetJump) _count = 0;
@@ -58,17 +65,20 @@ public struct NavMeshPathfinder : IComponent, IOnAdded
 
     public void Stop() => _isActive = false;
 
-    /// <summary>The corners that it has count as just found.</summary>
+    /// <summary>Postpones the next search, as if the current waypoints had just been found.</summary>
     public void PutOffSearch(Frame frame) => _searchedAt = frame.Number;
 
-    /// <summary>Keeps the target, and finds the way to it again.</summary>
+    /// <summary>Changes the regions in which the walker may walk. It keeps its target, but the path is searched again.</summary>
     public void SetRegionMask(ulong regions)
     {
         RegionMask = regions;
         _count = 0;
     }
 
-    /// <summary>Once a tick: searches when it is time, and says what the walker should do now. `stride` is how far it gets in a tick.</summary>
+    /// <summary>
+    /// Searches the path when that is due, and returns what the walker should do now. Call this once per tick. `stride` is the
+    /// distance that the walker covers in a tick.
+    /// </summary>
     public NavigationStep Follow(Frame frame, FPVector2 position, FP stride, out FPVector2 direction)
     {
         direction = default;
@@ -81,7 +91,7 @@ public struct NavMeshPathfinder : IComponent, IOnAdded
             return NavigationStep.SearchFailed;
         }
 
-        // A broad walker can't get to a corner that lies close to a wall, and needn't once it sees the next.
+        // A wide walker can't reach a waypoint close to a wall. It can leave it out once the way to the next one is clear.
         if (_next + 1 < _count && frame.NavMesh!.IsClear(position, _waypoints[_next + 1], RegionMask)) _next++;
 
         var way = _waypoints[_next] - position;

@@ -1,6 +1,8 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>Has the navigation system follow an entity's path. The rules do the moving, when they are told the way.</summary>
+/// <summary>
+/// Makes the `NavigationSystem` follow the entity's path. That only raises signals with the direction; the rules move the entity.
+/// </summary>
 public struct NavMeshSteeringAgent : IComponent
 {
     public FP MaxSpeed;
@@ -21,10 +23,10 @@ public interface ISignalOnNavMeshSearchFailed : ISignal
     void OnNavMeshSearchFailed(Frame frame, EntityRef entity);
 }
 
-/// <summary>Tells the rules, every tick, where each steering agent has to go or that it has arrived.</summary>
+/// <summary>Raises signals in every tick that say in which direction each steering agent has to go, or that it has arrived.</summary>
 public sealed class NavigationSystem : SystemFor<NavMeshSteeringAgent, NavMeshPathfinder>
 {
-    /// <summary>The search takes its room now, so that no tick has to.</summary>
+    /// <summary>Creates the path search now, so that no tick has to allocate its memory.</summary>
     public override void Initialize(Frame frame) => PathSearch.Of(frame);
 
     protected override void Tick(Frame frame, EntityRef entity, ref NavMeshSteeringAgent agent, ref NavMeshPathfinder path)

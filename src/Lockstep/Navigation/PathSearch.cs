@@ -5,8 +5,8 @@ namespace Gorvash.Lockstep;
 /// <summary>
 /// Finds paths on a match's nav mesh.
 ///
-/// Many walkers go to few places, so it searches outwards from the goal and keeps the answer for every area. What it keeps
-/// follows from goal and regions alone, so a path is the same whether it had to be searched or not.
+/// Many walkers go to few places. So it searches from the goal outwards, and keeps the result for every area. The result depends
+/// only on the goal and the active regions, so a path is the same whether it had to be searched or was known already.
 /// </summary>
 internal sealed class PathSearch(NavMesh mesh)
 {
@@ -14,7 +14,7 @@ internal sealed class PathSearch(NavMesh mesh)
 
     readonly NavArea[] _areas = mesh.Areas;
 
-    /// <summary>For each goal, the portal by which each area is left.</summary>
+    /// <summary>For each goal area, the index of the portal through which a path to the goal leaves each area.</summary>
     readonly short[] _exits = new short[mesh.Areas.Length * mesh.Areas.Length];
     readonly ulong?[] _searchedWith = new ulong?[mesh.Areas.Length];
 
@@ -28,8 +28,8 @@ internal sealed class PathSearch(NavMesh mesh)
         frame.NavMesh is null ? null : frame.Context.Cache(static context => new PathSearch(context.Map.Baked!));
 
     /// <summary>
-    /// The corners of the way to a goal, or to the nearest place from which it is shut off; none if no ground is active.
-    /// They are good until the next search.
+    /// Returns the corners of the path to a goal. If the goal can't be reached, the path leads to the nearest place that can. Empty
+    /// if no ground is active. The result is valid until the next search.
     /// </summary>
     public ReadOnlySpan<FPVector2> Find(FPVector2 from, FPVector2 to, ulong regions)
     {
@@ -79,7 +79,10 @@ internal sealed class PathSearch(NavMesh mesh)
         return exits;
     }
 
-    /// <summary>No two areas have the same rank, so it never matters in which order the queue would hand out equals.</summary>
+    /// <summary>
+    /// Returns an area's priority in the queue. No two areas have the same one, so results never depend on the
+    /// queue's order of equal elements.
+    /// </summary>
     long Rank(int area) => _distances[area].Raw * _areas.Length + area;
 
     int NearestReachable(int start, FPVector2 point, ulong regions)
@@ -95,7 +98,10 @@ internal sealed class PathSearch(NavMesh mesh)
         return nearest;
     }
 
-    /// <summary>Slides the crossings along their portals, like a string that is pulled from one end and then from the other.</summary>
+    /// <summary>
+    /// Shortens the path: moves the points where it crosses portals, first from the goal back to the start, and
+    /// then from the start to the goal.
+    /// </summary>
     void Tighten(FPVector2 from, int count)
     {
         for (var i = count - 1; i >= 0; i--) _points[i] = _portals[i].Crossing(from, _points[i + 1]);

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// The colliders of a frame's entities by layer, each in entity order.
+/// The colliders of a frame's entities by layer, in entity order.
 ///
-/// It holds where their components lie and no positions, so a query sees every move at once without being told.
-/// It is built anew in every tick, which keeps its history out of all results.
+/// It stores pointers to the components and no positions, so queries see every movement at once. It is built anew in every tick, so
+/// that no result depends on earlier ticks.
 /// </summary>
 internal sealed unsafe class ColliderIndex(LayerTable layers)
 {
@@ -46,7 +46,10 @@ internal sealed unsafe class ColliderIndex(LayerTable layers)
         public ref PhysicsCollider2D Collider => ref *collider;
         public PlacedShape Placed => new(collider->Shape, transform->Position, transform->Rotation);
 
-        /// <summary>A quick no for what lies far from an upright box.</summary>
+        /// <summary>
+        /// Returns false if the collider is certainly too far from an axis-aligned box to overlap it. This is a
+        /// fast test before the exact one.
+        /// </summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public bool MayReach(in FPVector2 centre, in FPVector2 bounds)
         {

@@ -12,11 +12,11 @@ internal static class Crowd
         public FP Left, Right, Reach;
         public int Layer, Collisions;
 
-        /// <summary>One over the mass; zero for what nothing pushes.</summary>
+        /// <summary>1 / mass, or 0 for entities that can't be pushed.</summary>
         public FP Give;
     }
 
-    /// <summary>Sweeps from left to right, so that only neighbours are compared.</summary>
+    /// <summary>Pushes overlapping entities apart. It goes through them from left to right, so that only neighbours are compared.</summary>
     public static void Separate(Frame frame)
     {
         var members = Gather(frame);
@@ -80,7 +80,10 @@ internal static class Crowd
         Shove(frame, b, -contact.Normal, contact.Depth * (1 - share), a.Give == 0);
     }
 
-    /// <summary>A wall pushes a body out on the side of its centre, so no shove may carry that into the wall.</summary>
+    /// <summary>
+    /// Limits how far an entity was pushed if there is a wall in the way. Walls push a body out on the side where its centre is, so
+    /// the centre must not get into the wall.
+    /// </summary>
     static void StopAtWalls(Frame frame, in Member member)
     {
         ref var position = ref member.Entry.Transform.Position;
@@ -91,7 +94,9 @@ internal static class Crowd
             position = member.Start + FPVector2.ClampMagnitude(position - member.Start, safe);
     }
 
-    /// <summary>Against something that does not give, the body also loses the speed that took it there.</summary>
+    /// <summary>
+    /// Moves an entity. `stop` is true if the other entity can't be pushed: then this one also loses its speed towards it.
+    /// </summary>
     static void Shove(Frame frame, in Member member, FPVector2 direction, FP distance, bool stop)
     {
         member.Entry.Transform.Position += direction * distance;

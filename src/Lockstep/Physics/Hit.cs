@@ -2,23 +2,23 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>A collider that a query met.</summary>
+/// <summary>A collider that a query has found.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct Hit
 {
-    /// <summary>On the collider's outline.</summary>
+    /// <summary>A point on the collider's outline.</summary>
     public FPVector2 Point;
 
-    /// <summary>Out of the collider, of length one.</summary>
+    /// <summary>The direction out of the collider, with length 1.</summary>
     public FPVector2 Normal;
 
-    /// <summary>How far the query's shape has to move along the normal to be free; zero for a line.</summary>
+    /// <summary>How far the query's shape has to move along the normal so that they no longer overlap; 0 for a line.</summary>
     public FP Depth;
 
-    /// <summary>None for a static collider.</summary>
+    /// <summary>The entity, or `EntityRef.None` for a static collider.</summary>
     public EntityRef Entity;
 
-    /// <summary>The place among the map's static colliders; -1 for an entity.</summary>
+    /// <summary>The index in `Map.StaticColliders`, or -1 for an entity.</summary>
     public int StaticIndex;
 
     public bool IsTrigger;
@@ -59,7 +59,7 @@ public enum QueryOptions
     Statics = 1,
     Entities = 2,
 
-    /// <summary>Also those of the entities that are triggers.</summary>
+    /// <summary>Together with `Entities`: also reports entities that are triggers.</summary>
     Triggers = 4,
 
     Solids = Statics | Entities,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>Questions about a frame's colliders, as they are at the moment of asking. The answers last until the tick ends.</summary>
+/// <summary>Queries on a frame's colliders in their current state. The results are valid until the tick ends.</summary>
 public sealed class PhysicsScene
 {
     readonly Frame _frame;
@@ -21,7 +21,10 @@ public sealed class PhysicsScene
 
     public LayerTable Layers { get; }
 
-    /// <summary>All that a shape reaches into: the static colliders in the map's order, then the entities in theirs.</summary>
+    /// <summary>
+    /// Returns everything that a shape overlaps: first the static colliders in the map's order, then the entities
+    /// in the order of their indices.
+    /// </summary>
     public Span<Hit> Overlap(FPVector2 position, FP rotation, scoped in Shape2D shape, int layerMask,
         QueryOptions options = QueryOptions.Solids)
     {
@@ -29,7 +32,7 @@ public sealed class PhysicsScene
         return Keep(Collect(new ShapeProbe(placed), placed.Centre, placed.Bounds, layerMask, options));
     }
 
-    /// <summary>All that a line crosses or starts in, nearest first.</summary>
+    /// <summary>Returns everything that a line crosses or starts in, nearest first.</summary>
     public Span<Hit> Linecast(FPVector2 from, FPVector2 to, int layerMask, QueryOptions options = QueryOptions.Solids)
     {
         var way = to - from;
@@ -41,7 +44,7 @@ public sealed class PhysicsScene
         return Keep(hits);
     }
 
-    /// <summary>By its place in `Map.StaticColliders`.</summary>
+    /// <summary>Returns whether a static collider is switched on. `index` refers to `Map.StaticColliders`.</summary>
     public bool IsStaticEnabled(int index) => !_frame.Resolve(_frame.PhysicsState.DisabledStatics).Contains(index);
 
     public void SetStaticEnabled(int index, bool enabled)
@@ -58,7 +61,7 @@ public sealed class PhysicsScene
 
     internal ReadOnlySpan<ColliderIndex.Entry> CollidersOn(int layer) => _colliders.On(_frame, layer);
 
-    /// <summary>The hits lie in a buffer that the next query uses again.</summary>
+    /// <summary>Returns the hits in a buffer that the next query overwrites.</summary>
     Span<Hit> Collect<TProbe>(scoped in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, QueryOptions options)
         where TProbe : struct, IProbe
     {
@@ -95,7 +98,7 @@ public sealed class PhysicsScene
         }
     }
 
-    /// <summary>Each layer comes in entity order; this merges them.</summary>
+    /// <summary>Inserts a hit in entity order. The hits of each layer are in that order already, and this merges the layers.</summary>
     void Add(in Hit hit)
     {
         if (_foundCount == _found.Length) Array.Resize(ref _found, _foundCount * 2);

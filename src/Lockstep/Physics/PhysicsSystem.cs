@@ -7,7 +7,9 @@ public interface ISignalOnTriggerEnter2D : ISignal
     void OnTriggerEnter2D(Frame frame, EntityRef trigger, EntityRef other);
 }
 
-/// <summary>Parts the bodies that overlap, moves them, keeps them out of walls, and reports who has entered a trigger.</summary>
+/// <summary>
+/// Pushes overlapping bodies apart, moves all bodies, keeps them out of walls, and reports which entities have entered a trigger.
+/// </summary>
 public sealed class PhysicsSystem : SystemBase
 {
     const int MaxSteps = 32;
@@ -56,7 +58,7 @@ public sealed class PhysicsSystem : SystemBase
             var start = transform.Position;
             foreach (ref var wall in frame.Physics.Overlap(start, transform.Rotation, shape, walls, QueryOptions.Statics))
             {
-                // Two walls in a line must not both push it out by the whole depth.
+                // Two walls in a line must not both push the body out by the whole depth.
                 var depth = wall.Depth - FPVector2.Dot(transform.Position - start, wall.Normal);
                 if (depth <= 0) continue;
 
@@ -66,7 +68,10 @@ public sealed class PhysicsSystem : SystemBase
         }
     }
 
-    /// <summary>Rounds towards zero. A plain product rounds down, and a body would creep left and down for ever.</summary>
+    /// <summary>
+    /// Multiplies a vector by a factor, and rounds towards zero. A normal product rounds down, which would
+    /// make bodies drift left and down.
+    /// </summary>
     static FPVector2 Scale(FPVector2 vector, FP factor) =>
         new(FP.FromRaw(vector.X.Raw * factor.Raw / FP.RawOne), FP.FromRaw(vector.Y.Raw * factor.Raw / FP.RawOne));
 
@@ -98,7 +103,7 @@ public sealed class PhysicsSystem : SystemBase
     }
 }
 
-/// <summary>What physics remembers from tick to tick besides its components.</summary>
+/// <summary>The physics state that is kept from tick to tick but isn't part of a component.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal struct PhysicsState
 {

@@ -8,10 +8,10 @@ public struct Transform2D : IComponent, IOnAdded, IOnRemoved
 {
     public FPVector2 Position;
 
-    /// <summary>Radians from the up vector to the facing, counter-clockwise positive.</summary>
+    /// <summary>The angle from the up vector to the direction in which the entity faces, in radians, positive counter-clockwise.</summary>
     public FP Rotation;
 
-    /// <summary>The facing.</summary>
+    /// <summary>The direction in which the entity faces.</summary>
     public readonly FPVector2 Up => FPVector2.FromHeading(Rotation);
 
     readonly void IOnAdded.OnAdded(Frame frame, EntityRef entity) => ForgetCollider(frame, entity);

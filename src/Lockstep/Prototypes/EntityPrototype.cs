@@ -7,15 +7,17 @@ namespace Gorvash.Lockstep;
 ///
 ///     "Components": { "Transform2D": { "Position": [2, 0.5] }, "Lantern": { "Fuel": 30, "Self": 1 } }
 ///
-/// Lists and fixed arrays are JSON arrays, dictionaries are objects. An entity reference is a number: 0 for none, 1 for
-/// the entity itself or, in a map, the n-th of its entities.
+/// Lists and fixed arrays are JSON arrays, dictionaries are JSON objects. An entity reference is a number: 0 for none, 1 for the
+/// entity itself. In a map, n refers to the n-th of its entities.
 /// </summary>
 public sealed partial class EntityPrototype : Asset
 {
-    /// <summary>The prototype whose components this one starts from; what it says itself goes over them, field by field.</summary>
+    /// <summary>
+    /// The prototype from which this one inherits its components. Fields that this one sets itself override the inherited ones.
+    /// </summary>
     public AssetRef<EntityPrototype> Base;
 
-    /// <summary>The name of what shows this entity. If it has one, the entity gets a `View`.</summary>
+    /// <summary>The name of the view that shows this entity. If it is set, the entity gets a `View` component.</summary>
     public string? View;
 
     public JObject Components = [];

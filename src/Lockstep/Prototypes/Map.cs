@@ -3,7 +3,10 @@ namespace Gorvash.Lockstep;
 /// <summary>Where a match takes place.</summary>
 public sealed class Map : Asset
 {
-    /// <summary>Created in this order before the first tick. They refer to one another by their place in it, counted from 1.</summary>
+    /// <summary>
+    /// Entities that are created before the first tick, in this order. They refer to one another by their
+    /// position in it, counted from 1.
+    /// </summary>
     public EntityPrototype[] Entities = [];
 
     public StaticCollider[] StaticColliders = [];
@@ -14,10 +17,10 @@ public sealed class Map : Asset
 
     public Map() => _baked = new(() => NavMeshBaker.Bake(StaticColliders, NavMesh));
 
-    /// <summary>Made once, for all the matches on this map.</summary>
+    /// <summary>The nav mesh, or null if the map has none. It is created on first use, and shared by all matches on this map.</summary>
     internal NavMesh? Baked => _baked.Value;
 
-    /// <summary>The region's bit in a region mask; zero if the map has none of this name.</summary>
+    /// <summary>Returns the region's bit in a region mask, or 0 if the map has no region of this name.</summary>
     public ulong RegionMask(ReadOnlySpan<byte> utf8Name)
     {
         var wanted = AssetId.Of(utf8Name, dynamic: false);
@@ -29,6 +32,8 @@ public sealed class Map : Asset
         return 0;
     }
 
-    /// <summary>Whether a walker has room there, with these regions active. Ground that is walled in for good doesn't count.</summary>
+    /// <summary>
+    /// Returns whether a walker has room at a point while these regions are active. Ground that can never be reached doesn't count.
+    /// </summary>
     public bool HasGroundAt(FPVector2 point, ulong regions) => Baked?.Contains(point, regions) ?? true;
 }
