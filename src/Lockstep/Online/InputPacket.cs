@@ -1,15 +1,18 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>From a client to the relay, unreliably: its latest inputs, the last of them for `NewestTick`, and how far it has heard.</summary>
+/// <summary>
+/// An unreliable packet from a client to the relay: its latest inputs, the last of which is for `NewestTick`, and the tick up to
+/// which it has received everything.
+/// </summary>
 readonly record struct InputPacket(int NewestTick, int Received, bool HasGap, int Count)
 {
-    /// <summary>Each input travels about three times, so that a lost packet loses nothing.</summary>
+    /// <summary>The usual number of inputs in a packet. Each input is sent about three times, so that a lost packet does no harm.</summary>
     public const int UsualCount = 6;
 
     public const int MaxCount = 60;
     public const int MaxSize = 8 + MaxCount * 4;
 
-    /// <summary>The bits of an input that travel: three bytes and a button.</summary>
+    /// <summary>The bits of an input that are sent: three bytes and the bit of a button.</summary>
     public const uint InputMask = (1 << 25) - 1;
 
     public const int TickBits = 24, CountBits = 6;

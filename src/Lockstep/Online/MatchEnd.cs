@@ -1,30 +1,30 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>Why an online match broke off for a player. The numbers go over the wire.</summary>
+/// <summary>Why an online match ended early for a player. The values are sent over the network.</summary>
 public enum MatchEnd : byte
 {
     Left = 1,
 
-    /// <summary>The others had started before this client was set up.</summary>
+    /// <summary>The match started before this client had set it up.</summary>
     TooLate,
 
-    /// <summary>Its settings or content are not those of the match.</summary>
+    /// <summary>The client's settings or content differ from those of the match.</summary>
     OtherContent,
 
     NeverReady,
 
-    /// <summary>It sent no input, or fell further behind than the relay remembers.</summary>
+    /// <summary>The client sent no input, or fell so far behind that the relay no longer has the ticks that it needs.</summary>
     Silent,
 
-    /// <summary>It sent nonsense, or too much.</summary>
+    /// <summary>The client sent invalid data, or too much.</summary>
     Misbehaved,
 
-    /// <summary>Its checksum differs from what whoever plays along has got, or else from that of the majority.</summary>
+    /// <summary>The client's checksum differs from the referee's. If there is no referee, it differs from that of the majority.</summary>
     Diverged,
 
-    /// <summary>The checksums differ, nobody plays along, and there is no majority.</summary>
+    /// <summary>The clients' checksums differ, and there is neither a referee nor a majority.</summary>
     Void,
 
-    /// <summary>A rule has thrown.</summary>
+    /// <summary>A rule has thrown an exception.</summary>
     Failed,
 }

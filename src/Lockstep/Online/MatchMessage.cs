@@ -4,24 +4,26 @@ namespace Gorvash.Lockstep;
 
 enum MatchMessageKind : byte
 {
-    /// <summary>To the relay: the number of players, bots included, then the hash of all that the match is made of.</summary>
+    /// <summary>To the relay: the number of players, bots included, and the hash of the match's settings and content.</summary>
     Hello = 1,
 
-    /// <summary>From the relay: the clock runs, and this is the receiver's seat.</summary>
+    /// <summary>From the relay: the match has started. The number is the receiver's seat.</summary>
     Start,
 
-    /// <summary>Both ways. The relay writes the sender's seat.</summary>
+    /// <summary>In both directions: a player's command. The relay sets the number to the sender's seat.</summary>
     Command,
     PlayerData,
 
-    /// <summary>To the relay, for every sixtieth tick in turn.</summary>
+    /// <summary>To the relay: the client's checksum of every sixtieth tick, in order.</summary>
     Checksum,
 
-    /// <summary>From the relay: the match is over for the receiver, for this `MatchEnd`.</summary>
+    /// <summary>From the relay: the match is over for the receiver. The number is the reason, a `MatchEnd`.</summary>
     End,
 }
 
-/// <summary>What travels reliably in a match: a kind, a small number whose meaning the kind gives, and a body.</summary>
+/// <summary>
+/// A reliable message between a client and the relay: a kind, a small number whose meaning depends on the kind, and a body.
+/// </summary>
 readonly ref struct MatchMessage(MatchMessageKind kind, int number, ReadOnlySpan<byte> body = default)
 {
     public MatchMessageKind Kind { get; } = kind;

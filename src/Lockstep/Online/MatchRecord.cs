@@ -1,13 +1,13 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>The confirmed turns of a match and the checksums that one client got from them: enough to play it again.</summary>
+/// <summary>The confirmed turns of a match, and the checksums that one client computed. With these the match can be replayed.</summary>
 public sealed class MatchRecord(int seats)
 {
     readonly List<Turn> _turns = [];
 
     public int Ticks => _turns.Count / seats;
 
-    /// <summary>Of every sixtieth tick.</summary>
+    /// <summary>The checksums of every sixtieth tick, in order.</summary>
     public List<ulong> Checksums { get; } = [];
 
     public static MatchRecord Read(BinaryReader reader)
@@ -40,7 +40,7 @@ public sealed class MatchRecord(int seats)
         foreach (ulong checksum in Checksums) writer.Write(checksum);
     }
 
-    /// <summary>A session that plays these turns, one with each step.</summary>
+    /// <summary>Returns a session that replays these turns, one tick per step.</summary>
     public Session Replay(FrameContext context) => new ReplaySession(context, this);
 
     internal void Add(ReadOnlySpan<Turn> turns) => _turns.AddRange(turns[..seats]);

@@ -1,12 +1,12 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// A match through a relay, which owns the clock and decides what each tick holds. Own input shows at once; own
-/// messages only once they are confirmed, since the relay picks their tick.
+/// A match that is played through a relay, which sets the clock and decides the content of each tick. The local player's input
+/// takes effect at once. Commands and player data do so only when they are confirmed, because the relay chooses their tick.
 /// </summary>
 public sealed class OnlineSession : Session
 {
-    /// <summary>Catching up is spread over several pictures.</summary>
+    /// <summary>The maximum number of ticks in one update, so that catching up is spread over several pictures.</summary>
     const int MaxCatchUp = 120;
 
     readonly int _seat;
@@ -15,10 +15,13 @@ public sealed class OnlineSession : Session
     uint _input;
     bool _isDisposed;
 
-    // Well below what the relay allows, which sees them in a bunch after an outage.
+    // Well below the relay's own limit, since after an outage the relay receives many messages at once.
     Allowance _messages = new(perSecond: 8, burst: 20);
 
-    /// <summary>The first `seats` slots are the people in the room; the others belong to bots. `hash` stands for all that the match is made of.</summary>
+    /// <summary>
+    /// The first `seats` player slots belong to the people in the room, the others to bots. `hash` is the hash of
+    /// the match's settings and content.
+    /// </summary>
     public OnlineSession(FrameContext context, int seat, int seats, ulong hash, PacketSender send) : base(context, [seat])
     {
         _seat = seat;
@@ -31,16 +34,16 @@ public sealed class OnlineSession : Session
 
     public Func<TimeSpan> RoundTrip { get; init; } = () => TimeSpan.Zero;
 
-    /// <summary>Until the relay starts the match, no tick runs.</summary>
+    /// <summary>Whether the relay has started the match. No tick runs before that.</summary>
     public bool HasStarted => _link.HasStarted;
 
-    /// <summary>After an end, no tick runs either.</summary>
+    /// <summary>Why the match has ended, or null while it goes on. No tick runs after the end.</summary>
     public MatchEnd? End { get; private set; }
 
     /// <summary>The confirmed ticks so far, from which the match can be played again.</summary>
     public MatchRecord Record { get; }
 
-    /// <summary>The match has broken off. The frames can still be read.</summary>
+    /// <summary>Raised when the match has ended early. The frames can still be read.</summary>
     public event Action<MatchEnd>? Ended;
 
     public void Receive(ReadOnlySpan<byte> packet, bool isReliable)
@@ -84,7 +87,7 @@ public sealed class OnlineSession : Session
 
     protected override Turn Play(int tick, PlayerRef player)
     {
-        // Only a tick that isn't sealed yet can take new input. A press that is polled for any other would be lost.
+        // Input is polled only for ticks that the relay has not sealed yet. A key press that is polled for a sealed tick would be lost.
         if (tick > _link.SealedTick) _input = PollInput(player) & InputPacket.InputMask;
         _link.Play(_input);
 
@@ -101,7 +104,7 @@ public sealed class OnlineSession : Session
         return true;
     }
 
-    /// <summary>The relay writes the true one.</summary>
+    /// <summary>Returns a provisional id. The relay replaces it with the real one.</summary>
     protected override int ActorIdOf(PlayerRef player) => _seat + 1;
 
     int TicksToPlay(TimeSpan elapsed)
@@ -115,7 +118,7 @@ public sealed class OnlineSession : Session
         long target = _link.SealedTick + roundTrip.Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond + Pace.JumpSlack;
         if (wasHitch || LocalTick + due <= _link.SealedTick || _pace.IsFarBehind)
         {
-            // A hitch may have begun before the match did, so its length says nothing of how far the others have come.
+            // A hitch may have begun before the match did, so its length doesn't tell how many ticks the others have played meanwhile.
             due = Math.Max(wasHitch ? 0 : due, target - LocalTick);
             _pace.Jumped(roundTrip);
         }

@@ -1,14 +1,20 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>Keeps a client's clock just so far ahead of the relay's that its inputs come in time: further on a restless line.</summary>
+/// <summary>
+/// Keeps a client's clock far enough ahead of the relay's for its inputs to arrive in time, but not further. The less steady the
+/// connection, the larger the lead. The slack is how many ticks early inputs arrive at the relay.
+/// </summary>
 sealed class Pace
 {
-    /// <summary>The slack that a jump aims at.</summary>
+    /// <summary>The slack at which the clock aims when it jumps, in ticks.</summary>
     public const int JumpSlack = 5;
 
     const int LeastSlack = 4, MaxPercent = 5;
 
-    /// <summary>Beyond these, running a little faster or slower would take seconds to mend it.</summary>
+    /// <summary>
+    /// Outside of these limits the clock jumps or stops, because running a little faster or slower
+    /// would take seconds to correct it.
+    /// </summary>
     const int HopelessSlack = -3, AbsurdSlack = 30;
 
     FP _slack = JumpSlack, _deviation;
@@ -16,7 +22,7 @@ sealed class Pace
 
     public bool IsFarBehind { get; private set; }
 
-    /// <summary>The relay has stood still.</summary>
+    /// <summary>Whether the client is far ahead because the relay has stood still.</summary>
     public bool IsFarAhead { get; private set; }
 
     public void Report(int slack)
@@ -29,7 +35,10 @@ sealed class Pace
         _slack += (slack - _slack) / 10;
     }
 
-    /// <summary>The reports of the next round trip still speak of the time before the jump.</summary>
+    /// <summary>
+    /// Call this after the clock has jumped. For one round trip it ignores reports, since they still
+    /// describe the time before the jump.
+    /// </summary>
     public void Jumped(TimeSpan roundTrip)
     {
         _slack = JumpSlack;
@@ -37,7 +46,7 @@ sealed class Pace
         IsFarBehind = false;
     }
 
-    /// <summary>Lets the relay catch up.</summary>
+    /// <summary>Stops the clock for some time, so that the relay can catch up.</summary>
     public void Rest(TimeSpan time, TimeSpan roundTrip)
     {
         Jumped(roundTrip + time);
@@ -45,7 +54,7 @@ sealed class Pace
         IsFarAhead = false;
     }
 
-    /// <summary>One per cent more or less for each tick of error.</summary>
+    /// <summary>Returns the elapsed time, made longer or shorter by one per cent for each tick by which the slack is wrong.</summary>
     public TimeSpan Stretch(TimeSpan elapsed)
     {
         _deafFor -= elapsed;

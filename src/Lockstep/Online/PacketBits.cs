@@ -1,9 +1,15 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>Sends the bytes to the other end: reliably and in order, or just once. They are not kept beyond the call.</summary>
+/// <summary>
+/// Sends a packet to the other end, either reliably and in order, or once and without a guarantee. The
+/// bytes are not used after the call.
+/// </summary>
 public delegate void PacketSender(ReadOnlySpan<byte> packet, bool isReliable);
 
-/// <summary>Packs a packet, lowest bit first. Unlike a `BitStream` it allocates nothing, since a relay writes thousands in a second.</summary>
+/// <summary>
+/// Writes a packet bit by bit, lowest bit first. Unlike a `BitStream` it allocates nothing, since a relay writes
+/// thousands of packets per second.
+/// </summary>
 ref struct PacketWriter(Span<byte> buffer)
 {
     readonly Span<byte> _buffer = buffer;
@@ -18,7 +24,10 @@ ref struct PacketWriter(Span<byte> buffer)
 
     public void Write(bool flag) => Write(flag ? 1u : 0u, 1);
 
-    /// <summary>One bit if nothing has changed; otherwise the button too, which of the three bytes differ, and those bytes.</summary>
+    /// <summary>
+    /// Writes an input as the difference from the one before. If they are equal, that is one bit. Otherwise it is that bit, the
+    /// button, and for each of the three bytes a flag, followed by the byte if it has changed.
+    /// </summary>
     public void WriteInput(uint input, uint before)
     {
         uint changes = input ^ before;
@@ -41,7 +50,7 @@ ref struct PacketWriter(Span<byte> buffer)
     }
 }
 
-/// <summary>Throws a `WireException` where the packet ends too early.</summary>
+/// <summary>Reads what a `PacketWriter` has written. Throws a `WireException` if the packet ends too early.</summary>
 ref struct PacketReader(ReadOnlySpan<byte> packet)
 {
     ReadOnlySpan<byte> _rest = packet;

@@ -1,9 +1,12 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>Fills in the turns of a tick; ticks are asked for in order. False if that one isn't there yet.</summary>
+/// <summary>Fills in the turns of a tick. Returns false if that tick isn't available yet. Ticks must be requested in order.</summary>
 public delegate bool TurnSource(int tick, Span<Turn> turns);
 
-/// <summary>A match that nobody plays here: one frame that follows what the relay has sealed, and guesses nothing.</summary>
+/// <summary>
+/// The referee's copy of an online match. It has no local players: its one frame follows the ticks that the relay has
+/// sealed, and nothing is predicted.
+/// </summary>
 public sealed class RefereeMatch : IDisposable
 {
     readonly TurnSource _source;

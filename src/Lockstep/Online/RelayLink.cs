@@ -1,17 +1,20 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>A client's end of the talk with a `TickSealer`: inputs and messages go up, sealed ticks come down. It runs no match.</summary>
+/// <summary>
+/// The client's side of the connection to a `TickSealer`. It sends inputs and messages and receives sealed
+/// ticks, but doesn't run the match.
+/// </summary>
 public sealed class RelayLink(int seat, int seats, PacketSender send)
 {
     public const int ChecksumInterval = Frame.TicksPerSecond;
 
-    /// <summary>A packet goes with every second tick, or after this long.</summary>
+    /// <summary>The maximum time between two packets. Normally there is one for every second tick.</summary>
     static readonly TimeSpan LongestPause = Frame.TimeOf(3);
 
-    /// <summary>Enough for the longest outage.</summary>
+    /// <summary>The maximum number of packets in `_early`, which is enough for the longest outage.</summary>
     const int MostEarly = 100;
 
-    /// <summary>Packets that came too early, before the ticks that precede theirs. The key is their first tick.</summary>
+    /// <summary>Packets that arrived before the ticks that precede theirs, by their first tick.</summary>
     readonly SortedList<int, byte[]> _early = [];
 
     readonly uint[] _inputs = new uint[InputPacket.MaxCount];
@@ -24,21 +27,27 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
     /// <summary>Set once the relay has ended the match for this seat.</summary>
     public MatchEnd? End { get; private set; }
 
-    /// <summary>The newest sealed tick that was heard of. Some before it may still be missing.</summary>
+    /// <summary>The newest sealed tick that has been received. Some ticks before it may still be missing.</summary>
     public int SealedTick { get; private set; }
 
-    /// <summary>Up to this one, all sealed ticks are here.</summary>
+    /// <summary>The tick up to which all sealed ticks have been received.</summary>
     public int ReceivedTick => Log.Newest;
 
-    /// <summary>The relay waits for a player who is alone, so then there is no clock to keep up with.</summary>
+    /// <summary>
+    /// Whether this client's player is the only one left. The relay then waits for the client, so
+    /// there is no clock to keep up with.
+    /// </summary>
     public bool IsAlone { get; private set; } = seats == 1;
 
-    /// <summary>By how many ticks the newest input came early, as of the last packet.</summary>
+    /// <summary>Raised when a packet reports by how many ticks the client's newest input arrived early.</summary>
     public event Action<int>? SlackReported;
 
     TickLog Log { get; } = new(seats);
 
-    /// <summary>`players` counts the bots too. The relay starts when all have greeted it, and refuses whose hash is not the match's.</summary>
+    /// <summary>
+    /// Tells the relay that this client has set up the match. `players` includes the bots. The relay starts when all clients have
+    /// done so, and refuses those whose hash differs from the match's.
+    /// </summary>
     public void Greet(int players, ulong hash) => MatchMessage.OfHash(MatchMessageKind.Hello, players, hash).SendTo(send);
 
     public void SendMessage(byte[] message, bool isCommand) =>
@@ -46,7 +55,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
 
     public void SendChecksum(ulong checksum) => MatchMessage.OfHash(MatchMessageKind.Checksum, seat, checksum).SendTo(send);
 
-    /// <summary>The input of the tick after the last one played.</summary>
+    /// <summary>Adds the input for the next tick.</summary>
     public void Play(uint input)
     {
         _inputs.AsSpan(1).CopyTo(_inputs);
@@ -54,7 +63,10 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
         _newestTick++;
     }
 
-    /// <summary>Sends the inputs when it is time to. Also without new ones, since the packet says what is still missing here.</summary>
+    /// <summary>
+    /// Sends the latest inputs if a packet is due. That happens even without new inputs, because the packet also reports which
+    /// ticks this client still lacks.
+    /// </summary>
     public void Update(TimeSpan elapsed)
     {
         _sincePacket += elapsed;
@@ -75,7 +87,10 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
         else if (HasStarted) ReceiveTicks(bytes);
     }
 
-    /// <summary>Fills in the seats' turns, once the tick and its messages are here. Ticks are taken in order.</summary>
+    /// <summary>
+    /// Fills in the turns of a tick. Returns false if the tick or one of its messages hasn't arrived
+    /// yet. Ticks must be taken in order.
+    /// </summary>
     public bool TryTake(int tick, Span<Turn> turns)
     {
         if (tick > ReceivedTick) return false;

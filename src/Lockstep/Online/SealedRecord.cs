@@ -1,23 +1,23 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// All that a relay has sealed of one match, for whoever plays it along. One thread writes it, another may read behind.
-/// Only changes are kept, so a whole match takes some kilobytes.
+/// Everything that a relay has sealed in one match, for the referee, who plays the match along on the server. One thread writes the
+/// record while another may read it. Only changes are stored, so a whole match takes some kilobytes.
 /// </summary>
 public sealed class SealedRecord(int seats)
 {
     readonly Lock _lock = new();
     readonly SealedTurn[] _last = new SealedTurn[seats];
 
-    /// <summary>Passed on to the clients, and not sealed yet.</summary>
+    /// <summary>For each seat, the messages that were passed on to the clients but don't belong to a sealed tick yet.</summary>
     readonly Queue<Turn>[] _waiting = [.. Enumerable.Range(0, seats).Select(_ => new Queue<Turn>())];
 
     List<(int Tick, int Seat, SealedTurn Turn)> _changes = [];
 
-    /// <summary>In the order of the changes that say they are there.</summary>
+    /// <summary>The messages of all sealed ticks, in the order of their entries in `_changes`.</summary>
     List<Turn> _messages = [];
 
-    /// <summary>Of every sixtieth tick: on what the clients agreed, and what came out for whoever plays along.</summary>
+    /// <summary>The checksums of every sixtieth tick: those on which the clients agreed, and the referee's own.</summary>
     readonly List<ulong> _agreed = [], _own = [];
     int _tick, _compared;
     bool _isClosed;
@@ -29,14 +29,18 @@ public sealed class SealedRecord(int seats)
 
     public bool IsClosed => Volatile.Read(ref _isClosed);
 
-    /// <summary>The hash of the match's settings and content, as whoever plays it along has them. None until they have set it up.</summary>
+    /// <summary>
+    /// The hash of the match's settings and content as the referee has them. Null until the referee has set up the match.
+    /// </summary>
     public ulong? Fingerprint
     {
         get { lock (_lock) return field; }
         set { lock (_lock) field = value; }
     }
 
-    /// <summary>Whoever plays along says so of every sixtieth tick. That decides where the clients' checksums differ.</summary>
+    /// <summary>
+    /// Adds the referee's checksum of a tick. Only every sixtieth tick counts. If the clients' checksums differ, this one decides.
+    /// </summary>
     public void Testify(int tick, ulong checksum)
     {
         lock (_lock)
@@ -45,7 +49,9 @@ public sealed class SealedRecord(int seats)
         }
     }
 
-    /// <summary>The first tick after which the clients agree on another match than was testified.</summary>
+    /// <summary>
+    /// Returns the first tick for which the clients agreed on another checksum than the referee's, or null if there is none.
+    /// </summary>
     public int? FindDifference()
     {
         lock (_lock)
@@ -55,7 +61,7 @@ public sealed class SealedRecord(int seats)
         }
     }
 
-    /// <summary>Nobody will read any more of it, so nothing more is kept.</summary>
+    /// <summary>Deletes the stored ticks and stores no more, because there is no referee to read them any longer.</summary>
     public void Close()
     {
         lock (_lock)
@@ -75,7 +81,9 @@ public sealed class SealedRecord(int seats)
         lock (_lock) _agreed.Add(checksum);
     }
 
-    /// <summary>What was testified of the next tick that the clients have not agreed on.</summary>
+    /// <summary>
+    /// Returns the referee's checksum for the next tick on which the clients haven't agreed yet, or null if there is none yet.
+    /// </summary>
     internal ulong? NextTestimony()
     {
         lock (_lock) return _agreed.Count < _own.Count ? _own[_agreed.Count] : null;
@@ -100,7 +108,7 @@ public sealed class SealedRecord(int seats)
         }
     }
 
-    /// <summary>Reads the ticks from the first on, each once.</summary>
+    /// <summary>Returns a source that reads each tick once, starting with the first.</summary>
     public TurnSource Reader()
     {
         var turns = new Turn[seats];

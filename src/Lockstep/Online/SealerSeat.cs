@@ -3,7 +3,7 @@ namespace Gorvash.Lockstep;
 /// <summary>What the relay knows of one player in a match.</summary>
 sealed class SealerSeat(int number, int actorId, PacketSender send)
 {
-    /// <summary>Inputs for ticks further ahead are not believed.</summary>
+    /// <summary>Inputs for ticks that are further ahead of the last sealed one are ignored.</summary>
     public const int MaxAhead = 120;
 
     /// <summary>Ticks that were sent and did not arrive in this time are sent again.</summary>
@@ -15,7 +15,10 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
 
     public Allowance Packets = new(perSecond: 120, burst: 120);
 
-    /// <summary>A network that was stuck may deliver all that was sent in a minute at once.</summary>
+    /// <summary>
+    /// The packets that a client may send beyond `Packets` before it is removed. A network that was stuck may deliver the
+    /// packets of a whole minute at once.
+    /// </summary>
     public Allowance Excess = new(perSecond: 120, burst: 1200);
 
     public Allowance Messages = new(perSecond: 20, burst: 60);
@@ -24,7 +27,7 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public int ActorId => actorId;
     public PacketSender Send => send;
 
-    /// <summary>The hash of the match that its client has set up.</summary>
+    /// <summary>The hash of the match that the client has set up, or null until it has done so.</summary>
     public ulong? Hello { get; set; }
     public MatchEnd? End { get; set; }
     public bool IsPresent => End is null;
@@ -41,11 +44,11 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public int Received { get; private set; }
     public bool HasGap { get; private set; }
 
-    /// <summary>Messages that were passed on and have no tick yet.</summary>
+    /// <summary>The number of messages that were passed on and don't belong to a tick yet.</summary>
     public int MessagesWaiting { get; set; }
     public int MessageBytes { get; set; }
 
-    /// <summary>Those that are not yet compared, oldest first, and how many have come in all.</summary>
+    /// <summary>The client's checksums that are not compared yet, oldest first.</summary>
     public Queue<ulong> Checksums { get; } = new();
     public int ChecksumsSent { get; set; }
 
@@ -65,25 +68,29 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
             if (tick > sealedTick) _inputs[tick % _inputs.Length] = (tick, inputs[i]);
         }
 
-        // Too late for its own tick, but it is the latest word on where the player wants to go; unless they still have to catch up.
+        // The input is too late for its own tick, but it still shows where the player wants to go now. If it is more than a second
+        // late, it doesn't: then the client is still catching up.
         bool isNews = packet.NewestTick > NewestInputTick && packet.NewestTick <= sealedTick;
         if (isNews && sealedTick - packet.NewestTick < Frame.TicksPerSecond) _lastInput = inputs[packet.Count - 1];
         NewestInputTick = Math.Max(NewestInputTick, packet.NewestTick);
     }
 
-    /// <summary>Where the next packet to somebody who is far behind begins. What is under way is not sent twice.</summary>
+    /// <summary>
+    /// Returns the first tick of the next packet for a client that is far behind. Ticks that may still arrive are not sent again.
+    /// </summary>
     public int NextMissing(TimeSpan now)
     {
         if (Offered < Received || now - _gainedAt > RepeatedAfter) (Offered, _gainedAt) = (Received, now);
         return Offered + 1;
     }
 
-    /// <summary>The hero stands until there is word from its player.</summary>
+    /// <summary>Makes the hero stand still until the next input of its player arrives.</summary>
     public void Rest() => _lastInput = 0;
 
     public SealedTurn Seal(int tick)
     {
-        // Everybody is there on the first tick, so that the rules see those leave who never came, and don't wait for them.
+        // On the first tick every player counts as present. So the rules see that those who never came are
+        // leaving, and don't wait for them.
         if (!IsPresent) return new SealedTurn(IsPresent: tick == 1, HasMessage: false, Input: 0);
 
         if (_inputs[tick % _inputs.Length] is var slot && slot.Tick == tick) _lastInput = slot.Input;

@@ -1,9 +1,9 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>What the relay decided for one seat and one tick. The message itself travels apart.</summary>
+/// <summary>What the relay decided for one seat and one tick. The message itself is sent separately.</summary>
 readonly record struct SealedTurn(bool IsPresent, bool HasMessage, uint Input);
 
-/// <summary>The sealed ticks of a match, from tick 1 on: all of them, or only so many of the newest.</summary>
+/// <summary>The sealed ticks of a match, starting with tick 1: all of them, or only the newest if `kept` is set.</summary>
 sealed class TickLog(int seats, int? kept = null)
 {
     /// <summary>With more, the largest packet of ticks would not fit into one datagram.</summary>

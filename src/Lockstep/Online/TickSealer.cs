@@ -1,38 +1,57 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// The relay's side of one match. It owns the clock, decides what each tick holds and compares the clients' checksums.
-/// It never runs the match, and waits for nobody, except for a player who is alone.
+/// The relay's side of one match. It sets the clock, compares the clients' checksums, and seals each tick: it decides what the tick
+/// holds for all clients. It never runs the match, and waits for no player except one who is alone.
 /// </summary>
 public sealed class TickSealer
 {
     public const int MaxMessageSize = BitStream.DefaultCapacity + sizeof(int);
     public const int MaxMessageBytes = 64 * 1024;
 
-    /// <summary>Whoever has not said "ready" by now would hold the start for ever.</summary>
+    /// <summary>
+    /// The tick by which every player must be ready. Those who aren't are removed, because the others would wait for them for ever.
+    /// </summary>
     public const int ReadyByTick = 900;
 
-    /// <summary>Somebody who is alone may pause, and then catch up, but not run on ahead of the clock: no match is won in a second.</summary>
+    /// <summary>
+    /// How many ticks a player who is alone may be ahead of the clock. They may pause and catch up afterwards, but not run the
+    /// match faster to win it within a second.
+    /// </summary>
     public const int LeadAlone = 5 * Frame.TicksPerSecond;
 
     const int TicksPerPacket = 2;
 
-    /// <summary>For somebody who was away for long: thousands of ticks a second.</summary>
+    /// <summary>
+    /// The number of packets that are sent at once to a client that was away for long. This makes thousands of ticks per second.
+    /// </summary>
     const int PacketsToCatchUp = 3;
 
-    /// <summary>For all to set the match up.</summary>
+    /// <summary>How long the relay waits for the clients to set up the match.</summary>
     public static readonly TimeSpan StartPatience = TimeSpan.FromSeconds(10L);
 
-    /// <summary>For somebody who sends nothing. Whoever carries the packets gives a dead line up before; a game may also hang behind one that lives.</summary>
+    /// <summary>
+    /// How long a player may send nothing. If the connection is dead, the network transport notices that earlier. But a game can
+    /// also hang while its connection is alive.
+    /// </summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(65L);
 
-    /// <summary>Whoever is back by then gets all that they have missed, and has half a minute more to play it.</summary>
+    /// <summary>
+    /// How many sealed ticks are kept. A client that is back within `Patience` gets all ticks that it has missed, and has
+    /// half a minute more to play them.
+    /// </summary>
     const int TicksKept = 95 * Frame.TicksPerSecond;
 
-    /// <summary>For so long a silent player's hero goes on as it was steered last, since a bad line still steers. Then it stands.</summary>
+    /// <summary>
+    /// How long a silent player's last input is repeated, since a player with a bad connection is still steering.
+    /// After that, the hero stands still.
+    /// </summary>
     static readonly TimeSpan Momentum = TimeSpan.FromSeconds(1L);
 
-    /// <summary>A relay that was kept waiting has heard nobody meanwhile. That is no silence of theirs, and the match has waited with it.</summary>
+    /// <summary>
+    /// The maximum time for which one update counts. If the relay itself was held up, it received nothing meanwhile. That must not
+    /// count as silence of the players, and the match has stood still too.
+    /// </summary>
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250L);
 
     readonly SealerSeat[] _seats;
@@ -42,13 +61,13 @@ public sealed class TickSealer
     TimeSpan _now, _startedAt, _listened;
     int _sentTick;
 
-    /// <summary>Somebody is gone, and no sealed tick says so yet.</summary>
+    /// <summary>Whether a player is gone and no sealed tick says so yet.</summary>
     bool _owesTick;
 
-    /// <summary>The clients' checksums differ.</summary>
+    /// <summary>Whether the clients' checksums differ and the referee's isn't known yet.</summary>
     bool _isUndecided;
 
-    /// <summary>`readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.</summary>
+    /// <summary>`readyCommand` is the number of the command with which a client reports that it has loaded the match.</summary>
     public TickSealer(IEnumerable<(int ActorId, PacketSender Send)> seats, int master, byte readyCommand)
     {
         _seats = [.. seats.Select((seat, number) => new SealerSeat(number, seat.ActorId, seat.Send))];
@@ -64,36 +83,45 @@ public sealed class TickSealer
     /// <summary>The newest sealed tick.</summary>
     public int Tick => _log.Newest;
 
-    /// <summary>The seats that have not left.</summary>
+    /// <summary>The number of players who have not left.</summary>
     public int Present { get; private set; }
 
-    /// <summary>The hash of the match's settings and content, as its players have them. None before the start.</summary>
+    /// <summary>The hash of the match's settings and content. Null before the start.</summary>
     public ulong? Hash { get; private set; }
 
-    /// <summary>Keeps what is sealed.</summary>
+    /// <summary>Stores everything that is sealed, for the referee. Null if there is none.</summary>
     public SealedRecord? Record { get; init; }
 
-    /// <summary>What to pass on in place of a seat's message, if the relay knows better. Null drops it.</summary>
+    /// <summary>
+    /// Replaces a message before it is passed on, if the relay knows better. It is given the sender's seat, the body, and whether
+    /// this is a command. Returns the new body, or null to drop the message.
+    /// </summary>
     public Func<int, byte[], bool, byte[]?> Rewrite { get; init; } = (_, body, _) => body;
 
-    /// <summary>A seat is gone for good.</summary>
+    /// <summary>Raised when a player has left or was removed, and can't come back.</summary>
     public event Action<int, MatchEnd>? Removed;
 
-    /// <summary>Where the clock is.</summary>
+    /// <summary>The tick that is due according to the clock.</summary>
     int DueTick => (int)((_listened - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond);
 
     bool HaveAllGreeted => Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent);
 
-    /// <summary>Players who have set up different matches wait until whoever plays along says which is the right one, however long that takes.</summary>
+    /// <summary>
+    /// Whether it is clear which match is played. If players have set up different ones, the start waits until the referee says
+    /// which is right, however long that takes.
+    /// </summary>
     bool IsMatchKnown => Record is not { Fingerprint: null, IsClosed: false }
         || _seats.Where(seat => seat is { IsPresent: true, Hello: not null }).Select(seat => seat.Hello).Distinct().Count() < 2;
 
     public bool IsPresent(int seat) => _seats[seat].IsPresent;
 
-    /// <summary>For how long nothing has come from somebody whom the others don't wait for.</summary>
+    /// <summary>
+    /// Returns how long nothing has been received from a player. It is zero for players who are alone,
+    /// since nobody has to wait for them.
+    /// </summary>
     public TimeSpan SilenceOf(int seat) => HasStarted && Present > 1 && IsPresent(seat) ? _listened - _seats[seat].HeardAt : TimeSpan.Zero;
 
-    /// <summary>Until then a game may be too busy to send anything.</summary>
+    /// <summary>Whether the player's game has loaded the match. Before that, it may be too busy to send anything.</summary>
     public bool HasLoaded(int seat) => _seats[seat].IsReady;
 
     public void Leave(int seat) => Remove(_seats[seat], MatchEnd.Left);
@@ -123,7 +151,7 @@ public sealed class TickSealer
 
         if (_isUndecided) CompareChecksums();
 
-        // The tick that says who has left is sealed even if nobody goes on, or the match would never name the last to leave.
+        // The tick that says who has left is sealed even if nobody goes on. Otherwise the match would never learn who left last.
         if (_owesTick) SealUpTo(Tick + 1);
         if (Present < 2) return;
 
@@ -139,7 +167,10 @@ public sealed class TickSealer
         _sentTick = Tick;
     }
 
-    /// <summary>The master is believed only if nobody has the match that is played along, as when that is done by another build.</summary>
+    /// <summary>
+    /// Starts the match for the clients that have set up the right one. That is the referee's match. If no client has that one, for
+    /// example because the referee runs another build, it is the master's.
+    /// </summary>
     void Start()
     {
         var truth = Record?.Fingerprint;
@@ -159,7 +190,7 @@ public sealed class TickSealer
 
     void ReceiveInput(SealerSeat sender, ReadOnlySpan<byte> bytes)
     {
-        // Somebody who is alone sets the pace, so the limit goes by the match's time as well as by the relay's.
+        // A player who is alone sets the pace, so the limit allows for the time that has passed in the match as well as for real time.
         var now = Present == 1 ? _now + Frame.TimeOf(Tick) : _now;
         if (!sender.Packets.TryTake(now))
         {
@@ -194,7 +225,9 @@ public sealed class TickSealer
         }
     }
 
-    /// <summary>Everybody gets it at once, the sender too. It belongs to the seat's next tick that has none yet.</summary>
+    /// <summary>
+    /// Sends a message to all players at once, the sender included. It belongs to the sender's next tick that has no message yet.
+    /// </summary>
     void PassOn(SealerSeat sender, MatchMessage message)
     {
         var body = message.Body;
@@ -225,7 +258,8 @@ public sealed class TickSealer
             var votes = _seats.Where(seat => seat.IsPresent).Select(seat => (Seat: seat, Checksum: seat.Checksums.Peek())).ToArray();
             var commonest = votes.CountBy(vote => vote.Checksum).MaxBy(count => count.Value);
 
-            // Some may lie, to get out of a match that is lost or to vote another out. Whoever plays along knows who, or will in a moment.
+            // A client may send a false checksum to escape from a match that is lost, or to have another player removed. The
+            // referee knows the right one, or will in a moment.
             var right = commonest.Value == votes.Length ? commonest.Key : Record?.NextTestimony();
             _isUndecided = right is null && Record is { IsClosed: false };
             if (_isUndecided) return;
@@ -265,7 +299,10 @@ public sealed class TickSealer
         return !seat.IsReady && Tick >= ReadyByTick ? MatchEnd.NeverReady : null;
     }
 
-    /// <summary>The newest few, which a client that keeps up can join on to; or from where its gap begins.</summary>
+    /// <summary>
+    /// Sends sealed ticks to a client. One that keeps up gets the newest few. One that lacks some gets them
+    /// from the first missing one on.
+    /// </summary>
     void SendTicks(SealerSeat seat)
     {
         if (seat.HasGap && Tick - seat.Received > TicksPacket.MaxCount)
@@ -279,7 +316,7 @@ public sealed class TickSealer
         SendTicks(seat, first);
     }
 
-    /// <summary>Returns the last tick that fitted in.</summary>
+    /// <summary>Sends one packet of ticks, starting with `first`. Returns the last tick that fitted into it.</summary>
     int SendTicks(SealerSeat seat, int first)
     {
         var packet = new TicksPacket(first, Math.Min(Tick - first + 1, TicksPacket.MaxCount), seat.Slack);

@@ -1,6 +1,8 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>From the relay to a client, unreliably: sealed ticks, and by how many ticks this client's newest input came early.</summary>
+/// <summary>
+/// An unreliable packet from the relay to a client: sealed ticks, and by how many ticks the client's newest input arrived early.
+/// </summary>
 readonly record struct TicksPacket(int FirstTick, int Count, int Slack)
 {
     public const int UsualCount = 6, MaxCount = 60;
@@ -30,7 +32,7 @@ readonly record struct TicksPacket(int FirstTick, int Count, int Slack)
         return writer.Finish();
     }
 
-    /// <summary>Adds to the log the ticks that follow on from it.</summary>
+    /// <summary>Reads a packet, and adds its ticks to the log if they directly follow those that are there.</summary>
     /// <exception cref="WireException"/>
     public static TicksPacket Read(ReadOnlySpan<byte> bytes, TickLog log)
     {

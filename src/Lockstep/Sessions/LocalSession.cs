@@ -1,8 +1,8 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// A match in one process. Pilots stand in for the players elsewhere: their input is known only once it is confirmed,
-/// so with a lag there is as much to guess and to correct as online.
+/// A match that runs in one process. Pilots take the place of remote players: their input is known only when it is confirmed. So
+/// with a lag, as much has to be predicted and corrected as online.
 /// </summary>
 public sealed class LocalSession : Session
 {
@@ -23,7 +23,7 @@ public sealed class LocalSession : Session
 
     public int LagTicks { get; }
 
-    /// <summary>The slot is absent from the next confirmed tick on.</summary>
+    /// <summary>Removes a player from the match, from the next confirmed tick on.</summary>
     public void Leave(PlayerRef player) => _hasLeft[player] = true;
 
     protected override Turn Play(int tick, PlayerRef player) =>
@@ -54,12 +54,12 @@ public sealed class LocalSession : Session
     }
 }
 
-/// <summary>Plays a slot from outside the match, as a person would: it looks at a frame and answers with input.</summary>
+/// <summary>Plays for a player from outside the match, as a person would: looks at a frame and returns input.</summary>
 public interface IPilot
 {
-    /// <summary>The input for the tick after this frame, which it must not change.</summary>
+    /// <summary>Returns the input for the tick after this frame. Must not change the frame.</summary>
     uint Steer(Frame frame, PlayerRef player);
 
-    /// <summary>The command that it gives along with that input, if any.</summary>
+    /// <summary>Returns the command for the tick after this frame, or null.</summary>
     Command? Order(Frame frame, PlayerRef player) => null;
 }

@@ -1,17 +1,18 @@
 namespace Gorvash.Lockstep;
 
 /// <summary>
-/// Runs a match for one client. The players at this machine act at once, on a predicted frame; behind it the verified
-/// frame follows as the turns of all players are confirmed, and where a guess was wrong, prediction starts over from there.
+/// Runs a match for one client. The input of local players takes effect at once, on a predicted frame. The verified frame follows
+/// as the turns of all players are confirmed. If a prediction was wrong, prediction starts again from the verified frame.
 ///
-/// How turns travel is left to the subclass: `LocalSession` keeps them in this process, `OnlineSession` sends them through a relay.
+/// Subclasses decide how turns are exchanged: `LocalSession` keeps them in this process,
+/// `OnlineSession` sends them through a relay.
 /// </summary>
 public abstract class Session : IDisposable
 {
-    /// <summary>The match waits for its peers rather than guess further ahead than this.</summary>
+    /// <summary>The maximum number of ticks to predict. Beyond that, the match waits for the other clients.</summary>
     public const int MaxPrediction = EventHub.Horizon - 4;
 
-    /// <summary>After a longer hitch the match slows down rather than jump.</summary>
+    /// <summary>The maximum number of ticks in one update. After a longer hitch the match loses time instead of jumping ahead.</summary>
     protected const int MaxTicksPerUpdate = 10;
 
     readonly PlayerRef[] _localPlayers;
@@ -22,10 +23,10 @@ public abstract class Session : IDisposable
     readonly PlayerTick[,] _ownByTick, _guessedByTick;
     readonly Frame _ahead;
 
-    /// <summary>Since the last step began, something was confirmed that had been guessed otherwise.</summary>
+    /// <summary>Whether a turn that was confirmed since the last step began differs from its prediction.</summary>
     bool _wasWrong;
 
-    // In 1/TicksPerSecond of a TimeSpan's unit, so that no time is lost to rounding.
+    // The time for which no tick has run yet. Its unit is 1/TicksPerSecond of a `TimeSpan` tick, so that nothing is lost to rounding.
     long _timeOwed;
 
     protected Session(FrameContext context, IEnumerable<PlayerRef> localPlayers)
@@ -53,43 +54,58 @@ public abstract class Session : IDisposable
     public IReadOnlyList<PlayerRef> LocalPlayers => _localPlayers;
     public EventHub Events => Context.Events;
 
-    /// <summary>The last tick whose input is all confirmed.</summary>
+    /// <summary>The frame of the last tick for which all input is confirmed.</summary>
     public Frame Verified { get; }
 
-    /// <summary>The present: the verified frame, run on to the latest local input. The same frame, when that is confirmed already.</summary>
+    /// <summary>
+    /// The current frame: the verified one, advanced to the latest local input. It is the same object as `Verified` if
+    /// that input is confirmed already.
+    /// </summary>
     public Frame Predicted { get; private set; }
 
-    /// <summary>The tick before `Predicted`, of the same prediction, in a session that is watched.</summary>
+    /// <summary>The frame one tick before `Predicted`, from the same prediction. It is up to date only if `IsWatched` is set.</summary>
     public Frame PreviousPredicted { get; }
 
-    /// <summary>For whoever shows what lies between two ticks. A copy of the frame costs a tenth of a tick, so others go without.</summary>
+    /// <summary>
+    /// Whether `PreviousPredicted` is needed, to show moments between two ticks. It is off by default, because copying the frame
+    /// takes a tenth of the time of a tick.
+    /// </summary>
     public bool IsWatched { get; set; }
 
-    /// <summary>How far the clock has gone towards the next tick, from 0 to 1: what is shown lies that far between the two.</summary>
+    /// <summary>
+    /// How far the clock has moved towards the next tick, from 0 to 1. What is shown lies that far between
+    /// `PreviousPredicted` and `Predicted`.
+    /// </summary>
     public FP Alpha => FP.FromRaw((_timeOwed << 16) / TimeSpan.TicksPerSecond);
 
-    /// <summary>Ticks that were predicted once more, after a confirmation.</summary>
+    /// <summary>The number of ticks that had to be predicted again after a confirmation.</summary>
     public long TicksRerun { get; private set; }
 
-    /// <summary>Asked for each local player's input, once a tick.</summary>
+    /// <summary>Returns the current input of a local player. Called once per tick for each of them.</summary>
     public Func<PlayerRef, uint> PollInput { get; set; } = _ => 0;
 
-    /// <summary>Guesses the input of a player elsewhere from the last one confirmed. People mostly go on as they were.</summary>
+    /// <summary>
+    /// Predicts the input of a remote player from the last confirmed one. By default it stays the same, as it usually does.
+    /// </summary>
     public Func<uint, uint> Guess { get; set; } = last => last;
 
-    /// <summary>After each verified tick, before its events are delivered.</summary>
+    /// <summary>Raised after each verified tick, before its events are delivered.</summary>
     public event Action<Frame>? TickVerified;
 
-    /// <summary>After each tick, verified or predicted. A view learns here of what lives too briefly to be in any picture.</summary>
+    /// <summary>
+    /// Raised after each tick, verified or predicted. Views use it to notice things that exist too briefly to be in any picture.
+    /// </summary>
     public event Action<Frame>? TickPlayed;
 
-    /// <summary>After the ticks of an update and before their events: the frames are as they will be shown.</summary>
+    /// <summary>
+    /// Raised after the ticks of an update, and before their events are delivered. The frames are then as they will be shown.
+    /// </summary>
     public event Action? Simulated;
 
     /// <summary>The newest tick that the local players have played.</summary>
     protected int LocalTick { get; private set; }
 
-    /// <summary>Still set if the rules have thrown, which leaves their frame half changed.</summary>
+    /// <summary>Whether a tick is running. It stays true if a rule throws an exception, which leaves the frame half changed.</summary>
     protected bool IsInTick { get; private set; }
 
     bool MayPlay => LocalTick - Verified.Number < MaxPrediction;
@@ -99,13 +115,15 @@ public abstract class Session : IDisposable
 
     public void SendCommand(PlayerRef player, byte[] encoded) => _commands[Own(player)].Enqueue(encoded);
 
-    /// <summary>Goes out with the next tick, ahead of any command.</summary>
+    /// <summary>Sends data about a player with the next tick, ahead of any command.</summary>
     public void SendPlayerData(PlayerRef player, byte[] record) => _playerData[Own(player)] = PlayerData.Encode(record, ActorIdOf(player));
 
     /// <summary>Runs the ticks that are due after this much more time.</summary>
     public virtual void Update(TimeSpan elapsed) => Step((int)Math.Min(TakeDueTicks(elapsed), MaxTicksPerUpdate));
 
-    /// <summary>Runs so many ticks, whatever the time, and delivers their events. Fewer, if it has to wait for its peers.</summary>
+    /// <summary>
+    /// Runs this many ticks, whatever the clock says, and delivers their events. Runs fewer if it has to wait for other clients.
+    /// </summary>
     public void Step(int ticks = 1)
     {
         bool hasMoved = false;
@@ -128,8 +146,9 @@ public abstract class Session : IDisposable
     }
 
     /// <summary>
-    /// Goes on from a saved frame instead of the verified one. Own turns that are on their way still count if the
-    /// snapshot is of a tick among them; after any other jump the local players play on from its tick.
+    /// Replaces the verified frame with a saved one, and continues from there. If the snapshot's tick is between the
+    /// verified and the latest local tick, local turns that are not confirmed yet stay valid. Otherwise the local players
+    /// continue from the snapshot's tick.
     /// </summary>
     public void Restore(ReadOnlySpan<byte> snapshot)
     {
@@ -153,10 +172,10 @@ public abstract class Session : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Sends a local player's turn on its way, and returns what is to be predicted of it.</summary>
+    /// <summary>Sends a local player's turn, and returns the part of it that is to be predicted.</summary>
     protected abstract Turn Play(int tick, PlayerRef player);
 
-    /// <summary>Fills in the turns of all slots, once they are final. Ticks are asked for in order.</summary>
+    /// <summary>Fills in the turns of all slots for a tick. Returns false if they aren't final yet. Ticks are requested in order.</summary>
     protected abstract bool TryConfirm(int tick, Span<Turn> turns);
 
     protected abstract int ActorIdOf(PlayerRef player);
@@ -164,7 +183,7 @@ public abstract class Session : IDisposable
     /// <summary>Whether this client may send for a slot.</summary>
     protected virtual bool SpeaksFor(PlayerRef player) => _localPlayers.Contains(player);
 
-    /// <summary>Moves the clock on.</summary>
+    /// <summary>Advances the clock, and returns how many ticks are due.</summary>
     protected long TakeDueTicks(TimeSpan elapsed)
     {
         _timeOwed += Math.Max(elapsed.Ticks, 0) * Frame.TicksPerSecond;
@@ -174,7 +193,7 @@ public abstract class Session : IDisposable
 
     protected bool HasMessageWaiting(PlayerRef player) => _playerData[player] is not null || _commands[player].Count > 0;
 
-    /// <summary>A slot's turn with this input and its next waiting message.</summary>
+    /// <summary>Returns a player's turn with this input and the next waiting message, which it takes from the queue.</summary>
     protected Turn TakeTurn(PlayerRef player, uint input)
     {
         if (_playerData[player] is not { } data)
@@ -189,7 +208,10 @@ public abstract class Session : IDisposable
             _ownByTick[tick % EventHub.Horizon, player] = Decode(Play(tick, player), player, tick, complain: false);
     }
 
-    /// <summary>A listener may restore a snapshot, so the next tick is always taken from the frame.</summary>
+    /// <summary>
+    /// Runs the verified frame as far as turns are confirmed. Returns whether any tick ran. A listener may restore a snapshot
+    /// meanwhile, so the next tick is always taken from the frame.
+    /// </summary>
     bool Verify()
     {
         bool hasMoved = false;
@@ -279,12 +301,15 @@ public abstract class Session : IDisposable
 }
 
 /// <summary>
-/// What one slot brings to one tick, as it travels: the input, and perhaps a message, which is a command or the
-/// player's data.
+/// What a player contributes to one tick, as it is sent: the input, and sometimes a message, which is
+/// a command or the player's data.
 /// </summary>
 public readonly record struct Turn(bool IsConnected, uint Input = 0, byte[]? Message = null, bool IsCommand = false)
 {
-    /// <summary>Every client gets the same bytes and drops the same ones, so a bad message costs nothing but a log line.</summary>
+    /// <summary>
+    /// Decodes the turn, without its message if that is invalid. This is safe, because every client gets the same
+    /// bytes and drops the same messages.
+    /// </summary>
     internal PlayerTick Decode(FrameContext context, out WireException? failure)
     {
         failure = null;

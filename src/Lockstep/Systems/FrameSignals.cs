@@ -1,6 +1,8 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>For an entity made from a prototype, this comes when all its components are there.</summary>
+/// <summary>
+/// Raised when a component was added. If its entity is created from a prototype, all other components are there too by then.
+/// </summary>
 public interface ISignalOnComponentAdded<T> : ISignal where T : unmanaged, IComponent
 {
     void OnAdded(Frame frame, EntityRef entity, ref T component);
@@ -31,7 +33,7 @@ public interface ISignalOnPlayerDataSet : ISignal
     void OnPlayerDataSet(Frame frame, PlayerRef player);
 }
 
-/// <summary>Tells the rules, at its place in the tick, which players came and which left.</summary>
+/// <summary>Raises the signals for players who have connected or disconnected. They come at this system's place in the tick.</summary>
 public sealed class PresenceSystem : SystemBase
 {
     public override void Tick(Frame frame) => frame.UpdatePresence();

@@ -2,10 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>Marks the interface of a signal: a call from one rule to all that implement it, at once and in list order.</summary>
+/// <summary>
+/// Marks the interface of a signal. When a rule raises the signal, all systems that implement the interface are
+/// called at once, in list order.
+/// </summary>
 public interface ISignal;
 
-/// <summary>Raises signals on a frame. Each signal adds its own method to this.</summary>
+/// <summary>Raises signals on a frame. Each signal has a generated extension method for this, such as `frame.Signals.OnX(…)`.</summary>
 public readonly struct Signals(Frame frame)
 {
     public Frame Frame => frame;

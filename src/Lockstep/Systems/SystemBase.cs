@@ -3,12 +3,12 @@ namespace Gorvash.Lockstep;
 /// <summary>A rule that runs every tick. It receives a signal by implementing the signal's interface.</summary>
 public abstract class SystemBase
 {
-    /// <summary>Its place in the complete list, where a group is followed by its members.</summary>
+    /// <summary>The index in the list of all systems, in which each group is followed by its members.</summary>
     public int Index { get; internal set; }
 
     public SystemGroup? Group { get; internal set; }
 
-    /// <summary>Once, before the first tick, when the map's entities exist.</summary>
+    /// <summary>Called once, before the first tick. The map's entities exist by then.</summary>
     public virtual void Initialize(Frame frame) { }
 
     public virtual void Tick(Frame frame) { }
@@ -20,7 +20,7 @@ public abstract class SignalSystem : SystemBase
     public sealed override void Tick(Frame frame) { }
 }
 
-/// <summary>Systems that run in its place, in order, and are switched off and on together.</summary>
+/// <summary>A group of systems. They run in order at the group's place in the list, and are enabled and disabled together.</summary>
 public class SystemGroup(string name, params SystemBase[] children) : SignalSystem
 {
     public string Name => name;
@@ -38,7 +38,10 @@ public abstract class SystemFor<A> : SystemBase where A : unmanaged, IComponent
         }
     }
 
-    /// <summary>Asked before each entity, since one entity's turn can change the answer for the next.</summary>
+    /// <summary>
+    /// Whether the rule runs for the next entity. This is checked before each one, since a rule's
+    /// effect on one entity can change it.
+    /// </summary>
     protected virtual bool Runs(Frame frame) => true;
 
     protected abstract void Tick(Frame frame, EntityRef entity, ref A component);

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>The systems of a match in their one order, and which of them receive which signal.</summary>
+/// <summary>All systems of a match in the order in which they run, and the receivers of each signal.</summary>
 public sealed class SystemList
 {
     public const int MaxSystems = 1024;
@@ -27,7 +27,7 @@ public sealed class SystemList
         }
     }
 
-    /// <summary>Each group followed by its members.</summary>
+    /// <summary>All systems. Each group is followed by its members.</summary>
     public IReadOnlyList<SystemBase> All { get; }
 
     internal SystemBase[] Ticking { get; }

@@ -21,7 +21,7 @@ public sealed class BitStream
     public bool IsReading => !IsWriting;
     public int BitPosition { get; private set; }
 
-    /// <summary>The bytes that were written or read so far, the last one perhaps in part.</summary>
+    /// <summary>The number of bytes written or read so far, including the last one if it is only partly used.</summary>
     public int BytesUsed => (BitPosition + 7) / 8;
 
     public byte[] ToArray() => _buffer[..BytesUsed];
@@ -40,7 +40,7 @@ public sealed class BitStream
         return value;
     }
 
-    /// <summary>Refuses bytes that go on after the record they should hold.</summary>
+    /// <summary>Throws a `WireException` if there are more bytes after the record that was read.</summary>
     public void ExpectEnd()
     {
         if (BytesUsed != _buffer.Length) throw new WireException($"The data is {_buffer.Length - BytesUsed} bytes too long.");
@@ -54,10 +54,10 @@ public sealed class BitStream
     public void Serialize(ref FPVector2 value) => value = new FPVector2(Pass(value.X), Pass(value.Y));
     public void Serialize(ref FPVector3 value) => value = new FPVector3(Pass(value.X), Pass(value.Y), Pass(value.Z));
 
-    /// <summary>The leading bit of an array says that it is there.</summary>
+    /// <summary>Writes or reads an array or null. The first bit is 1 if there is an array.</summary>
     public void Serialize(ref byte[]? value) => value = Pass(value != null ? 1u : 0u, 1) != 0 ? Pass(value) : null;
 
-    /// <summary>The leading bit of a text says that it is not.</summary>
+    /// <summary>Writes or reads a text or null. The first bit is 1 for null, unlike that of an array.</summary>
     public void Serialize(ref string? value)
     {
         if (Pass(value == null ? 1u : 0u, 1) != 0)
@@ -89,7 +89,7 @@ public sealed class BitStream
         return bytes!;
     }
 
-    /// <summary>Writes the value and returns it, or returns the one read in its place.</summary>
+    /// <summary>When writing, writes the value and returns it. When reading, ignores the value and returns the one that was read.</summary>
     ulong Pass(ulong value, int bits)
     {
         if (IsReading) return ReadBits(bits);
@@ -105,5 +105,5 @@ public sealed class BitStream
     }
 }
 
-/// <summary>Received bytes are malformed. The reader logs this and drops them.</summary>
+/// <summary>Thrown for received bytes that are malformed. The receiver logs this and drops them.</summary>
 public sealed class WireException(string message, Exception? cause = null) : Exception(message, cause);
