@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep.Tests;
 
-/// <summary>A small game to try the framework on, and the log of the test that plays it.</summary>
+/// <summary>A small game for testing the framework. It also collects what is logged during the test.</summary>
 sealed class Toy : Ruleset, IDisposable
 {
     readonly IDisposable _capture;

@@ -8,7 +8,7 @@ public sealed class AIBlackboardInitializer : Asset
     public OrderedDictionary<string, FP> Values = [];
 }
 
-/// <summary>The name of a blackboard entry. Keep keys in static fields, since creating one hashes the name.</summary>
+/// <summary>The name of a blackboard's entry. Keep it in a static field: making one hashes the name.</summary>
 public sealed class BlackboardKey(string name)
 {
     public string Name => name;

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>A state of a state machine. It stays active while the machine is in one of its children.</summary>
+/// <summary>A state of a graph. While the machine is in one of its children it is in this state too.</summary>
 public sealed class HFSMState
 {
     /// <summary>Unique in the whole graph.</summary>

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>A reference to an asset of any class.</summary>
+/// <summary>An asset reference of any class.</summary>
 public interface IAssetRef
 {
     long Id { get; }
@@ -40,7 +40,7 @@ sealed class AssetRefConverter : JsonConverter
             : throw new JsonSerializationException($"An asset reference is a path in quotes. Path '{reader.Path}'.");
 }
 
-/// <summary>Sets the seed with which references to an asset class are hashed.</summary>
+/// <summary>Gives the references to an asset class their hash seed.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class AssetKindAttribute(int hashSeed) : Attribute
 {

@@ -12,7 +12,7 @@ public readonly unsafe struct DictionaryView<TKey, TValue> where TKey : unmanage
 
     internal DictionaryView(RawDictionary raw) => Raw = raw;
 
-    /// <summary>Whether the handle was set and its dictionary has not been freed.</summary>
+    /// <summary>The handle was set, and its dictionary has not been freed.</summary>
     public bool Exists => Raw.Keys.Exists;
 
     public int Count => Raw.Keys.Count;

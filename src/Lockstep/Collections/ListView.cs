@@ -12,7 +12,7 @@ public readonly unsafe struct ListView<T> where T : unmanaged
 
     internal ListView(RawList raw) => Raw = raw;
 
-    /// <summary>Whether the handle was set and its list has not been freed.</summary>
+    /// <summary>The handle was set, and its list has not been freed.</summary>
     public bool Exists => Raw.Exists;
 
     public int Count => Raw.Count;

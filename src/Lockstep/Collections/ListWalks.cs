@@ -6,7 +6,7 @@ namespace Gorvash.Lockstep;
 /// </summary>
 sealed unsafe class ListWalks
 {
-    /// <summary>What an enumeration still has to visit: the indices from `Low` up to, but not including, `High`.</summary>
+    /// <summary>The indices from `Low` up to before `High` are still to be visited.</summary>
     public struct Rest
     {
         public RawList.Header* List;

@@ -48,8 +48,8 @@ readonly unsafe struct RawList
     {
         if (!Exists)
         {
-            // The list may have been freed, with its owner, after the caller resolved the handle. That is no error. Resolving a
-            // handle without a list and then adding to it is one.
+            // It is no error if the list was freed, for example with its entity, after the caller had resolved the handle. It is
+            // one if the handle had no list even then.
             if (_header == Absent) Log.Error("#Collections# Nothing was added: the collection is not allocated. Use Frame.Ensure.");
             return null;
         }

@@ -22,7 +22,7 @@ abstract unsafe class ComponentType(int id, Layout layout)
     {
         delegate void Callback(ref T component, Frame frame, EntityRef entity);
 
-        // A call through the interface would box the component. A delegate to the method works on the component in place.
+        // Calling through the interface would box the component; a delegate to its own method works in place.
         static readonly Callback? Added = Find<IOnAdded>(), Removed = Find<IOnRemoved>();
 
         public override void OnAdded(Frame frame, EntityRef entity, void* component) => Added?.Invoke(ref *(T*)component, frame, entity);
@@ -42,8 +42,8 @@ abstract unsafe class ComponentType(int id, Layout layout)
 }
 
 /// <summary>
-/// The component types of a match and their ids: the framework's own types by name, then the game's in the given order. The ids
-/// determine the layout of frame memory, so snapshots and checksums depend on them.
+/// The component types of a match, numbered: the framework's own by name, then the game's in the order given.
+/// The numbers shape frame memory, so snapshots and checksums depend on them.
 /// </summary>
 public sealed class ComponentRegistry
 {

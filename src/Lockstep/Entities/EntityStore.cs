@@ -41,7 +41,7 @@ sealed unsafe class EntityStore
     {
         public ulong Carriers;
 
-        /// <summary>Heap offset of the array with the 64 component offsets, which is allocated with the first component.</summary>
+        /// <summary>Offset of the 64 component offsets, allocated with the first component.</summary>
         public int Slots;
     }
 
@@ -142,9 +142,7 @@ sealed unsafe class EntityStore
         return _heap.At<byte>(_heap.At<int>(column->Slots)[entity.Index & 63] = _heap.Allocate(size));
     }
 
-    /// <summary>
-    /// Removes a component from its entity. Returns its memory, which is valid until the tick ends, or null if there was none.
-    /// </summary>
+    /// <summary>Takes a component off its entity. Returns its memory, good until the tick ends, or null if there was none.</summary>
     public void* Detach(EntityRef entity, int type)
     {
         var column = ColumnAt(entity.Index >> 6, type);

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>Collects the events of a match and delivers each to its listeners once, however often its tick is run.</summary>
+/// <summary>Collects the events of a match's ticks and hands each to its listeners once, however often its tick runs.</summary>
 public sealed class EventHub
 {
     /// <summary>
@@ -118,7 +118,7 @@ public sealed class EventHub
 
     sealed class Channel<T> : Channel where T : unmanaged
     {
-        // The array is replaced, never changed, so that listeners can be added and removed during a delivery.
+        // Replaced, never changed, so that listeners can come and go during a delivery.
         public Subscription<T>[] Subscriptions = [];
 
         public override void Deliver(ReadOnlySpan<byte> bytes)

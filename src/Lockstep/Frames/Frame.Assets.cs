@@ -27,7 +27,7 @@ public sealed partial class Frame
     public bool TryFind<T>(AssetRef<T> reference, [NotNullWhen(true)] out T? asset) where T : Asset =>
         (asset = DatabaseOf(reference.Id).Find(reference.Id) as T) != null;
 
-    /// <summary>Adds a dynamic asset to this frame. All frames that follow from it have the asset too.</summary>
+    /// <summary>Adds an asset under its path, for this frame and those that follow from it.</summary>
     public void AddAsset(Asset asset) => DynamicAssets = DynamicAssets.With(asset);
 
     AssetDatabase DatabaseOf(long id) => AssetId.IsDynamic(id) ? DynamicAssets : StaticAssets;

@@ -11,7 +11,7 @@ public sealed partial class Frame
     public FrameDictionary<TKey, TValue> NewDictionary<TKey, TValue>() where TKey : unmanaged where TValue : unmanaged =>
         new(RawDictionary.Allocate(this));
 
-    /// <summary>Returns the list of a handle. An empty handle, or one whose list was freed, gives an empty list.</summary>
+    /// <summary>An empty handle, or one whose list was freed, reads as an empty list.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public ListView<T> Resolve<T>(FrameList<T> list) where T : unmanaged => new(new RawList(this, list.Handle, Layout<T>.Size));
 

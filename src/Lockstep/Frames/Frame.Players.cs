@@ -67,7 +67,7 @@ public sealed unsafe partial class Frame
         }
     }
 
-    // Replaces the array instead of changing it, because other frames may share it.
+    // Other frames may share the array.
     static void Replace<T>(ref T[] shared, int slot, T value)
     {
         shared = [.. shared];

@@ -22,7 +22,7 @@ public sealed partial class Frame
         return hash;
     }
 
-    /// <summary>Returns a snapshot: everything that another process, set up for the same match, needs to continue from this tick.</summary>
+    /// <summary>Everything that another process, set up for the same match, needs to go on from this tick.</summary>
     public byte[] Save() => Save(new ArrayBufferWriter<byte>()).ToArray();
 
     /// <summary>

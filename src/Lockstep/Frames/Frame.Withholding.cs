@@ -58,8 +58,7 @@ public sealed unsafe partial class Frame
             if (_entities.BirthOf(entity) > lastBirth) created[count++] = entity;
         }
 
-        // Some entities destroy others when their components are removed. All are retired first, so that this doesn't
-        // free the indices of the others.
+        // Removing an entity's components may destroy other entities. All are retired first, so that this can't free their indices.
         foreach (var entity in created[..count]) _entities.Retire(entity);
         foreach (var entity in created[..count])
         {

@@ -31,7 +31,7 @@ public sealed unsafe partial class Frame : IDisposable
     PlayerData?[] _playerData;
     byte[][] _parcels;
 
-    /// <summary>Creates an empty frame, for use with `Initialize`, `CopyFrom` or `Load`.</summary>
+    /// <summary>An empty frame, to be initialised, copied into or loaded.</summary>
     public Frame(FrameContext context)
     {
         Context = context;
@@ -127,7 +127,7 @@ public sealed unsafe partial class Frame : IDisposable
         if (verified) Context.Events.Settle(Number);
     }
 
-    /// <summary>Returns the time from the start of a match to a tick.</summary>
+    /// <summary>How long a match has run at this tick.</summary>
     public static TimeSpan TimeOf(int tick) => TimeSpan.FromTicks(tick * TimeSpan.TicksPerSecond / TicksPerSecond);
 
     public void CopyFrom(Frame other)

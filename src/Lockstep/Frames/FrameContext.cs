@@ -31,7 +31,7 @@ public sealed class FrameContext
         string match = $"{string.Join(' ', shapes)} {playerCount} {rules.Seed} {Map.Id} {DynamicAssets.Fingerprint}";
         Fingerprint = XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(match));
 
-        // Prototypes are compiled now, so that faults in the data are reported at the start and no tick takes longer.
+        // Compiled now, so that a fault in the data shows at the start and no tick pays for it.
         foreach (var prototype in StaticAssets.All.Concat(DynamicAssets.All).OfType<EntityPrototype>()) prototype.BlueprintFor(this);
     }
 

@@ -33,9 +33,7 @@ public sealed class NavMesh
     /// <summary>Returns the index of the triangle at a point, or -1 if there is no active ground.</summary>
     public int FindTriangle(FPVector2 point, ulong regions) => Contains(point, regions) ? FindClosestTriangle(point, regions, out _) : -1;
 
-    /// <summary>
-    /// Returns the index of the active triangle nearest to a point, and the nearest point on it; -1 if no ground is active.
-    /// </summary>
+    /// <summary>The active triangle nearest to a point, and the nearest point on it; -1 if no ground is active.</summary>
     public int FindClosestTriangle(FPVector2 point, ulong regions, out FPVector2 closest)
     {
         var area = AreaNear(point, regions);
@@ -69,7 +67,7 @@ public sealed class NavMesh
         return exists;
     }
 
-    /// <summary>Returns whether a walker can go straight from one point to the other. The start itself may lie just off the mesh.</summary>
+    /// <summary>Whether one can walk straight from one point to the other. The start itself may lie just off the mesh.</summary>
     public bool IsClear(FPVector2 from, FPVector2 to, ulong regions)
     {
         // One test per cell length is enough, because the blocked ground around every collider is wider than a cell.

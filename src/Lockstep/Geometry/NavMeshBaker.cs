@@ -45,7 +45,7 @@ internal sealed class NavMeshBaker
         }
     }
 
-    /// <summary>Creates the nav mesh of a map. Returns null for a map without colliders or without room between them.</summary>
+    /// <summary>Null for a map without colliders or without room between them.</summary>
     public static NavMesh? Bake(StaticCollider[] colliders, NavMeshSettings settings)
     {
         if (settings.CellSize <= 0 || settings.Regions.Length > 64)

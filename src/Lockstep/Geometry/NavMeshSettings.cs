@@ -18,17 +18,15 @@ public sealed class NavMeshSettings
     /// </summary>
     public FPVector2 Inside;
 
-    /// <summary>The regions, at most 64. A region's index in this list is the index of its bit in a region mask.</summary>
+    /// <summary>At most 64. A region's place in this list is its bit in a region mask.</summary>
     public NavMeshRegion[] Regions = [];
 
-    /// <summary>A mask of the regions that are active when a match starts: all but those with gates.</summary>
+    /// <summary>The regions that a match starts with: all but those behind gates.</summary>
     internal ulong StartingRegions =>
         ~Regions.Index().Where(region => region.Item.Gates.Length > 0).Aggregate(0ul, (mask, region) => mask | 1ul << region.Index);
 }
 
-/// <summary>
-/// Ground that a match can open and close to walkers. Where regions overlap, all of them must be active for walkers to enter.
-/// </summary>
+/// <summary>Ground that a match can open and close to walkers. Where regions overlap, all of them must be active.</summary>
 public sealed class NavMeshRegion
 {
     public string Name = "";

@@ -12,7 +12,7 @@ public struct Shape2D
     /// <summary>Half the width and half the height.</summary>
     public FPVector2 Extents;
 
-    /// <summary>The vector from the owner's position to the shape's centre. It rotates with the owner.</summary>
+    /// <summary>From the owner's position to the centre; it turns with the owner.</summary>
     public FPVector2 Offset;
 
     public readonly bool IsBox => Extents != default;

@@ -21,7 +21,7 @@ internal sealed class StaticGrid
     public readonly PlacedShape[] Shapes;
     public readonly int[] LayerMasks;
 
-    /// <summary>A mask of the layers that have any static colliders.</summary>
+    /// <summary>The layers that have any static collider.</summary>
     public readonly int AllLayers;
 
     /// <summary>How many 64-bit words hold one bit per collider.</summary>

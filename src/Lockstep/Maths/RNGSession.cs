@@ -14,7 +14,7 @@ public struct RNGSession
 
     public RNGSession(int seed)
     {
-        // The seed is scrambled, so that neighbouring seeds give unrelated numbers.
+        // Scrambled, so that neighbouring seeds have nothing in common.
         _state = (uint)seed + 0x9E3779B97F4A7C15;
         _state = (_state ^ (_state >> 30)) * 0xBF58476D1CE4E5B9;
         _state = (_state ^ (_state >> 27)) * 0x94D049BB133111EB;

@@ -43,10 +43,7 @@ sealed unsafe class FrameHeap : IDisposable
 
     public ReadOnlySpan<byte> InUse => new(_memory, At<Books>(0)->Used);
 
-    /// <summary>
-    /// The start of the memory. Every access goes through here, so that using a disposed frame throws an exception
-    /// instead of crashing the process.
-    /// </summary>
+    /// <summary>Every access goes through here, so that using a disposed frame throws and doesn't crash the process.</summary>
     public byte* Start
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -23,7 +23,7 @@ public interface ISignalOnNavMeshSearchFailed : ISignal
     void OnNavMeshSearchFailed(Frame frame, EntityRef entity);
 }
 
-/// <summary>Raises signals in every tick that say in which direction each steering agent has to go, or that it has arrived.</summary>
+/// <summary>Tells the rules, every tick, where each steering agent has to go or that it has arrived.</summary>
 public sealed class NavigationSystem : SystemFor<NavMeshSteeringAgent, NavMeshPathfinder>
 {
     /// <summary>Creates the path search now, so that no tick has to allocate its memory.</summary>

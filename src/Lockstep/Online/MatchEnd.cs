@@ -5,7 +5,7 @@ public enum MatchEnd : byte
 {
     Left = 1,
 
-    /// <summary>The match started before this client had set it up.</summary>
+    /// <summary>The others had started before this client was set up.</summary>
     TooLate,
 
     /// <summary>The client's settings or content differ from those of the match.</summary>
@@ -25,6 +25,6 @@ public enum MatchEnd : byte
     /// <summary>The clients' checksums differ, and there is neither a referee nor a majority.</summary>
     Void,
 
-    /// <summary>A rule has thrown an exception.</summary>
+    /// <summary>A rule has thrown.</summary>
     Failed,
 }

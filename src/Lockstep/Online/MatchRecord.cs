@@ -40,7 +40,7 @@ public sealed class MatchRecord(int seats)
         foreach (ulong checksum in Checksums) writer.Write(checksum);
     }
 
-    /// <summary>Returns a session that replays these turns, one tick per step.</summary>
+    /// <summary>A session that plays these turns, one with each step.</summary>
     public Session Replay(FrameContext context) => new ReplaySession(context, this);
 
     internal void Add(ReadOnlySpan<Turn> turns) => _turns.AddRange(turns[..seats]);

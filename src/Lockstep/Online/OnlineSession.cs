@@ -87,7 +87,7 @@ public sealed class OnlineSession : Session
 
     protected override Turn Play(int tick, PlayerRef player)
     {
-        // Input is polled only for ticks that the relay has not sealed yet. A key press that is polled for a sealed tick would be lost.
+        // Only a tick that isn't sealed yet can take new input. A press that is polled for any other would be lost.
         if (tick > _link.SealedTick) _input = PollInput(player) & InputPacket.InputMask;
         _link.Play(_input);
 
@@ -118,7 +118,7 @@ public sealed class OnlineSession : Session
         long target = _link.SealedTick + roundTrip.Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond + Pace.JumpSlack;
         if (wasHitch || LocalTick + due <= _link.SealedTick || _pace.IsFarBehind)
         {
-            // A hitch may have begun before the match did, so its length doesn't tell how many ticks the others have played meanwhile.
+            // A hitch may have begun before the match did, so its length says nothing of how far the others have come.
             due = Math.Max(wasHitch ? 0 : due, target - LocalTick);
             _pace.Jumped(roundTrip);
         }

@@ -2,7 +2,7 @@ namespace Gorvash.Lockstep;
 
 /// <summary>
 /// Keeps a client's clock far enough ahead of the relay's for its inputs to arrive in time, but not further. The less steady the
-/// connection, the larger the lead. The slack is how many ticks early inputs arrive at the relay.
+/// connection, the larger the lead. "Slack" means how many ticks early the inputs arrive at the relay.
 /// </summary>
 sealed class Pace
 {

@@ -14,7 +14,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
     /// <summary>The maximum number of packets in `_early`, which is enough for the longest outage.</summary>
     const int MostEarly = 100;
 
-    /// <summary>Packets that arrived before the ticks that precede theirs, by their first tick.</summary>
+    /// <summary>Packets that came too early, before the ticks that precede theirs. The key is their first tick.</summary>
     readonly SortedList<int, byte[]> _early = [];
 
     readonly uint[] _inputs = new uint[InputPacket.MaxCount];
@@ -27,7 +27,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
     /// <summary>Set once the relay has ended the match for this seat.</summary>
     public MatchEnd? End { get; private set; }
 
-    /// <summary>The newest sealed tick that has been received. Some ticks before it may still be missing.</summary>
+    /// <summary>The newest sealed tick that was heard of. Some before it may still be missing.</summary>
     public int SealedTick { get; private set; }
 
     /// <summary>The tick up to which all sealed ticks have been received.</summary>

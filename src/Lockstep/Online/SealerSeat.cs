@@ -3,7 +3,7 @@ namespace Gorvash.Lockstep;
 /// <summary>What the relay knows of one player in a match.</summary>
 sealed class SealerSeat(int number, int actorId, PacketSender send)
 {
-    /// <summary>Inputs for ticks that are further ahead of the last sealed one are ignored.</summary>
+    /// <summary>How far ahead of the last sealed tick inputs may be, in ticks. Others are ignored.</summary>
     public const int MaxAhead = 120;
 
     /// <summary>Ticks that were sent and did not arrive in this time are sent again.</summary>
@@ -27,7 +27,7 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public int ActorId => actorId;
     public PacketSender Send => send;
 
-    /// <summary>The hash of the match that the client has set up, or null until it has done so.</summary>
+    /// <summary>The hash of the match that its client has set up.</summary>
     public ulong? Hello { get; set; }
     public MatchEnd? End { get; set; }
     public bool IsPresent => End is null;
@@ -44,7 +44,7 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public int Received { get; private set; }
     public bool HasGap { get; private set; }
 
-    /// <summary>The number of messages that were passed on and don't belong to a tick yet.</summary>
+    /// <summary>Messages that were passed on and have no tick yet.</summary>
     public int MessagesWaiting { get; set; }
     public int MessageBytes { get; set; }
 

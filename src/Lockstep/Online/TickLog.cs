@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>What the relay decided for one seat and one tick. The message itself is sent separately.</summary>
+/// <summary>What the relay decided for one seat and one tick. The message itself travels apart.</summary>
 readonly record struct SealedTurn(bool IsPresent, bool HasMessage, uint Input);
 
 /// <summary>The sealed ticks of a match, starting with tick 1: all of them, or only the newest if `kept` is set.</summary>

@@ -31,8 +31,8 @@ public sealed class TickSealer
     public static readonly TimeSpan StartPatience = TimeSpan.FromSeconds(10L);
 
     /// <summary>
-    /// How long a player may send nothing. If the connection is dead, the network transport notices that earlier. But a game can
-    /// also hang while its connection is alive.
+    /// How long a player may send nothing before being removed. If the connection is dead, the network transport notices that
+    /// earlier. But a game can also hang while its connection is alive.
     /// </summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(65L);
 
@@ -43,7 +43,7 @@ public sealed class TickSealer
     const int TicksKept = 95 * Frame.TicksPerSecond;
 
     /// <summary>
-    /// How long a silent player's last input is repeated, since a player with a bad connection is still steering.
+    /// How long a silent player's last input is repeated, since a player with a bad connection may still be steering.
     /// After that, the hero stands still.
     /// </summary>
     static readonly TimeSpan Momentum = TimeSpan.FromSeconds(1L);
@@ -67,7 +67,7 @@ public sealed class TickSealer
     /// <summary>Whether the clients' checksums differ and the referee's isn't known yet.</summary>
     bool _isUndecided;
 
-    /// <summary>`readyCommand` is the number of the command with which a client reports that it has loaded the match.</summary>
+    /// <summary>`readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.</summary>
     public TickSealer(IEnumerable<(int ActorId, PacketSender Send)> seats, int master, byte readyCommand)
     {
         _seats = [.. seats.Select((seat, number) => new SealerSeat(number, seat.ActorId, seat.Send))];
@@ -116,8 +116,8 @@ public sealed class TickSealer
     public bool IsPresent(int seat) => _seats[seat].IsPresent;
 
     /// <summary>
-    /// Returns how long nothing has been received from a player. It is zero for players who are alone,
-    /// since nobody has to wait for them.
+    /// Returns how long nothing has been received from a player. Zero before the start and for a player who is
+    /// alone, because the match waits then.
     /// </summary>
     public TimeSpan SilenceOf(int seat) => HasStarted && Present > 1 && IsPresent(seat) ? _listened - _seats[seat].HeardAt : TimeSpan.Zero;
 
@@ -299,10 +299,7 @@ public sealed class TickSealer
         return !seat.IsReady && Tick >= ReadyByTick ? MatchEnd.NeverReady : null;
     }
 
-    /// <summary>
-    /// Sends sealed ticks to a client. One that keeps up gets the newest few. One that lacks some gets them
-    /// from the first missing one on.
-    /// </summary>
+    /// <summary>Sends sealed ticks to a client: the newest few if it keeps up, otherwise from the first one that it lacks.</summary>
     void SendTicks(SealerSeat seat)
     {
         if (seat.HasGap && Tick - seat.Received > TicksPacket.MaxCount)

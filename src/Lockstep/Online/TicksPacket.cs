@@ -1,8 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>
-/// An unreliable packet from the relay to a client: sealed ticks, and by how many ticks the client's newest input arrived early.
-/// </summary>
+/// <summary>From the relay to a client, unreliably: sealed ticks, and by how many ticks this client's newest input came early.</summary>
 readonly record struct TicksPacket(int FirstTick, int Count, int Slack)
 {
     public const int UsualCount = 6, MaxCount = 60;

@@ -2,17 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
 
-/// <summary>A collider that a query has found.</summary>
+/// <summary>A collider that a query met.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct Hit
 {
-    /// <summary>A point on the collider's outline.</summary>
+    /// <summary>On the collider's outline.</summary>
     public FPVector2 Point;
 
     /// <summary>The direction out of the collider, with length 1.</summary>
     public FPVector2 Normal;
 
-    /// <summary>How far the query's shape has to move along the normal so that they no longer overlap; 0 for a line.</summary>
+    /// <summary>How far the query's shape has to move along the normal to be free; zero for a line.</summary>
     public FP Depth;
 
     /// <summary>The entity, or `EntityRef.None` for a static collider.</summary>

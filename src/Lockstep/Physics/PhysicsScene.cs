@@ -32,7 +32,7 @@ public sealed class PhysicsScene
         return Keep(Collect(new ShapeProbe(placed), placed.Centre, placed.Bounds, layerMask, options));
     }
 
-    /// <summary>Returns everything that a line crosses or starts in, nearest first.</summary>
+    /// <summary>All that a line crosses or starts in, nearest first.</summary>
     public Span<Hit> Linecast(FPVector2 from, FPVector2 to, int layerMask, QueryOptions options = QueryOptions.Solids)
     {
         var way = to - from;

@@ -58,7 +58,7 @@ public sealed class PhysicsSystem : SystemBase
             var start = transform.Position;
             foreach (ref var wall in frame.Physics.Overlap(start, transform.Rotation, shape, walls, QueryOptions.Statics))
             {
-                // Two walls in a line must not both push the body out by the whole depth.
+                // Two walls in a line must not both push it out by the whole depth.
                 var depth = wall.Depth - FPVector2.Dot(transform.Position - start, wall.Normal);
                 if (depth <= 0) continue;
 
@@ -103,7 +103,7 @@ public sealed class PhysicsSystem : SystemBase
     }
 }
 
-/// <summary>The physics state that is kept from tick to tick but isn't part of a component.</summary>
+/// <summary>What physics remembers from tick to tick besides its components.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal struct PhysicsState
 {

@@ -8,7 +8,7 @@ public struct Transform2D : IComponent, IOnAdded, IOnRemoved
 {
     public FPVector2 Position;
 
-    /// <summary>The angle from the up vector to the direction in which the entity faces, in radians, positive counter-clockwise.</summary>
+    /// <summary>Radians from the up vector to the facing, counter-clockwise positive.</summary>
     public FP Rotation;
 
     /// <summary>The direction in which the entity faces.</summary>

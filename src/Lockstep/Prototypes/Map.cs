@@ -20,7 +20,7 @@ public sealed class Map : Asset
     /// <summary>The nav mesh, or null if the map has none. It is created on first use, and shared by all matches on this map.</summary>
     internal NavMesh? Baked => _baked.Value;
 
-    /// <summary>Returns the region's bit in a region mask, or 0 if the map has no region of this name.</summary>
+    /// <summary>The region's bit in a region mask; zero if the map has none of this name.</summary>
     public ulong RegionMask(ReadOnlySpan<byte> utf8Name)
     {
         var wanted = AssetId.Of(utf8Name, dynamic: false);
@@ -32,8 +32,6 @@ public sealed class Map : Asset
         return 0;
     }
 
-    /// <summary>
-    /// Returns whether a walker has room at a point while these regions are active. Ground that can never be reached doesn't count.
-    /// </summary>
+    /// <summary>Whether a walker has room there, with these regions active. Ground that is walled in for good doesn't count.</summary>
     public bool HasGroundAt(FPVector2 point, ulong regions) => Baked?.Contains(point, regions) ?? true;
 }

@@ -10,7 +10,10 @@ public sealed class LocalSession : Session
     readonly bool[] _hasLeft;
     readonly Turn[,] _published;
 
-    /// <summary>A slot that has neither a local player nor a pilot stays empty. Each tick is confirmed `lagTicks` after it was played.</summary>
+    /// <summary>
+    /// Starts a match in which slots with neither a local player nor a pilot stay empty. Each tick is confirmed
+    /// `lagTicks` ticks after it was played.
+    /// </summary>
     public LocalSession(FrameContext context, IEnumerable<PlayerRef> localPlayers, IEnumerable<IPilot?>? pilots = null, int lagTicks = 0)
         : base(context, localPlayers)
     {
@@ -54,7 +57,7 @@ public sealed class LocalSession : Session
     }
 }
 
-/// <summary>Plays for a player from outside the match, as a person would: looks at a frame and returns input.</summary>
+/// <summary>Plays a slot from outside the match, as a person would: it looks at a frame and answers with input.</summary>
 public interface IPilot
 {
     /// <summary>Returns the input for the tick after this frame. Must not change the frame.</summary>

@@ -54,7 +54,7 @@ public abstract class Session : IDisposable
     public IReadOnlyList<PlayerRef> LocalPlayers => _localPlayers;
     public EventHub Events => Context.Events;
 
-    /// <summary>The frame of the last tick for which all input is confirmed.</summary>
+    /// <summary>The last tick whose input is all confirmed.</summary>
     public Frame Verified { get; }
 
     /// <summary>
@@ -78,10 +78,10 @@ public abstract class Session : IDisposable
     /// </summary>
     public FP Alpha => FP.FromRaw((_timeOwed << 16) / TimeSpan.TicksPerSecond);
 
-    /// <summary>The number of ticks that had to be predicted again after a confirmation.</summary>
+    /// <summary>Ticks that were predicted once more, after a confirmation.</summary>
     public long TicksRerun { get; private set; }
 
-    /// <summary>Returns the current input of a local player. Called once per tick for each of them.</summary>
+    /// <summary>Asked for each local player's input, once a tick.</summary>
     public Func<PlayerRef, uint> PollInput { get; set; } = _ => 0;
 
     /// <summary>
@@ -89,7 +89,7 @@ public abstract class Session : IDisposable
     /// </summary>
     public Func<uint, uint> Guess { get; set; } = last => last;
 
-    /// <summary>Raised after each verified tick, before its events are delivered.</summary>
+    /// <summary>After each verified tick, before its events are delivered.</summary>
     public event Action<Frame>? TickVerified;
 
     /// <summary>
@@ -115,7 +115,7 @@ public abstract class Session : IDisposable
 
     public void SendCommand(PlayerRef player, byte[] encoded) => _commands[Own(player)].Enqueue(encoded);
 
-    /// <summary>Sends data about a player with the next tick, ahead of any command.</summary>
+    /// <summary>Goes out with the next tick, ahead of any command.</summary>
     public void SendPlayerData(PlayerRef player, byte[] record) => _playerData[Own(player)] = PlayerData.Encode(record, ActorIdOf(player));
 
     /// <summary>Runs the ticks that are due after this much more time.</summary>

@@ -8,7 +8,7 @@ public abstract class SystemBase
 
     public SystemGroup? Group { get; internal set; }
 
-    /// <summary>Called once, before the first tick. The map's entities exist by then.</summary>
+    /// <summary>Once, before the first tick, when the map's entities exist.</summary>
     public virtual void Initialize(Frame frame) { }
 
     public virtual void Tick(Frame frame) { }

@@ -27,7 +27,7 @@ public sealed class SystemList
         }
     }
 
-    /// <summary>All systems. Each group is followed by its members.</summary>
+    /// <summary>Each group followed by its members.</summary>
     public IReadOnlyList<SystemBase> All { get; }
 
     internal SystemBase[] Ticking { get; }

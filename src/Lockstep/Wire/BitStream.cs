@@ -105,5 +105,5 @@ public sealed class BitStream
     }
 }
 
-/// <summary>Thrown for received bytes that are malformed. The receiver logs this and drops them.</summary>
+/// <summary>Received bytes are malformed. The reader logs this and drops them.</summary>
 public sealed class WireException(string message, Exception? cause = null) : Exception(message, cause);

@@ -1,13 +1,13 @@
 namespace Gorvash.Lockstep;
 
-/// <summary>An order that a player gives to the match, and that is too rare or too large for the input of every tick.</summary>
+/// <summary>Something a player asks of the match that is too rare or too large for the input of every tick.</summary>
 public abstract class Command
 {
     /// <summary>Writes or reads the payload, in wire order.</summary>
     public abstract void Serialize(BitStream stream);
 }
 
-/// <summary>Encodes and decodes commands: one byte for the class, counted from 1 in the ruleset's order, then the payload.</summary>
+/// <summary>Commands on the wire: one byte for the class, counted from 1 in the ruleset's order, then the payload.</summary>
 public sealed class CommandCodec(IEnumerable<Type> commands)
 {
     readonly Type[] _types = [.. commands];

@@ -2,7 +2,7 @@ namespace Gorvash.Lockstep.Tests;
 
 public class BehaviourTreeTests
 {
-    // What a node does is written into the match's total, a digit at a time.
+    // Every action appends a digit to the match's `Total`, which shows what ran in which order.
     const string Assets = """
         [{ "$type": "AIBlackboardInitializer", "Path": "Temper", "Values": { "patience": 3 } },
          { "$type": "BTRoot", "Path": "Tree", "Node": { "$type": "BTSelector",

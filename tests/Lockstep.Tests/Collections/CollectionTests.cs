@@ -23,7 +23,8 @@ public class CollectionTests
                 Assert.Equal(due[0], walk.Current);
                 due.RemoveAt(0);
 
-                // From inside another walk, as a nested signal would: negative numbers are added, the others removed.
+                // Changes the list within a nested enumeration, as a nested signal would: adds the negative
+                // numbers, and removes the others.
                 using var nested = list.GetEnumerator();
                 foreach (int value in meddling[step])
                 {

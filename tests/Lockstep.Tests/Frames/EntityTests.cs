@@ -51,7 +51,7 @@ public class EntityTests
         guessed.Create();
         guessed.Destroy(foe);
 
-        // More than fit in the source's lane: the rest must go somewhere too.
+        // These are more shots than the source's lane has room for, so some must get indices in other lanes.
         var shots = Enumerable.Range(0, 80).Select(_ => real.CreateFor(hero, shot)).ToList();
         Assert.Equal(shots[0], guessed.CreateFor(hero, shot));
         Assert.Equal(80, shots.Distinct().Count(real.Exists));
@@ -84,7 +84,7 @@ public class EntityTests
 
         Assert.Equal(entities.Where(entity => entity.Index % 3 == 0), Pass(frame.With<Weight, Tag>()));
 
-        // Each turn frees the index ahead, and a newcomer takes it.
+        // Each step destroys the next entity, and a new one takes its index.
         var visited = Pass(frame.With<Weight>(), entity =>
         {
             frame.Destroy(entities[entity.Index + 1]);

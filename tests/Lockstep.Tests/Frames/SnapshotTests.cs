@@ -2,7 +2,7 @@ namespace Gorvash.Lockstep.Tests;
 
 public class SnapshotTests
 {
-    /// <summary>Creates, fills and destroys at random, so that the allocator's books matter.</summary>
+    /// <summary>Creates, fills and destroys entities at random, so that the state of the allocator matters.</summary>
     static void Churn(Frame frame)
     {
         var created = frame.Create();
@@ -32,7 +32,7 @@ public class SnapshotTests
         original.AddAsset(new Recipe { Path = "soup", Minutes = FP.FromRaw(12345), Side = AssetRef<Recipe>.Dynamic("bread") });
         original.SetParcel(1, [9, 8, 7]);
 
-        // The copy's memory has been further than the original's, and is dirty behind its front.
+        // The copy has used more memory than the original, so there is old data behind the part that is overwritten.
         using var copy = Run(new Frame(original.Context), 900);
         copy.CopyFrom(original);
         using var loaded = Frame.Load(toy.NewContext(), original.Save());

@@ -42,7 +42,7 @@ public class FloorsAnalyzerTests
         Assert.Equal(refusal is null ? [] : [refusal + " and can't know it: see Floors.txt"], errors.Where(error => !error.Contains("no code")));
     }
 
-    /// <summary>A folder that is renamed would otherwise lose its place without a word.</summary>
+    /// <summary>Otherwise a renamed folder would lose its place in `Floors.txt` without any message.</summary>
     [Fact]
     public async Task A_listed_folder_has_to_exist() =>
         Assert.Equal(["There is no code in Kitchen: take it out of Floors.txt, or correct its name"], await ErrorsIn(House));

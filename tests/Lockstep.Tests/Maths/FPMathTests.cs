@@ -21,7 +21,7 @@ public class FPMathTests
         Assert.Equal(1 << 20, FPMath.Sqrt(FP.FromRaw(1L << 56)));
     }
 
-    /// <summary>The lengths just around its own are where a wrong rounding would show.</summary>
+    /// <summary>Compares with lengths close to the vector's own, where a rounding error would show.</summary>
     [Fact]
     public void A_vector_is_shorter_than_what_exceeds_its_magnitude() => Gen.Select(Gen.Int, Gen.Int, Gen.Int[0, 31], Gen.Int[-2, 2]).Sample(
         (x, y, shift, more) =>

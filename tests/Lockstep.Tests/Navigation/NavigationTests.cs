@@ -60,7 +60,7 @@ public sealed class NavigationTests : IDisposable
     {
         var walker = Send(new(-6, 0), new(-2, 0), FP.Half);
 
-        // Round the wall's end and along the outside it is about 16 long, at 5 a second.
+        // The way around the end of the wall is about 16 long, and the walker covers 5 per second.
         Run(seconds: 3);
         Assert.True(_frame.Get<NavMeshPathfinder>(walker).IsActive);
         Run(seconds: 1);
@@ -100,7 +100,7 @@ public sealed class NavigationTests : IDisposable
             Assert.All(walls, wall => Assert.Equal("door", _frame.Map.StaticColliders[wall.StaticIndex].Name));
         }
 
-        // Points are moved in from their area's rim, which takes a few across its diagonal.
+        // Random points are moved inwards from the border of their area, so a few end up on its other triangle.
         Assert.InRange(strays, 0, Mesh.TriangleCount / 10);
     }
 

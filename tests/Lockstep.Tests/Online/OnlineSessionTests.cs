@@ -4,7 +4,7 @@ public class OnlineSessionTests
 {
     static readonly Line Clean = new(), Poor = new(RoundTripMs: 150, JitterMs: 30, LossPercent: 5, DuplicatePercent: 2);
 
-    /// <summary>Any command counts as "ready" here.</summary>
+    /// <summary>Creates a room whose players are all ready. In these tests, any command counts as "ready".</summary>
     static VirtualRoom Ready(int seats, Line line, SealedRecord? record = null)
     {
         var room = new VirtualRoom(seats, line, record: record);
@@ -153,7 +153,7 @@ public class OnlineSessionTests
         AssertAllPlayedTheSame(room.Clients[..2], 3);
     }
 
-    /// <summary>Alone, or with the whole computer.</summary>
+    /// <summary>Either the relay stands still alone, or the whole computer does.</summary>
     [Theory]
     [InlineData(4_000, 0)]
     [InlineData(0, 30_000)]
@@ -229,7 +229,7 @@ public class OnlineSessionTests
         Assert.Equal([null, MatchEnd.OtherContent, null, MatchEnd.NeverReady], Ends(room));
     }
 
-    /// <summary>The master has other content than the two others, and is believed only if nobody has what is played along.</summary>
+    /// <summary>The master has other content than the two others. Its content counts only if no client has the referee's.</summary>
     [Theory]
     [InlineData(6u, MatchEnd.OtherContent, null)]
     [InlineData(4u, null, MatchEnd.OtherContent)]

@@ -1,6 +1,9 @@
 namespace Gorvash.Lockstep.Tests;
 
-/// <summary>One way of a seat's connection: half the round trip, with jitter, loss and duplicates.</summary>
+/// <summary>
+/// The connection between a client and the relay. Each direction takes half the round trip, and has
+/// this jitter, loss and duplication.
+/// </summary>
 sealed record Line(int RoundTripMs = 2, int JitterMs = 0, int LossPercent = 0, int DuplicatePercent = 0);
 
 /// <summary>A relay and its clients in virtual time, a millisecond at a step.</summary>

@@ -9,7 +9,7 @@ public sealed class RestoreTests : IDisposable
 
     public RestoreTests() => (_session, _peer) = (new(_toy.NewContext(), [0], lagTicks: Lag), new(_toy.NewContext(), [0]));
 
-    /// <summary>Counts the commands, and the ticks that the player missed.</summary>
+    /// <summary>Adds 1 to the total for each command, and 1000 for each tick in which the player is disconnected.</summary>
     static void Count(Frame frame)
     {
         if (frame.CommandOf(0) != null) frame.Globals<ToyGlobals>().Total++;
