@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>The game's task lists. A task that stands after its dependencies loses no picture waiting for those that complete at once.</summary>
+/// <summary>The game's task lists. List a task after its dependencies: if these complete at once, it starts in the same picture.</summary>
 static class BootTasks
 {
     public static TaskManager Boot(ClientSetup setup)
@@ -31,7 +31,7 @@ static class BootTasks
             new TaskTrackAppLaunch().After(login));
     }
 
-    /// <summary>A minute after the last touch.</summary>
+    /// <summary>The tasks to run when the player hasn't touched the game for a minute.</summary>
     public static TaskManager Inactivity()
     {
         var rest = new TaskRest();
@@ -56,8 +56,8 @@ static class BootTasks
 }
 
 /// <summary>
-/// Draws fewer pictures until somebody touches the game again: what nobody looks at needn't warm the room. Not in a match, which may be
-/// watched without a touch.
+/// Draws fewer pictures a second, to save power, until the player touches the game or a match starts.
+/// Does nothing during a match, which may be watched without a touch.
 /// </summary>
 sealed class TaskRest : Task
 {
@@ -71,7 +71,7 @@ sealed class TaskRest : Task
 
     protected override void DoStart() => StartRoutine(Rest());
 
-    /// <summary>A restart may come while the game rests. The next rest must not take this one's pace for the usual one.</summary>
+    /// <summary>Restores the usual frame rate, even if a restart ends the rest early. Otherwise it would stay low for good.</summary>
     protected override void DoStop()
     {
         if (_isResting) _tree.TargetFrameRate = _usual;
@@ -93,7 +93,7 @@ sealed class TaskRest : Task
     }
 }
 
-/// <summary>Waits for the server inside the program and points the settings to it. With a server elsewhere there is nothing to do.</summary>
+/// <summary>Waits for the server inside the program, and stores its address in the settings. Does nothing if `start` is null.</summary>
 sealed class TaskStartServer(Func<Task<string>>? start) : Task
 {
     [Inject] readonly CoreServerSettings _settings = null!;

@@ -6,7 +6,7 @@ using R3;
 
 namespace Gorvash.Client;
 
-/// <summary>The composition root: one tree with the kernel and every service in its main scene. `Start` it, and step the tree.</summary>
+/// <summary>The composition root: one tree whose main scene holds the kernel and every service. Call `Start`, then step the tree.</summary>
 public sealed class GameClient : IDisposable
 {
     public const int BootSceneId = 0, FirstSceneId = 1;
@@ -49,7 +49,7 @@ public sealed class GameClient : IDisposable
 
     public RestartManager RestartManager { get; }
 
-    /// <summary>None while all is well.</summary>
+    /// <summary>The error that keeps the player from the server, or null.</summary>
     public ReadOnlyReactiveProperty<Trouble?> Trouble => Resolve<ServerTrouble>().Current;
 
     /// <summary>Starts the services, and then the boot.</summary>
@@ -60,7 +60,7 @@ public sealed class GameClient : IDisposable
         Tree.Add(new Node("Services") { new ServiceRunner() });
         if (_setup.Screens is { } screens) Tree.Add(screens.TroublePopup(Trouble, RestartManager.Restart, BeginAnew));
 
-        // Last, so that everybody listens before the first task runs.
+        // Must come last, so that all services have subscribed before the first task runs.
         Kernel.Initialize();
     }
 
@@ -76,7 +76,7 @@ public sealed class GameClient : IDisposable
 
     IEnumerable<SceneModel> Scenes()
     {
-        // In one step: at a restart, no screen may have another picture in which to read from a game that has stopped.
+        // Loaded synchronously: at a restart, no screen may be updated once more, because it would read from a game that has stopped.
         yield return new SceneModel(BootSceneId, "Boot", BuildBootScene)
         {
             SceneControllerName = BootController,
@@ -102,7 +102,7 @@ public sealed class GameClient : IDisposable
     }
 }
 
-/// <summary>The game's root and its features.</summary>
+/// <summary>Registers `GameSystem` and the services of all features.</summary>
 sealed class GorvashInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)

@@ -42,7 +42,7 @@ public sealed record Profile(string Folder)
         return new Profile(Path.Combine(Home, "profiles", "at-" + name));
     }
 
-    /// <summary>Keeps a folder for this process. None while another has it. The system lets go of it when the process ends, however it does.</summary>
+    /// <summary>Locks a folder until this process ends, even by a crash. Returns null if another process has locked it.</summary>
     public static IDisposable? TryLock(string folder)
     {
         var path = Path.Combine(folder, "in-use.lock");
@@ -53,12 +53,12 @@ public sealed record Profile(string Folder)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Where nothing can be written there is nothing to keep. The sign-in says so.
+            // If there is no lock file, the folder isn't writable, and there is nothing to protect. The sign-in reports that error.
             return File.Exists(path) ? null : Stream.Null;
         }
     }
 
-    /// <summary>Two games that play as one player would throw each other out.</summary>
+    /// <summary>Locks this profile. Returns null if another game uses it, because two games can't be signed in as one player.</summary>
     public IDisposable? TryTake() => TryLock(Folder);
 
     /// <exception cref="InvalidDataException"/>
@@ -81,7 +81,7 @@ public sealed record Profile(string Folder)
         }
     }
 
-    /// <summary>Stores the server's address and its secret, the latter enciphered, and leaves the other settings as they are.</summary>
+    /// <summary>Stores the server's address and its encrypted secret in the settings file. Leaves the other settings as they are.</summary>
     public void Remember(CoreServerSettings settings)
     {
         var text = SettingsText();

@@ -5,7 +5,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Binds all that it takes to talk to the backend and sign in. Without a key file the installation is a new one in every run.</summary>
+/// <summary>Registers the services for backend and sign-in. If `keyPath` is null, only the preferences keep the account's key.</summary>
 sealed class DICoreServerInstaller(CoreServerSettings settings, string? keyPath = null) : Module
 {
     protected override void Load(ContainerBuilder builder)

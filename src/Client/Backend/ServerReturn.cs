@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>Keeps asking a server that gave no answer, and goes on as soon as there is one, as if the player had pressed "Try again".</summary>
+/// <summary>Calls a silent server every few seconds. Restarts the client on the first reply, as the "Try again" button does.</summary>
 sealed class ServerReturn(ServerTrouble trouble, CallFactory calls, RestartManager restartManager) : ITickable
 {
     /// <summary>Longer than one try of a call takes.</summary>
@@ -21,7 +21,7 @@ sealed class ServerReturn(ServerTrouble trouble, CallFactory calls, RestartManag
         calls.Send<CallEcho>(call => call.IsQuiet = true, _ => OnAnswer());
     }
 
-    /// <summary>The player may have pressed "Try again" meanwhile, and then there is no silence any more.</summary>
+    /// <summary>Restarts the client, unless the player has already done so with "Try again".</summary>
     void OnAnswer()
     {
         if (Silence is not null) restartManager.Restart();

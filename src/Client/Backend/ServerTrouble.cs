@@ -5,21 +5,21 @@ using R3;
 
 namespace Gorvash.Client;
 
-/// <summary>What stands between the player and the server, in the player's words.</summary>
+/// <summary>An error that keeps the player from the server, with the texts to show.</summary>
 public sealed record Trouble(int ErrorCode, string Title, string Message)
 {
-    /// <summary>The player can begin anew on this server.</summary>
+    /// <summary>True if the server doesn't know the player's account. The player can then start a new one.</summary>
     public bool IsUnknownAccount => ErrorCode == ErrorCodes.UnableToLoadUser;
 
     public bool IsOldVersion => ErrorCode == ErrorCodes.ClientVersionRequireUpdate;
 
-    /// <summary>Nobody answers at the server's address. Once somebody does, the game goes on by itself.</summary>
+    /// <summary>True if the server doesn't answer. The game restarts by itself once it does (see `ServerReturn`).</summary>
     public bool IsSilence { get; init; }
 }
 
 /// <summary>
-/// Notices what only a restart can cure: a failed login or task, a newer login elsewhere, and calls that fail for no fault of their own.
-/// What a feature's own rules refuse is left to that feature.
+/// Detects errors that only a restart can fix: a failed login or task, a newer login on another device, and calls that fail for a general
+/// reason, such as a lost connection. Refusals by a feature's own rules are left to that feature.
 /// </summary>
 public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettings settings) : IInitializable, IDisposable
 {
@@ -47,7 +47,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
 
     readonly ReactiveProperty<Trouble?> _current = new();
 
-    /// <summary>None while all is well. Once there is some, it stays until a restart.</summary>
+    /// <summary>The current error, or null. An error stays until a restart.</summary>
     public ReadOnlyReactiveProperty<Trouble?> Current => _current;
 
     public void Initialize()
@@ -74,7 +74,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
 
     public void Clear() => _current.Value = null;
 
-    /// <summary>A login reports failed calls by an event of its own.</summary>
+    /// <summary>Reports the error of a failed call. Skips the calls of a login, which report a failure by `LoginErrorEvent`.</summary>
     public void OnServerCallFinished(CallBase call, bool hasSucceed)
     {
         if (hasSucceed || call is CallUserRegisterLoginBase or CallGameDataRefresh) return;
@@ -83,14 +83,17 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
 
     void OnLoginError(LoginErrorEvent error) => Explain(error.ErrorCode, "UI_LOGIN_ERROR_TITLE");
 
-    /// <summary>The server inside the game has no address that would help the player.</summary>
+    /// <summary>Reports an error. If a server doesn't answer, also names its address, unless it runs inside this game.</summary>
     void Explain(int errorCode, string titleKey)
     {
         if (errorCode != ErrorCodes.ConnectionError || settings.IsForOneOnly) Report(errorCode, titleKey);
         else _current.Value = new Trouble(errorCode, texts.Get(titleKey), texts.Get("UI_SILENCE_ERROR", settings.Address)) { IsSilence = true };
     }
 
-    /// <summary>A server that came back without its players' file knows nobody, and only the chat's quiet calls may have asked so far.</summary>
+    /// <summary>
+    /// Reports an unknown session even if it was a quiet call that failed.
+    /// A server that has lost its database knows no session, and perhaps only the chat has called it since then.
+    /// </summary>
     void OnServerError(CallServerErrorEvent error)
     {
         if (error.Call.IsQuiet && error.ErrorCode == ErrorCodes.ResultSessionNotFound) Report(error.ErrorCode, "UI_CONNECTION_ERROR_TITLE");
@@ -102,12 +105,12 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
     void OnAnotherDevice(OnCallAnotherDeviceError error) => Report(ErrorCodes.ResultSessionAnotherDevice, "UI_ANOTHER_DEVICE_TITLE");
 }
 
-/// <summary>Lets screens, which come and go, hear of the calls of a client that stays.</summary>
+/// <summary>Tells screens when a call starts or finishes. Screens come and go, while this service lives as long as the client.</summary>
 public sealed class ServerCallEvents(ServerTrouble trouble) : IServerCallEventsListener
 {
     public event Action<CallBase>? Started;
 
-    /// <summary>Before the call's own callback, and after any trouble has been noted.</summary>
+    /// <summary>Raised before the call's own callback, and after `ServerTrouble` has seen the result. True means success.</summary>
     public event Action<CallBase, bool>? Finished;
 
     public int StartedCount { get; private set; }
@@ -125,5 +128,5 @@ public sealed class ServerCallEvents(ServerTrouble trouble) : IServerCallEventsL
     }
 }
 
-/// <summary>A restart is the answer to whatever went wrong before it.</summary>
+/// <summary>Clears the current error at a restart.</summary>
 sealed class TaskClearTrouble() : TaskWith<ServerTrouble>(trouble => trouble.Clear());

@@ -1,15 +1,15 @@
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Where the client reports what happened. Nothing that identifies a player or a device may be put into an event.</summary>
+/// <summary>Receives the client's analytics events. Events must not contain anything that identifies a player or a device.</summary>
 public interface IAnalyticsProvider
 {
     bool SendEvent(AnalyticsEvent analyticsEvent);
 
-    /// <summary>The account that later events and crash reports belong to.</summary>
+    /// <summary>Sets the account that later events and crash reports belong to.</summary>
     void SetUserId(string userId);
 }
 
-/// <summary>Keeps the latest events in memory, where there is no profile to write them to.</summary>
+/// <summary>Keeps the latest events in memory. Used where there is no profile to write them to.</summary>
 sealed class LocalAnalytics : IAnalyticsProvider
 {
     const int Kept = 200;
@@ -75,7 +75,7 @@ sealed record AchievementUnlockedEvent(string Description) : AnalyticsEvent;
 
 sealed record LevelAchievedEvent(int Level, int Score) : AnalyticsEvent;
 
-/// <summary>A step of a rewarded video. The zone is where in the game it was asked for.</summary>
+/// <summary>A step of a rewarded video ad. `Zone` is the place in the game where the video was requested.</summary>
 public sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, string? Zone = null, string? AdProvider = null)
     : AnalyticsEvent
 {
@@ -84,7 +84,7 @@ public sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, str
     public string Name => "VIDEO";
 }
 
-/// <summary>What one ad has earned.</summary>
+/// <summary>The revenue from one ad.</summary>
 public sealed record AdWatchEvent(
     string Name,
     string Currency,

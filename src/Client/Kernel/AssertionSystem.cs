@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Which outcome of a check is the one to report.</summary>
+/// <summary>The result of a check that is reported as an error.</summary>
 enum EErrorMode { OnTrue, OnFalse }
 
-/// <summary>Expectations that stop nothing: each returns its outcome, and reports the unwanted one to analytics.</summary>
+/// <summary>Checks that never throw. Each returns its result, and reports it to analytics if it is the one that `mode` names.</summary>
 interface IAssertionSystem
 {
-    /// <summary>The very same object, not an equal one.</summary>
+    /// <summary>Compares references: only the same object counts as equal.</summary>
     bool IsEqual(object? expected, object? received, string message, EErrorMode mode);
 
     bool IsEqual(int expected, int received, string message, EErrorMode mode);
 
-    /// <summary>Equal to about six digits.</summary>
+    /// <summary>Compares the first six digits or so.</summary>
     bool IsEqual(float expected, float received, string message, EErrorMode mode);
 
     bool IsEqual(string? expected, string? received, string message, EErrorMode mode);
@@ -63,7 +63,7 @@ sealed class AssertionSystem(AssertionSystemSettings settings, IAnalyticsProvide
 
     public bool IsFalse(bool received, string message, EErrorMode mode) => Check(!received, "false", received, message, mode, "true");
 
-    /// <summary>`opposite` words the expectation for a report of a check that held, where "Not …" would read badly.</summary>
+    /// <summary>`opposite` is the expected value in the report of a check that returned true. By default "Not " and `expected`.</summary>
     bool Check(bool holds, string expected, object? received, string message, EErrorMode mode, string? opposite = null)
     {
         if (holds != (mode == EErrorMode.OnTrue) || !settings.SendAnalyticOnError) return holds;

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Binds the services that every feature stands on.</summary>
+/// <summary>Registers the basic services that every feature uses.</summary>
 sealed class DIKernelInstaller(KernelSettings settings) : Module
 {
     protected override void Load(ContainerBuilder builder)

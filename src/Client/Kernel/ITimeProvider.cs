@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Kernel;
 
-/// <summary>The only clock that timed rules trust.</summary>
+/// <summary>The clock for all rules that depend on the time.</summary>
 public interface ITimeProvider
 {
     /// <summary>The server's time, in Unix seconds.</summary>

@@ -9,12 +9,12 @@ public interface IPool<T>
     void Despawn(T element);
 }
 
-/// <summary>A `NodePool` that hands out a component of its copies.</summary>
+/// <summary>Pools copies of a node, like `NodePool`, but returns the component `T` of each copy.</summary>
 public class InternalPool<T> : IPool<T>, IDisposable where T : Component
 {
     readonly NodePool _pool;
 
-    /// <summary>Instances that the container holds already are adopted, and count towards the initial size.</summary>
+    /// <summary>Creates the pool. Instances that are already in the container join it, and count towards `initialSize`.</summary>
     public InternalPool(Func<Node> template, Node container, int initialSize = 0)
     {
         _pool = new NodePool(template, container);
@@ -24,7 +24,7 @@ public class InternalPool<T> : IPool<T>, IDisposable where T : Component
 
     public int Size => _pool.Elements.Count;
 
-    /// <summary>The instance is still under the container. The caller moves it to its place.</summary>
+    /// <summary>Returns an instance. It is still a child of the container, so the caller has to move it to its place.</summary>
     public T Spawn() => _pool.Spawn().Require<T>();
 
     /// <summary>Ignores elements of other pools, and destroyed ones.</summary>

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>The root of the client. It runs the boot list, and is the only one that changes scenes. It lives in the tree's main scene.</summary>
+/// <summary>The client's root component, in the tree's main scene. Runs the boot's task list. Only this class changes scenes.</summary>
 public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Component
 {
     [Inject(Optional = true)] readonly IMessageBus? _bus = null;
@@ -16,7 +16,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
 
     public KernelSettings Settings => settings;
 
-    /// <summary>The boot list.</summary>
+    /// <summary>The boot's task list.</summary>
     public TaskManager Tasks => tasks;
 
     /// <summary>The main scene that is shown or being entered.</summary>
@@ -24,12 +24,12 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
 
     public SceneModel? PreviousScene { get; private set; }
 
-    /// <summary>In the order in which they were entered.</summary>
+    /// <summary>The additive scenes that have been entered, in that order.</summary>
     public IReadOnlyList<SceneModel> AdditiveScenes => _additiveScenes;
 
     public bool ChangingMainScene { get; private set; }
 
-    /// <summary>The change has not finished loading, so another one is refused.</summary>
+    /// <summary>True while a scene change is still loading. Another change is refused during that time.</summary>
     public bool EnterMainSceneLocked { get; private set; }
 
     public void Initialize()
@@ -46,7 +46,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         _boot = StartRoutine(Boot());
     }
 
-    /// <summary>Stops the boot, the current scene's tasks, and a change of scene that could only wait for those for ever.</summary>
+    /// <summary>Stops the boot, the current scene's tasks, and a scene change, which might otherwise wait for them forever.</summary>
     public void StopTasks()
     {
         _boot?.Stop();
@@ -83,7 +83,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         void ReportFailure(Exception error) => _bus?.Notify(new LoadingFailedEvent(newScene.SceneName, error));
     }
 
-    /// <summary>Goes back to the previous scene, even in the middle of a change.</summary>
+    /// <summary>Enters the previous scene again, even during a scene change.</summary>
     public void RestartScene()
     {
         AbortChange();
@@ -91,7 +91,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         else EnterScene(PreviousScene);
     }
 
-    /// <summary>The scene's exit tasks are expected to unload it.</summary>
+    /// <summary>Runs the scene's exit tasks, which have to unload it.</summary>
     public void RemoveAditiveScene(SceneModel sceneModel)
     {
         sceneModel.FindController(Tree)?.Exit();
@@ -144,14 +144,14 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
             if (number != _changes) yield break;
             EnterMainSceneLocked = false;
 
-            // The boot scene is entered by the boot, once its list is done.
+            // The boot itself enters the boot scene, once its tasks are done.
             if (scene.Id != settings.InitialSceneId && scene.FindController(Tree) is { } controller)
                 yield return Wait.For(controller.EnterAndWait());
             if (number == _changes) Uncover();
         }
         finally
         {
-            // Also when the scene failed to build: the kernel must stay able to go somewhere else.
+            // This also runs if the scene couldn't be built, so that the kernel can still enter another one.
             if (number == _changes) EndChange();
         }
     }
@@ -163,7 +163,11 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         CollectGarbage();
     }
 
-    /// <summary>Only if that is worth it: a full collection takes a tenth of a second, and most scenes leave little behind.</summary>
+    /// <summary>
+    /// Lets the runtime collect garbage if it considers that useful. A full collection takes a tenth of a second, and most scenes leave
+    /// little
+    /// behind.
+    /// </summary>
     internal static void CollectGarbage() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
     IEnumerator<Wait> Load(SceneModel scene, ILoadingScreen? loadingScreen)
@@ -177,7 +181,11 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         loadingScreen?.Progress = 1;
     }
 
-    /// <summary>Counting the changes lets a running one see that another has replaced it, perhaps from its own enter tasks.</summary>
+    /// <summary>
+    /// Stops the running scene change, and increases `_changes`. A change sees by that number that another one has replaced it, perhaps
+    /// from
+    /// its own enter tasks.
+    /// </summary>
     void AbortChange()
     {
         _changes++;
@@ -185,7 +193,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         EndChange();
     }
 
-    /// <summary>Takes away the last loading screen, also one that a replaced or failed change has left up.</summary>
+    /// <summary>Hides the last loading screen, even if it belongs to a scene change that has failed or was replaced.</summary>
     void Uncover()
     {
         _cover?.Hide();

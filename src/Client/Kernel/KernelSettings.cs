@@ -15,16 +15,16 @@ public sealed record KernelSettings
     /// <summary>Seconds without a touch after which the inactivity tasks run.</summary>
     public float MaxInactivityDuration { get; init; } = 60;
 
-    /// <summary>A call that learns of a newer login of its player ends without running its callbacks.</summary>
+    /// <summary>If true, a call that fails because its player has logged in elsewhere ends without running its callbacks.</summary>
     public bool BlockCallOnInvalidSession { get; init; } = true;
 
-    /// <summary>Heeded by development builds only.</summary>
+    /// <summary>Replaces the language of the system. Only development builds use it.</summary>
     public LANGUAGE_CODE ForcedLanguage { get; init; }
 
     public SceneModel? GetSceneById(int id) => Scenes.FirstOrDefault(scene => scene.Id == id);
 
     public SceneModel? GetSceneByName(string name) => Scenes.FirstOrDefault(scene => scene.SceneName == name);
 
-    /// <summary>0 for an unknown id.</summary>
+    /// <summary>Returns the scene's index in `Scenes`, or 0 for an unknown id.</summary>
     public int GetSceneIndexById(int id) => Scenes.Index().FirstOrDefault(entry => entry.Item.Id == id).Index;
 }

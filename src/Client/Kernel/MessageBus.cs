@@ -2,10 +2,10 @@ using Autofac;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Marks what travels on the bus.</summary>
+/// <summary>Marks a type of event that can be sent on the bus.</summary>
 public interface IMessageBusEvent;
 
-/// <summary>Typed publish and subscribe. Handlers run at once, in the order of subscription, and only for exactly the type they asked for.</summary>
+/// <summary>Sends each event to the handlers of exactly its type. They run at once, in the order in which they subscribed.</summary>
 public interface IMessageBus : IDisposable
 {
     void Subscribe<T>(Action<T> handlerToAdd) where T : IMessageBusEvent;
@@ -13,11 +13,11 @@ public interface IMessageBus : IDisposable
     /// <summary>Removes the newest subscription of an equal handler: the same method on the same receiver.</summary>
     void UnSubscribe<T>(Action<T> handlerToRemove) where T : IMessageBusEvent;
 
-    /// <summary>A handler that throws loses its subscription; the sender and the other handlers notice nothing.</summary>
+    /// <summary>A handler that throws loses its subscription. This affects neither the sender nor the other handlers.</summary>
     void Notify<T>(T data) where T : IMessageBusEvent;
 }
 
-/// <summary>The local bus paired with a global one, whose subscribers hear every notification of this pair first.</summary>
+/// <summary>The local bus together with a global one. `Notify` sends an event to the global bus first, then to the local one.</summary>
 public interface IMessageBusGlobalSubscriber : IMessageBus
 {
     void SubscribeToGlobalBus<T>(Action<T> handlerToAdd) where T : IMessageBusEvent;
@@ -27,11 +27,13 @@ public interface IMessageBusGlobalSubscriber : IMessageBus
 
 sealed class MessageBus : IMessageBus
 {
-    /// <summary>An array is replaced, never changed, so a notification walks the handlers as they were when it began.</summary>
+    /// <summary>
+    /// Handlers by event type. Arrays are replaced, never modified, so a running notification keeps its list of handlers.
+    /// </summary>
     readonly Dictionary<Type, Delegate[]> _handlers = [];
     bool _disposed;
 
-    /// <summary>The number of event types that somebody listens to.</summary>
+    /// <summary>Number of event types that have a handler.</summary>
     public int Count => Handlers.Count;
 
     Dictionary<Type, Delegate[]> Handlers => _disposed ? throw new ObjectDisposedException(nameof(MessageBus)) : _handlers;

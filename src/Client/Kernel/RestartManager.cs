@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>The server refused a change that the client had already made. Only a restart brings the two together again.</summary>
+/// <summary>The server refused a change that the client had already made. Only a restart makes the client match the server again.</summary>
 public readonly record struct SyncErrorEvent(int ErrorCode) : IMessageBusEvent;
 
 /// <summary>The window has come back after it was minimised.</summary>
@@ -10,34 +10,34 @@ readonly record struct ApplicationResumedEvent : IMessageBusEvent;
 
 public interface ITutorialState
 {
-    /// <summary>Somebody who reads a tutorial is not idle.</summary>
+    /// <summary>True while a tutorial runs. A player who reads it doesn't count as inactive.</summary>
     bool IsTutorialRunning { get; }
 }
 
 /// <summary>
-/// Brings the client back to a clean state: after a sync error, after long in the background, and on request.
-/// It also notices a player who has gone away. What then happens is up to the two task lists.
+/// Restarts the client after a sync error, after a long standstill in the background, or on request. Also notices that the player is
+/// inactive. The two task lists contain what to do in each case.
 /// </summary>
 public sealed class RestartManager(TaskManager restartTasks, TaskManager inactivityTasks) : Component
 {
     [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
     [Inject] readonly KernelSettings _settings = null!;
 
-    /// <summary>Unlike a stopwatch, the computer's own clock goes on while it sleeps. The server's time jumps when it is put right.</summary>
+    /// <summary>The computer's clock. A stopwatch stops while the computer sleeps, and the server's time jumps when corrected.</summary>
     [Inject] readonly TimeProvider _clock = null!;
 
     [Inject(Optional = true)] readonly ITutorialState? _tutorial = null;
 
-    /// <summary>While the window is minimised: when the program last took a step, and its longest wait between two of them.</summary>
+    /// <summary>Time of the last update while the window is minimised. `_standstill` is the longest time between two of them.</summary>
     DateTimeOffset? _lastStep;
     TimeSpan _standstill;
 
     double _lastTouchTime;
 
-    /// <summary>The game stops only to begin anew.</summary>
+    /// <summary>True while a restart is running. A feature that is stopped then knows that the player isn't quitting.</summary>
     public bool IsRestarting => restartTasks is { StartTime: > 0, BootCompleted: false };
 
-    /// <summary>For a game whose own server stands still along with it: neither misses anything, so a long pause needs no restart.</summary>
+    /// <summary>True if a long standstill needs no restart, because the server runs inside this game and stood still with it.</summary>
     public bool IsMinimizedCheckDisabled { get; set; }
 
     public bool IsInactivityCheckDisabled
@@ -58,8 +58,9 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     }
 
     /// <summary>
-    /// The window was minimised, or has come back. A program that ran on meanwhile has kept up with its match, its party and the server.
-    /// It has to begin anew only if it stood still for long, as on a machine that slept.
+    /// Call it when the window is minimised or restored. A client that kept running in between is still up to date with its match, its
+    /// party
+    /// and the server. It is restarted only if it stood still for long, as on a computer that slept.
     /// </summary>
     public void OnApplicationPause(bool paused)
     {
@@ -107,7 +108,7 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     }
 }
 
-/// <summary>Begins to count the time without a touch.</summary>
+/// <summary>Starts to measure the time since the player's last touch.</summary>
 sealed class TaskEnableInactivityCheck() : TaskWith<RestartManager>(manager => manager.IsInactivityCheckDisabled = false);
 
 /// <summary>Runs the boot list again.</summary>

@@ -3,13 +3,13 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Chooses the language of the texts, once in a run.</summary>
+/// <summary>Chooses the language of the texts. Runs only once, not again at a restart.</summary>
 sealed class TaskInitLocale : Task
 {
     [Inject] readonly KernelSettings _settings = null!;
     [Inject] readonly Texts _texts = null!;
 
-    /// <summary>Basque and Catalan get Spanish; whatever else the game doesn't speak, English.</summary>
+    /// <summary>Returns the language to use for a culture: Spanish for Basque and Catalan, and English if the game lacks it.</summary>
     public static LANGUAGE_CODE LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {
         "eu" or "ca" => LANGUAGE_CODE.ES,

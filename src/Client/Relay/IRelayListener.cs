@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>Hears all that happens at the relay, inside the client's service call. The client's own state is up to date by then.</summary>
+/// <summary>Receives the relay's reports, inside `RelayClientWrapper.Service`. The wrapper has updated its own state before.</summary>
 public interface IRelayListener
 {
     void OnRelayReport(RelayReport report);
@@ -11,7 +11,7 @@ public interface IRelayListener
 /// <summary>The first report of a connection. `ConnectedToMaster` follows.</summary>
 sealed record Connected : RelayReport;
 
-/// <summary>The last report of a connection, or of an attempt at one. Nothing else tells of the room that is left with it.</summary>
+/// <summary>The last report of a connection, or of a failed attempt at one. The client's room is left without another report.</summary>
 public sealed record Disconnected(DisconnectCause Cause) : RelayReport;
 
 public enum DisconnectCause
@@ -19,16 +19,16 @@ public enum DisconnectCause
     /// <summary>This client asked for it.</summary>
     ByClient,
 
-    /// <summary>The backend gave no ticket, or the relay didn't take it.</summary>
+    /// <summary>The backend gave no ticket, or the relay didn't accept it.</summary>
     NoTicket,
 
-    /// <summary>The backend answers, and the relay's port doesn't.</summary>
+    /// <summary>The relay's port doesn't answer, although the backend does.</summary>
     Unreachable,
 
     Lost,
     SignedInElsewhere,
     ServerStopped,
 
-    /// <summary>The relay would have no more of what this client sent.</summary>
+    /// <summary>The relay closed the connection for another reason, such as invalid or too many packets from this client.</summary>
     Dropped,
 }

@@ -4,29 +4,29 @@ namespace Gorvash.Client;
 
 public delegate void PacketReceiver(ReadOnlySpan<byte> bytes, byte channel, bool isReliable);
 
-/// <summary>How this game's packets reach the relay.</summary>
+/// <summary>Opens connections to the relay.</summary>
 public interface IRelayTransport
 {
-    /// <summary>The clock by which it measures how long the relay has been silent.</summary>
+    /// <summary>The clock for measuring how long the relay has been silent.</summary>
     TimeProvider Clock { get; }
 
-    /// <summary>Returns at once. What comes of it is told by the connection's events.</summary>
+    /// <summary>Starts to connect, and returns at once. The connection's events report the result.</summary>
     IRelayConnection Connect(int port, byte[] greeting);
 }
 
-/// <summary>One connection, or a try at one. What is sent reliably comes in the order of its channel. Disposing it hangs up.</summary>
+/// <summary>A connection, or an attempt at one. Reliable packets of one channel arrive in order. `Dispose` disconnects.</summary>
 public interface IRelayConnection : IDisposable
 {
     /// <summary>All events are raised inside `Poll`.</summary>
     event Action? Opened;
     event PacketReceiver? Received;
 
-    /// <summary>With the reason that the relay gave.</summary>
+    /// <summary>Raised when the connection has ended or couldn't be opened, with the reason.</summary>
     event Action<DisconnectCause>? Closed;
 
     TimeSpan RoundTrip { get; }
 
-    /// <summary>Since the relay was last heard. None before the connection stands.</summary>
+    /// <summary>Time since the last packet from the relay. Zero while there is no connection.</summary>
     TimeSpan Silence { get; }
 
     void Poll();

@@ -5,12 +5,12 @@ using static Gorvash.Economy.RelayReport;
 namespace Gorvash.Client;
 
 /// <summary>
-/// The game's one connection to the relay's rooms, for matchmaking and parties alike. A request only answers whether it
-/// went out. Everything else, own events and property changes too, arrives inside `Service`.
+/// The game's only connection to the relay's rooms, for matchmaking and for parties. `Send` returns only whether a request was sent.
+/// Listeners get everything else inside `Service`, including the results of the client's own requests.
 /// </summary>
 public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transport) : IDisposable
 {
-    /// <summary>Even a slow computer sends several signs of life before the relay gives it up.</summary>
+    /// <summary>Pictures between two signs of life. Even a slow computer sends several of these before the relay drops it.</summary>
     const int PicturesBetweenSigns = 10;
 
     readonly List<IRelayListener> _listeners = [];
@@ -24,33 +24,33 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public bool IsConnected { get; private set; }
 
-    /// <summary>As of connecting, leaving a room or entering the lobby. Parties count too.</summary>
+    /// <summary>Number of rooms, including parties. Updated when the client connects, leaves a room or enters the lobby.</summary>
     public int RoomsCreated { get; private set; }
 
-    /// <summary>It never changes: each report makes a new one.</summary>
+    /// <summary>The current room, or null. The object is never modified: each change creates a new one.</summary>
     public RelayRoom? Room { get; private set; }
 
     public bool IsInRoom => Room is not null;
 
-    /// <summary>By actor number; nobody outside a room.</summary>
+    /// <summary>The players in the current room, ordered by actor number. Empty outside a room.</summary>
     public IReadOnlyList<RelayPlayer> PlayersInRoom => Room?.Players ?? [];
 
     public RelayPlayer? LocalPlayer => PlayersInRoom.FirstOrDefault(player => player.ActorNumber == _actorNumber);
 
     public bool IsMasterClient => Room?.MasterNumber == _actorNumber;
 
-    /// <summary>Nothing has come from the relay for some seconds. If it stays so, `Disconnected` follows.</summary>
+    /// <summary>True if nothing has arrived from the relay for a few seconds. If it stays silent, `Disconnected` follows.</summary>
     public bool IsReconnecting => _line?.IsSilent == true;
 
     public TimeSpan RoundTrip => _line?.RoundTrip ?? TimeSpan.Zero;
 
-    /// <summary>What ended the last connection, unless this client closed it or has begun another.</summary>
+    /// <summary>Why the last connection ended. Null if this client closed it, or has started a new one.</summary>
     public DisconnectCause? Failure { get; private set; }
 
     /// <summary>The UDP port of the last connection that failed.</summary>
     public int FailedPort { get; private set; }
 
-    /// <summary>Listeners are called in this order, and may come and go meanwhile.</summary>
+    /// <summary>Listeners are called in the order in which they were added. They can be added and removed during a report.</summary>
     public void AddCallbacks(IRelayListener listener)
     {
         if (!_listeners.Contains(listener)) _listeners.Add(listener);
@@ -58,7 +58,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public void RemoveCallbacks(IRelayListener listener) => _listeners.Remove(listener);
 
-    /// <summary>Does nothing while there is a connection, or one on its way.</summary>
+    /// <summary>Connects to the relay's rooms. Does nothing if there already is a connection or an attempt at one.</summary>
     public void Connect(string version)
     {
         if (_line is not null) return;
@@ -70,7 +70,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
         _line.Closed += OnClosed;
     }
 
-    /// <summary>Takes effect at once, and is reported in the next service call.</summary>
+    /// <summary>Closes the connection at once. The next `Service` reports it to the listeners.</summary>
     public void Disconnect(DisconnectCause cause = DisconnectCause.ByClient)
     {
         if (_line is not null)
@@ -90,14 +90,14 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public void SendMatchPacket(ReadOnlySpan<byte> packet, bool isReliable) => _line?.Send(packet, RelayProtocol.MatchChannel, isReliable);
 
-    /// <summary>The receiver gets the packets of this room's match, beginning with the messages that came before it was there.</summary>
+    /// <summary>Sets the receiver for the match's packets. It first gets the reliable packets that have already arrived.</summary>
     public void ReceiveMatch(PacketSender? receiver)
     {
         _match = receiver;
         while (_earlyMatchMessages.TryDequeue(out var message)) receiver?.Invoke(message, isReliable: true);
     }
 
-    /// <summary>Once in each picture.</summary>
+    /// <summary>Handles what has arrived from the relay. Call it once in each picture.</summary>
     public void Service()
     {
         if (_owedDisconnect is { } cause)
@@ -163,7 +163,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
             }
             catch (Exception error)
             {
-                // The transport would lose all that has arrived behind this report.
+                // Without this, the transport would lose everything that has arrived after this report.
                 Log.Error($"#Relay# {listener.GetType().Name} failed on {report.GetType().Name}", error);
             }
         }

@@ -3,13 +3,16 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>One connection to one of the relay's services, from asking for its ticket to its end. Its events are raised inside `Poll` alone.</summary>
+/// <summary>A connection to one of the relay's services. It first gets a ticket. All events are raised inside `Poll`.</summary>
 sealed class RelayLine : IDisposable
 {
-    /// <summary>The transport pings every second, so on a good line it is never silent for so long.</summary>
+    /// <summary>After this silence, the connection may be broken: the transport usually hears from the relay every second.</summary>
     static readonly TimeSpan Doubt = TimeSpan.FromSeconds(1.5);
 
-    /// <summary>Between two polls of a computer that is awake. A slow one draws only a few pictures a second, and its minute is no longer.</summary>
+    /// <summary>
+    /// The most that one poll can add to `_silence`. A longer pause means that this computer was asleep.
+    /// Even a slow computer polls more often than this, so its silence is counted in full.
+    /// </summary>
     static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(250);
 
     readonly IRelayTransport _transport;
@@ -20,7 +23,7 @@ sealed class RelayLine : IDisposable
     bool _isOver;
     long _polledAt;
 
-    /// <summary>So long the relay has been silent, and this computer awake to hear it: one that stood still has heard nobody meanwhile.</summary>
+    /// <summary>How long the relay has been silent. Leaves out time in which this computer slept and couldn't receive anything.</summary>
     TimeSpan _silence;
 
     public RelayLine(CallFactory calls, IRelayTransport transport, RelayService service, string version)
@@ -37,10 +40,10 @@ sealed class RelayLine : IDisposable
     /// <summary>Never raised after `Dispose`.</summary>
     public event Action<DisconnectCause>? Closed;
 
-    /// <summary>0 until the backend has named it.</summary>
+    /// <summary>The relay's UDP port, or 0 until the backend has sent it.</summary>
     public int Port => _ticket?.Port ?? 0;
 
-    /// <summary>For some seconds. If the line heals in time, nothing is lost: both ends repeat whatever hasn't arrived.</summary>
+    /// <summary>True after a short silence. If the relay returns in time, nothing is lost: both ends repeat what hasn't arrived.</summary>
     public bool IsSilent => _silence > Doubt;
 
     public TimeSpan RoundTrip => _connection?.RoundTrip ?? TimeSpan.Zero;
@@ -96,7 +99,7 @@ sealed class RelayLine : IDisposable
 
 sealed class CallRelayTicket(CallContext context) : CallSessionBinded(context, Wire.RelayTicket.Path)
 {
-    /// <summary>The chat's tries must not hold up what the player asks for.</summary>
+    /// <summary>The chat's requests don't wait in the queue, and so can't delay the calls that the player asked for.</summary>
     public override ePriority Priority => IsQuiet ? ePriority.PRIORITY_NOW : ePriority.PRIORITY_NORMAL;
 
     [JsonProperty(Wire.RelayTicket.Ticket)] public string Ticket { get; set; } = "";

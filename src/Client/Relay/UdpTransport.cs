@@ -6,12 +6,15 @@ using LiteNetLib.Layers;
 
 namespace Gorvash.Client;
 
-/// <summary>The real one. Its own threads keep a connection alive while a scene loads.</summary>
+/// <summary>Connects to the relay over UDP. Its own threads keep a connection alive while a scene loads.</summary>
 sealed class UdpTransport(CoreServerSettings server) : IRelayTransport
 {
     public TimeProvider Clock => TimeProvider.System;
 
-    /// <summary>The server tells only a port. The host by which the backend was reached holds behind a router too.</summary>
+    /// <summary>
+    /// Connects to a port on the backend's host. The server sends only the port, because the address that the client already uses for the
+    /// backend works behind a router too.
+    /// </summary>
     public IRelayConnection Connect(int port, byte[] greeting) => new UdpConnection(new Uri(server.Address).IdnHost, port, greeting);
 }
 
@@ -46,7 +49,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
         if (isReliable) _peer?.Send(bytes, channel, DeliveryMethod.ReliableOrdered);
         else _peer?.Send(bytes, DeliveryMethod.Unreliable);
 
-        // Or it would wait up to 15 ms for the transport's next round.
+        // Send at once. Otherwise the packet would wait up to 15 ms for the transport's next update.
         _socket?.TriggerUpdate();
     }
 
@@ -55,7 +58,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
         _isOver = true;
         _socket?.DisconnectAll();
 
-        // Stopping waits for the transport's threads, which would cost a picture or two.
+        // Stopping waits for the transport's threads. On the main thread, that would delay a picture or two.
         if (_socket is { } socket) AsyncTask.Run(() => socket.Stop());
         (_socket, _peer) = (null, null);
     }
@@ -70,7 +73,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
 
     void Open()
     {
-        // A server listens on IPv4 unless it is told otherwise.
+        // Prefer IPv4, because a server listens on that unless it is configured otherwise.
         var address = _addresses.IsCompletedSuccessfully ? _addresses.Result.MinBy(found => found.AddressFamily) : null;
         _socket = new NetManager(Listener(), new TicketLayer(greeting))
         {
@@ -80,7 +83,8 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
             MaxFragmentsCount = RelayProtocol.MaxFragments,
             MaxConnectAttempts = RelayProtocol.MostKnocks,
 
-            // `RelayLine` judges silence, since this would take a computer that stood still for a silent line.
+            // Never time out here. `RelayLine` does that, because this time-out would also end the connection of a computer that was
+            // asleep.
             DisconnectTimeout = int.MaxValue,
         };
         if (address is not null && _socket.Start()) _peer = _socket.Connect(new IPEndPoint(address, port), greeting);
@@ -106,7 +110,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
         return listener;
     }
 
-    /// <summary>A laptop that changes its network shows its ticket again.</summary>
+    /// <summary>Adds the ticket to the packet that reports a new network address, as when a laptop changes its network.</summary>
     sealed class TicketLayer(byte[] greeting) : PacketLayerBase(extraPacketSizeForLayer: 0)
     {
         public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length) { }

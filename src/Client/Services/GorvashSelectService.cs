@@ -5,15 +5,15 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Client;
 
-/// <summary>Lets a script insist on one thing being pressed.</summary>
+/// <summary>Lets a script restrict clicks to a single node.</summary>
 public interface ISelectService
 {
-    /// <summary>The name of the one node that answers; empty while all do.</summary>
+    /// <summary>Name of the only node that reacts to clicks. Empty while all of them do.</summary>
     string ObjectNameFilter { get; }
 
     void Initialize();
 
-    /// <summary>A second lock replaces the first.</summary>
+    /// <summary>Lets only the node with this name react to clicks. A second lock replaces the first.</summary>
     void Lock(string objectName);
 
     void Unlock();
@@ -21,7 +21,7 @@ public interface ISelectService
     void Dispose();
 }
 
-/// <summary>The game's own: it narrows what the menus answer to, and knows nothing of the world behind them.</summary>
+/// <summary>Restricts clicks on menus only, not on the 3D world behind them.</summary>
 public sealed class GorvashSelectService(UIStage stage) : ISelectService, IGameService
 {
     public GameFeature Feature => GameFeature.Select;

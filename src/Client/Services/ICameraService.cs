@@ -5,8 +5,8 @@ using Gorvash.Engine.World;
 namespace Gorvash.Client;
 
 /// <summary>
-/// A world camera that the player can pan and zoom. A scene that has one binds it; the match's camera is not of this kind.
-/// Zoom factors run from 0, the nearest, to 1. Durations are seconds.
+/// A camera in the 3D world that the player can pan and zoom. Scenes that have one register it. The match uses another kind of camera.
+/// Zoom factors run from 0, the nearest, to 1. Durations are in seconds.
 /// </summary>
 public interface ICameraService : IDisposable
 {
@@ -16,17 +16,17 @@ public interface ICameraService : IDisposable
 
     void Tick(float deltaTime);
 
-    /// <summary>The lower left and the upper right corner of what may be seen.</summary>
+    /// <summary>Limits the visible area. The nodes mark its lower left and its upper right corner.</summary>
     void SetLimits(Node lower, Node upper);
 
-    /// <summary>Starts at once. A routine can wait for the result.</summary>
+    /// <summary>Starts to move the camera to a point. Another routine can wait for the returned one.</summary>
     Routine CenterOn(Vector3 point, float duration);
 
     void ZoomTo(float factor, float duration);
 
     void CenterOnPoint(Vector3 point, float zoom, float duration);
 
-    /// <summary>Shows the position above the middle, by a share of half the window's height.</summary>
+    /// <summary>Shows the position above the window's centre, by `verticalOffset` times half the window's height.</summary>
     void CenterOn(Vector3 position, float zoom, float verticalOffset, float duration);
 
     /// <summary>Stops the player from panning, but not from zooming.</summary>

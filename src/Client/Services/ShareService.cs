@@ -4,16 +4,16 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>A link with the words that go with it.</summary>
+/// <summary>A link to share, and the texts that go with it.</summary>
 public sealed record ShareData(string? Url, ShareDataField? Subject = null, ShareDataField? Text = null, ShareDataField? Title = null);
 
-/// <summary>A plain text, or the key of one in a table of texts.</summary>
+/// <summary>A plain text, or the key of a localized text.</summary>
 public sealed record ShareDataField(string Value, bool IsLocalizationKey = false, string LocalizationSheet = "UI")
 {
     internal string In(Texts texts) => IsLocalizationKey && Value != "" ? texts.In(LocalizationSheet).Get(Value) : Value;
 }
 
-/// <summary>A desktop has no sheet to share from, so what is shared goes to the clipboard. False means that nothing did.</summary>
+/// <summary>Copies links to the clipboard, since a desktop has no dialog for sharing. Returns false if nothing was copied.</summary>
 public sealed class ShareService(Clipboard clipboard, Texts texts)
 {
     public bool Share(ShareData data) => Share(data.Url, data.Subject?.In(texts), data.Text?.In(texts), data.Title?.In(texts));

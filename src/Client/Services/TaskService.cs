@@ -2,12 +2,12 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Runs routines for a service that is no component. Whoever asks for one gets their own, so stopping all stops only theirs.</summary>
+/// <summary>Runs routines for services that aren't components. Each gets its own instance, so `StopAllTasks` stops no others.</summary>
 public sealed class TaskService : Component
 {
     public Routine StartTask(IEnumerator<Wait> steps) => StartRoutine(steps);
 
-    /// <summary>For use inside another routine, which goes on when these steps have ended or were stopped.</summary>
+    /// <summary>Runs steps from inside another routine, which continues once the steps have ended or were stopped.</summary>
     public IEnumerator<Wait> StartAndWait(IEnumerator<Wait> steps)
     {
         yield return Wait.For(StartRoutine(steps));

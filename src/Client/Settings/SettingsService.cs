@@ -4,14 +4,14 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Something that the settings screen shows may have changed: a sign-in has ended, well or not, or the language is another.</summary>
+/// <summary>Something on the settings screen may have changed: a sign-in has succeeded or failed, or there is a new language.</summary>
 public sealed record SettingsChangedEvent : IMessageBusEvent;
 
 public sealed record AccountLinkEvent(LinkOutcome Outcome) : IMessageBusEvent;
 
 public sealed record OnUserIdCopied : IMessageBusEvent;
 
-/// <summary>Does what the settings screen asks for, and says on the bus what came of it.</summary>
+/// <summary>Carries out the actions of the settings screen, and reports their results on the bus.</summary>
 public sealed class SettingsService(
     IAuthenticationSystem authentication,
     PlatformLinker linker,
@@ -23,7 +23,7 @@ public sealed class SettingsService(
 {
     public void ShowHelp() => help.Value.ShowFAQS();
 
-    /// <summary>Signs in to the platform, and links that account to the game's.</summary>
+    /// <summary>Signs the player in to the platform, and links that account to the game account.</summary>
     public void Authenticate()
     {
         Log.Info("#SAVEPROGRESS# Authenticating...");
@@ -52,7 +52,7 @@ public sealed class SettingsService(
         bus.Notify(new OnUserIdCopied());
     }
 
-    /// <summary>By its place in `Texts.Languages`.</summary>
+    /// <summary>Switches to the language at this index of `Texts.Languages`.</summary>
     public void ChangeLanguage(int index)
     {
         texts.SwitchTo(texts.Languages[index]);

@@ -28,19 +28,22 @@ public sealed class UserController(
 
     public SocialNetworkData? GetSocialNetworkDataByName(string platform) => user.SocialNetworkData.GetValueOrDefault(platform);
 
-    /// <summary>-1 without a main character.</summary>
+    /// <summary>Returns the level of the player's main character, or -1 if there is none.</summary>
     public int GetUserCurrentLevel() =>
         dynamicModel.Characters.Values.FirstOrDefault(character => character.Id == $"{GameDynamicModel.MainPlayer}-{user.Id}")?.Level ?? -1;
 
     public int GetResourceAmount(string resource) => Amount(resource)?.Value ?? 0;
 
-    /// <summary>The new amount. A resource that the account does not hold stays away, and gives 0.</summary>
+    /// <summary>Returns the new amount. If the account doesn't have the resource, does nothing and returns 0.</summary>
     public int AddResourceAmount(string resource, int amount) => Amount(resource) is { } held ? held.Value += amount : 0;
 
-    /// <summary>Checks nothing: the amount can fall below zero.</summary>
+    /// <summary>Returns the new amount. Doesn't check the balance, so the amount can become negative.</summary>
     public int SpendResource(string resource, int amount) => AddResourceAmount(resource, -amount);
 
-    /// <summary>Changes both amounts at once and tells the server afterwards.</summary>
+    /// <summary>
+    /// Buys an amount of a resource with a premium currency. Changes both balances at once, without waiting for the server's reply.
+    /// Returns false if the player can't afford it, or the account lacks one of the resources.
+    /// </summary>
     public bool ConvertResourcesFromPremium(string premiumResource, string resource, int amount)
     {
         if (amount < 0 || Amount(premiumResource) is not { } premium || Amount(resource) is not { } bought) return false;
@@ -58,10 +61,10 @@ public sealed class UserController(
         return true;
     }
 
-    /// <summary>The handler hears the current value at once, and then every change.</summary>
+    /// <summary>Calls the handler with the player's trophies, at once and after every change.</summary>
     public IDisposable SubscribeElo(Action<int> handler) => Keep(user.Elo.Subscribe(handler));
 
-    /// <summary>The same for an amount; none for a resource that the account does not hold.</summary>
+    /// <summary>Calls the handler with a resource's amount, at once and after every change. Returns null if the account lacks it.</summary>
     public IDisposable? SubscribeLocal(string resource, Action<int> handler) =>
         Amount(resource) is { } held ? Keep(held.Subscribe(handler)) : null;
 

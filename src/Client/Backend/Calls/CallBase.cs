@@ -6,8 +6,8 @@ using Newtonsoft.Json;
 namespace Gorvash.Client;
 
 /// <summary>
-/// One request to the backend: get it from `CallFactory`, set its parameters, `Call` it, once.
-/// The reply is poured into the members marked `[JsonProperty]`. One that holds a shared model updates that model in place.
+/// One request to the backend. Get it from `CallFactory`, set its parameters, and call `Call` once. The reply fills the members marked
+/// `[JsonProperty]`. If such a member holds a shared model, the reply updates that model in place.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class CallBase(CallContext context, string command)
@@ -20,7 +20,7 @@ public abstract class CallBase(CallContext context, string command)
 
     public string Command => command;
 
-    /// <summary>The same on every try, so that the server acts once even when its reply is lost.</summary>
+    /// <summary>Identifies the call. It stays the same on every try, so that the server acts only once even if its reply is lost.</summary>
     public string CallId { get; } = context.Chance.NextHex(32);
 
     public virtual ePriority Priority => ePriority.PRIORITY_NORMAL;
@@ -28,10 +28,10 @@ public abstract class CallBase(CallContext context, string command)
     /// <summary>How often the call is tried, the first time included. The pause before each further try grows.</summary>
     public virtual int Tries => 3;
 
-    /// <summary>The player did not ask for it: no screen waits for it, and its failure is not shown.</summary>
+    /// <summary>True for a call that the player didn't ask for. No screen waits for it, and its failure isn't shown.</summary>
     public bool IsQuiet { get; set; }
 
-    /// <summary>A parameter that is set again keeps its place.</summary>
+    /// <summary>The parameters by name, in the order in which they were first set.</summary>
     public OrderedDictionary<string, object?> CallParameters { get; } = [];
 
     public int LeftTries { get; internal set; }
@@ -42,23 +42,23 @@ public abstract class CallBase(CallContext context, string command)
 
     public bool Succeeded => Result == (int)eResult.RESULT_OK;
 
-    /// <summary>The server has failed, and says that the same call may go through later.</summary>
+    /// <summary>True if the server failed and changed nothing, so that the same call may succeed later.</summary>
     internal bool HasChangedNothing => Result == (int)eResult.RESULT_FATAL_ERROR
         && ErrorCode is ErrorCodes.UnexpectedException or >= GameErrorCodes.StorageFull and <= GameErrorCodes.StorageDamaged;
 
     protected CallContext Context => context;
 
-    /// <summary>Puts the client's clock right if the server has refused the time that was sent. True if the same call may go through now.</summary>
+    /// <summary>Corrects the client's clock if the server refused its time. Returns true if the call should be sent again.</summary>
     internal virtual bool TryCorrectClock() => false;
 
-    /// <summary>The reply as it came.</summary>
+    /// <summary>The unchanged text of the reply.</summary>
     protected internal string Reply { get; internal set; } = "";
 
     IServerCallEventsListener? Listener => IsQuiet ? null : context.Listener;
 
     public void AddParameter(string parameter, object? value) => CallParameters[parameter] = value;
 
-    /// <summary>A list or a map goes as one text that holds its JSON; as a plain parameter it would be wrapped in its type's name.</summary>
+    /// <summary>Adds a list or dictionary as a string of JSON. As a plain parameter, it would also contain its type's name.</summary>
     public void AddJsonParameter(string parameter, object value) => AddParameter(parameter, context.Json.SerializeObject(value));
 
     public virtual void Call(Action<CallBase>? actionOnOk = null, Action<CallBase>? actionOnFail = null)
@@ -86,10 +86,10 @@ public abstract class CallBase(CallContext context, string command)
         if (!anotherDevice || !context.KernelSettings.BlockCallOnInvalidSession) OnTerminatedFail();
     }
 
-    /// <summary>Parameters of this command that stay out of logs and analytics, beside those that always do.</summary>
+    /// <summary>Returns true for a parameter to keep out of logs and analytics, besides those that `PrivateData` lists.</summary>
     protected internal virtual bool IsPrivateParameter(string parameter) => false;
 
-    /// <summary>Override it to act on the reply before anybody else hears of it.</summary>
+    /// <summary>Called when the call has succeeded. Override it to use the reply before any listener or callback is called.</summary>
     protected virtual void OnTerminatedOk()
     {
         context.Bus.Notify(new OnCallBaseOk(this));
@@ -118,7 +118,7 @@ public abstract class CallBase(CallContext context, string command)
     }
 }
 
-/// <summary>A call of a signed-in player. Any reply may bring their account and the tables that have changed, whatever was asked.</summary>
+/// <summary>A call of a signed-in player. Its reply may also contain the player's account and all tables that have changed.</summary>
 public abstract class CallSessionBinded(CallContext context, string command) : CallBase(context, command)
 {
     int _corrections;
@@ -127,7 +127,7 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
 
     [JsonProperty(Wire.DynamicData)] public IGameDynamicModel DynamicData => Context.DynamicData;
 
-    /// <summary>Comes with a refusal of the client's.</summary>
+    /// <summary>The server's time, in Unix seconds. The server sends it only if it refuses the client's time.</summary>
     [JsonProperty(Wire.SignIn.TimeReference)] public int TimeReference { get; set; }
 
     public override void Call(Action<CallBase>? actionOnOk = null, Action<CallBase>? actionOnFail = null)
@@ -136,7 +136,10 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
         base.Call(actionOnOk, actionOnFail);
     }
 
-    /// <summary>The server's clock may be set again meanwhile, so this works up to `Tries` times. It doesn't count as a try.</summary>
+    /// <summary>
+    /// Sets the client's clock to the server's time. Works up to `Tries` times, since the server's clock may change again in the meantime.
+    /// This doesn't count as a try.
+    /// </summary>
     internal override bool TryCorrectClock()
     {
         if (_corrections == Tries || ErrorCode != GameErrorCodes.InvalidTime || TimeReference == 0) return false;
@@ -148,10 +151,10 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
     }
 }
 
-/// <summary>Shows whether the server can be reached. It needs no session.</summary>
+/// <summary>Checks whether the server can be reached. Needs no session.</summary>
 public sealed class CallEcho(CallContext context) : CallBase(context, Wire.Echo.Path)
 {
-    /// <summary>A quiet one only listens for a sign of life: it waits for nothing, and the next one comes soon.</summary>
+    /// <summary>A quiet echo is a single try that skips the queue, because the next one comes soon.</summary>
     public override ePriority Priority => IsQuiet ? ePriority.PRIORITY_NOW : ePriority.PRIORITY_NORMAL;
 
     public override int Tries => IsQuiet ? 1 : base.Tries;

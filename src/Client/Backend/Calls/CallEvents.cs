@@ -4,7 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>A request goes out; once for each try.</summary>
+/// <summary>A call is being sent. Each further try raises this event again.</summary>
 sealed record CallStartedEvent(CallBase Call) : IMessageBusEvent;
 
 /// <summary>The server answered and reported no error.</summary>
@@ -16,7 +16,7 @@ sealed record CallServerErrorEvent(CallBase Call, int ErrorCode, string Reply) :
     public string ErrorId => ErrorCode.ToString(CultureInfo.InvariantCulture);
 }
 
-/// <summary>The client could not make use of what looked like a reply.</summary>
+/// <summary>The client itself failed: it couldn't create the request or read the reply, or threw while handling it.</summary>
 sealed record CallClientErrorEvent(CallBase Call, Exception Exception, string Reply) : IMessageBusEvent;
 
 /// <summary>A web page came in place of a reply.</summary>

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>Makes a fresh call of any class. None needs registering: its constructor's arguments come from the scene's services.</summary>
+/// <summary>Creates calls of any class. No class needs registering: constructor arguments come from the scene's services.</summary>
 public sealed class CallFactory(ILifetimeScope scope, IEnumerable<CallFactoryOverwrite> overwrites)
 {
     readonly CallFactoryOverwrite[] _overwrites = [.. overwrites];
@@ -14,7 +14,7 @@ public sealed class CallFactory(ILifetimeScope scope, IEnumerable<CallFactoryOve
         return (T)scope.Construct(overwrite?.Replacement ?? typeof(T));
     }
 
-    /// <summary>Makes a call, fills it and sends it. The callbacks get it back as what it is.</summary>
+    /// <summary>Creates a call, lets `fill` set its parameters, and sends it. The callbacks receive the call with its own type.</summary>
     public void Send<T>(Action<T>? fill = null, Action<T>? onOk = null, Action<T>? onFail = null) where T : CallBase
     {
         var call = Create<T>();
@@ -23,7 +23,7 @@ public sealed class CallFactory(ILifetimeScope scope, IEnumerable<CallFactoryOve
     }
 }
 
-/// <summary>Register one, and whoever asks for the framework's call gets the game's own kind of it.</summary>
+/// <summary>Makes `CallFactory` create a subclass whenever a certain class of call is asked for. Register it in the container.</summary>
 public sealed record CallFactoryOverwrite
 {
     CallFactoryOverwrite(Type replaced, Type replacement) => (Replaced, Replacement) = (replaced, replacement);
@@ -36,7 +36,7 @@ public sealed record CallFactoryOverwrite
         new(typeof(TReplaced), typeof(TReplacement));
 }
 
-/// <summary>What every call needs, so that a command's class asks for one thing.</summary>
+/// <summary>The services that every call needs, so that a call's constructor takes a single argument for them.</summary>
 public sealed record CallContext(
     IWebCallEngine Engine,
     GameSettings GameSettings,
@@ -51,7 +51,7 @@ public sealed record CallContext(
     Random Chance,
     IServerCallEventsListener? Listener = null);
 
-/// <summary>Hears of the start and the end of every call, to show that the game waits or what went wrong.</summary>
+/// <summary>Is told when a call that isn't quiet starts or finishes, to show that the game waits or what went wrong.</summary>
 public interface IServerCallEventsListener
 {
     void OnServerCallStart(CallBase call);
@@ -61,11 +61,11 @@ public interface IServerCallEventsListener
 
 public interface IWebCallEngine
 {
-    /// <summary>A call waits for its turn, or after a failure for its next try.</summary>
+    /// <summary>True while a call waits for its turn, or for its next try after a failure.</summary>
     bool HasCallsAhead { get; }
 
     void AddNewCall(CallBase newCall);
 
-    /// <summary>Drops every call that waits or is under way, without any callback or event. New calls are served as before.</summary>
+    /// <summary>Cancels all waiting and running calls, without any callback or event. New calls are sent as usual.</summary>
     void Stop();
 }

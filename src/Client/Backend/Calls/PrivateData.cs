@@ -5,12 +5,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client;
 
-/// <summary>Makes parameters and replies fit for logs and analytics.</summary>
+/// <summary>Removes private values from parameters and replies, so that these can go to logs and analytics.</summary>
 static class PrivateData
 {
     const int LongestText = 4000;
 
-    /// <summary>The keys that open an account, or say who or where its player is.</summary>
+    /// <summary>Names of parameters that give access to an account, or identify its player or device.</summary>
     static readonly HashSet<string> Keys = new(StringComparer.OrdinalIgnoreCase)
     {
         "session", "ticket", "token", "IDFV", "IDFA", "device", "socialNetworkId", "social_network_data", "email",
@@ -19,11 +19,11 @@ static class PrivateData
 
     public static bool IsPrivate(string key, CallBase call) => Keys.Contains(key) || call.IsPrivateParameter(key);
 
-    /// <summary>The error's message without the value that the JSON reader quotes when one does not fit its member.</summary>
+    /// <summary>Returns the error's message. Removes the value that a JSON error quotes, because it may be private.</summary>
     public static string Hide(Exception error) =>
         error is JsonException ? Regex.Replace(error.Message, "\".*\"", "(hidden)", RegexOptions.Singleline) : error.Message;
 
-    /// <summary>The text without the values of private members. Of what can't be searched for those, only the length is told.</summary>
+    /// <summary>Returns a JSON text in which private values are hidden. For any other text, returns only its length.</summary>
     public static string Hide(string text, CallBase call)
     {
         try

@@ -2,10 +2,10 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>The server's clock at login, moved on by what has passed on this machine since. Before a login it is the machine's own.</summary>
+/// <summary>The server's time at login, plus the time that has passed here since. Before the login, this machine's time.</summary>
 public sealed class ServerTimeController(IMessageBusGlobalSubscriber bus, TimeProvider device) : ITimeProvider, ITickable
 {
-    /// <summary>About once in a second of play.</summary>
+    /// <summary>Raised about once a second, with the server's time in Unix seconds.</summary>
     public readonly record struct SecondElapsedEvent(int Time) : IMessageBusEvent;
 
     int _deviceTimeAtReference;
@@ -27,7 +27,7 @@ public sealed class ServerTimeController(IMessageBusGlobalSubscriber bus, TimePr
 
     public DateTime GetServerTime() => DateTime.UnixEpoch.AddSeconds(GetServerTimestamp());
 
-    /// <summary>The whole hours of the machine's offset from UTC.</summary>
+    /// <summary>Returns this machine's offset from UTC in whole hours.</summary>
     public int GetHoursDifferenceWithServer() => (int)device.GetLocalNow().Offset.TotalHours;
 
     public void Tick(float deltaTime)

@@ -5,19 +5,19 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>The player's live records by id. Replies are poured into these tables, and services change them ahead of the server.</summary>
+/// <summary>The player's records, in tables by id. Server replies update them. Services also change them in advance.</summary>
 public interface IGameDynamicModel
 {
     OrderedDictionary<string, PlayerDynamicModel> Players { get; }
 
-    /// <summary>The main character among them.</summary>
+    /// <summary>All characters, including the main character.</summary>
     OrderedDictionary<string, CharacterDynamicModel> Characters { get; }
 
     OrderedDictionary<string, ItemDynamicModel> Items { get; }
     OrderedDictionary<string, BuildingDynamicModel> Buildings { get; }
     OrderedDictionary<string, InventoryDynamicModel> Inventories { get; }
 
-    /// <summary>By template id.</summary>
+    /// <summary>Progress records by template id.</summary>
     OrderedDictionary<string, ProgressDynamicModel> Progress { get; }
 
     OrderedDictionary<string, GorvashQuestDynamicModel> Quests { get; }
@@ -26,7 +26,7 @@ public interface IGameDynamicModel
     OrderedDictionary<string, ChestDynamicModel> PlayerChests { get; }
     OrderedDictionary<string, ChestDynamicModel> FreeChests { get; }
 
-    // A reply replaces these five whole: read them afresh each time.
+    // A reply replaces each of these five as a whole, so read them from here each time and don't keep a reference.
     OrderedDictionary<string, SaleDynamicModel> Sales { get; }
     OrderedDictionary<string, IncrementalSaleDynamicModel> IncrementalSales { get; }
     InBoxModel? Inbox { get; }
@@ -37,13 +37,13 @@ public interface IGameDynamicModel
 
     InventoryDynamicModel? GetInventoryByTemplateId(string templateId);
 
-    /// <summary>-1 without a record.</summary>
+    /// <summary>Returns -1 if there is no record.</summary>
     int GetProgressLevel(string templateId);
 
     /// <summary>Empties the tables; inbox and friends stay.</summary>
     void Clear();
 
-    /// <summary>As at the first start: the next records are another player's.</summary>
+    /// <summary>Resets everything to its state at the first start, because the next records belong to another player.</summary>
     void Forget();
 }
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>Adds this game's records. Here a reply replaces a record whole, so hold on to the table and not to the record.</summary>
+/// <summary>Adds this game's records. A reply replaces such a record, so keep a reference to the table and not to the record.</summary>
 public sealed class GorvashGameDynamicModel : GameDynamicModel
 {
     /// <summary>The player's heroes.</summary>
@@ -20,11 +20,11 @@ public sealed class GorvashGameDynamicModel : GameDynamicModel
     [JsonProperty(Wire.Tables.SkillNodes)]
     public OrderedDictionary<string, SkillNodeDynamicModel> SkillNodes { get; } = [];
 
-    /// <summary>Offers end, so a reply replaces this whole table.</summary>
+    /// <summary>The current offers. A reply replaces the whole table, so that expired offers disappear.</summary>
     [JsonProperty(Wire.Tables.Offers, ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public OrderedDictionary<string, OfferDynamicModel> Offers { get; set; } = [];
 
-    /// <summary>When each gem pack that has been taken can be had again, in Unix seconds.</summary>
+    /// <summary>When each gem pack becomes available again, in Unix seconds. Holds only packs that the player has taken.</summary>
     [JsonProperty(Wire.Tables.GemPacks, ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public Dictionary<string, int> GemPacks { get; set; } = [];
 
@@ -40,7 +40,7 @@ public sealed class GorvashGameDynamicModel : GameDynamicModel
     [JsonProperty(Wire.Tables.LastOnboardingMatchIndex)]
     public int LastOnboardingMatchIndex { get; set; }
 
-    /// <summary>None between seasons.</summary>
+    /// <summary>The player's season pass, or null between seasons.</summary>
     [JsonProperty(Wire.Tables.SeasonPass, NullValueHandling = NullValueHandling.Include)]
     public SeasonPassEventDynamicModel? SeasonPass { get; set; } = new();
 
@@ -54,7 +54,7 @@ public sealed class GorvashGameDynamicModel : GameDynamicModel
         SeasonPass = new();
     }
 
-    /// <summary>True for a hero or a skin that the player has, and so can't be given again.</summary>
+    /// <summary>Returns true if the prize is a hero or skin that the player already has. It can't be given again.</summary>
     public bool Owns(Prize prize) => prize.Type switch
     {
         Prize.HeroType => GorvashCharacters.GetValueOrDefault(prize.Id) is { Unlocked: true },

@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Binds the three models that last for the whole run: the game data, the player's records and the account.</summary>
+/// <summary>Registers the three models that live as long as the program: the game data, the player's records and the account.</summary>
 sealed class GorvashProjectInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
@@ -17,7 +17,7 @@ sealed class GorvashProjectInstaller : Module
     }
 }
 
-/// <summary>Tells analytics of every look-up that the game data could not answer.</summary>
+/// <summary>Reports each lookup of something that is missing in the game data to analytics.</summary>
 sealed class MissingStaticReporter(IGameStaticModel gameData, IAnalyticsProvider analytics) : IInitializable, IDisposable
 {
     public void Initialize() => gameData.MissingStatic += Report;

@@ -2,10 +2,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>The player's named counters, which the server keeps.</summary>
+/// <summary>The player's named counters, which are stored on the server.</summary>
 public interface IStatisticsProvider
 {
-    /// <summary>Counts here alone, until a reply says otherwise. A negative amount counts as none.</summary>
+    /// <summary>Adds to the counter in the client only. A reply from the server overwrites it. Negative amounts are ignored.</summary>
     void AddProgress(string id, int amount);
 
     int GetProgressValue(string id, int defaultValue);

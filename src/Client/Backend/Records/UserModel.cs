@@ -6,15 +6,15 @@ using R3;
 namespace Gorvash.Client;
 
 /// <summary>
-/// The signed-in player's account: what the server last confirmed, plus what the client has changed ahead of it.
-/// There is one for the whole run; every reply with a "player" is poured into it.
+/// The signed-in player's account: what the server last confirmed, and the changes that the client has made since then.
+/// There is one object for the whole run. Every reply that contains a "player" updates it.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public class UserModel : IModel, ITutorialState
 {
     [JsonProperty("id_user")] public string Id { get; set; } = "";
 
-    /// <summary>The unique name: the chosen one, '#' and four digits.</summary>
+    /// <summary>The player's unique name: the name that the player chose, '#' and four digits.</summary>
     [JsonProperty("nick")] public ReactiveProperty<string> Nick { get; } = new("");
 
     /// <summary>Trophies.</summary>
@@ -27,12 +27,12 @@ public class UserModel : IModel, ITutorialState
     /// <summary>Linked platform accounts, by the platform's name.</summary>
     [JsonProperty("social_network_data")] public Dictionary<string, SocialNetworkData> SocialNetworkData { get; } = [];
 
-    /// <summary>The step of the onboarding funnel.</summary>
+    /// <summary>The step that the player has reached in the onboarding funnel.</summary>
     [JsonProperty("funnel")] public int Funnel { get; set; } = -1;
 
     [JsonProperty("device")] public string Device { get; set; } = "";
 
-    /// <summary>Kept by the server for the player, and never read here.</summary>
+    /// <summary>Stored by the server. The client never reads it.</summary>
     [JsonProperty("data")] public string Data { get; set; } = "";
 
     [JsonProperty("arena_rank")] public string ArenaRank { get; set; } = "notRanked";
@@ -42,7 +42,7 @@ public class UserModel : IModel, ITutorialState
     [JsonProperty("first_session")] public int FirstSession { get; set; }
     [JsonProperty("data_save_time")] public int DataSaveTime { get; set; }
 
-    /// <summary>Absent, empty or "none" without a clan.</summary>
+    /// <summary>Null, empty or "none" if the player has no clan.</summary>
     [JsonProperty("clanId", NullValueHandling = NullValueHandling.Include)] public string? ClanId { get; set; }
     [JsonProperty("clanName", NullValueHandling = NullValueHandling.Include)] public string? ClanName { get; set; }
     [JsonProperty("clanLeaveDate")] public int ClanLeaveDate { get; set; }
@@ -51,7 +51,7 @@ public class UserModel : IModel, ITutorialState
     [JsonProperty("clanVisuals", NullValueHandling = NullValueHandling.Include)]
     public Dictionary<string, string>? ClanVisuals { get; set; }
 
-    /// <summary>Kept until the lobby has told the player of it.</summary>
+    /// <summary>The result of a match whose end the player missed, or null. Cleared once the lobby has shown it.</summary>
     public MissedMatchModel? MissedMatch { get; set; }
 
     public bool IsTutorialRunning { get; set; }
@@ -60,7 +60,7 @@ public class UserModel : IModel, ITutorialState
 
     public bool IsUserModelLinked => SocialNetworkData.Count > 0;
 
-    /// <summary>Drops what a reply about another player might leave standing.</summary>
+    /// <summary>Clears the values that a reply about another player might not overwrite.</summary>
     public void Forget()
     {
         Id = "";
@@ -74,7 +74,7 @@ public class UserModel : IModel, ITutorialState
     }
 }
 
-/// <summary>The account with what this game adds to it. Whoever asks for the `UserModel` gets this one.</summary>
+/// <summary>The account, with the values that only this game has. A class that asks for `UserModel` gets this object.</summary>
 public sealed class GorvashHollowkinsUserModel(ITimeProvider serverTime) : UserModel
 {
     const int Day = 86400;
@@ -83,7 +83,7 @@ public sealed class GorvashHollowkinsUserModel(ITimeProvider serverTime) : UserM
 
     [JsonProperty("country")] public string? Country { get; set; }
 
-    /// <summary>Points earned by matches today. They lapse at midnight, of which the server tells only with its next reply.</summary>
+    /// <summary>Points earned in today's matches. Returns 0 from midnight (UTC) on, even before the next reply confirms it.</summary>
     [JsonProperty("end_match_gorvash_points")]
     public int EndMatchGorvashPoints
     {
@@ -97,6 +97,6 @@ public sealed class GorvashHollowkinsUserModel(ITimeProvider serverTime) : UserM
 
     [JsonProperty("highest_elo")] public int HighestElo { get; set; }
 
-    /// <summary>The next midnight, UTC, in server time.</summary>
+    /// <summary>Returns the next midnight (UTC) by the server's clock, in Unix seconds.</summary>
     public int GetNextEndMatchGorvashPointsReset() => serverTime.Time / Day * Day + Day;
 }

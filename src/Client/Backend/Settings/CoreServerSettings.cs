@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>Where the backend is and how to talk to it. The marked members are the keys of a profile's settings.json.</summary>
+/// <summary>Where the backend is and how to talk to it. Members with `[JsonProperty]` can be set in a profile's settings.json.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class CoreServerSettings
 {
@@ -17,7 +17,7 @@ public sealed class CoreServerSettings
     string _files = "";
     string? _secret;
 
-    /// <summary>Unless `Address` is given, one of these is the backend. Empty stands for the server inside the game.</summary>
+    /// <summary>The backends to choose from if `Address` isn't set. An empty address means the server inside the game.</summary>
     [JsonProperty("servers")]
     public Dictionary<eSelectedServer, string> ServerList { get; } = new()
     {
@@ -31,12 +31,12 @@ public sealed class CoreServerSettings
 
     [JsonProperty("productionServer")] public eSelectedServer ProductionServer { get; set; }
 
-    /// <summary>A developer's profile: it plays on `SelectedServer`, may skip the platform's sign-in, and is reminded in minutes.</summary>
+    /// <summary>A developer's profile uses `SelectedServer`, may skip the platform's sign-in, and gets reminders after minutes.</summary>
     [JsonProperty("development")] public bool IsDevelopment { get; set; }
 
     public bool AvoidSocialLinking => IsDevelopment && _avoidSocialLinking;
 
-    /// <summary>The backend's base address. Empty stands for the server inside the game, whose address is filled in once it runs.</summary>
+    /// <summary>The backend's base address. Empty means the server inside the game, whose address is set here once it runs.</summary>
     [JsonProperty("server")]
     public string Address
     {
@@ -44,45 +44,45 @@ public sealed class CoreServerSettings
         set => field = WithSlash(value);
     } = "";
 
-    /// <summary>The server is inside this game, and nobody else can reach it.</summary>
+    /// <summary>True if the server runs inside this game, and nobody else can reach it.</summary>
     [JsonIgnore] public bool IsForOneOnly { get; set; }
 
-    /// <summary>Where game-data documents are downloaded from; unless it is given, the backend's own folder.</summary>
+    /// <summary>Base address for downloading game-data documents and bundles. By default, the folder `files/` at the backend.</summary>
     [JsonProperty("files")]
     public string S3URL { get => _files == "" ? Address + "files/" : _files; set => _files = WithSlash(value); }
 
     [JsonProperty("entryPoint")] public string EntryPoint { get; set; } = "index";
 
-    /// <summary>The signing secret as `StringCipher` enciphers it. Empty stands for the secret that the embedded server has by default.</summary>
+    /// <summary>The signing secret, encrypted by `StringCipher`. Empty means the default secret of the server inside the game.</summary>
     [JsonProperty("serverHash")] public string EncipheredSecret { get; set; } = "";
 
     [JsonProperty("cipherPassword")] public string CipherPassword { get; set; } = DefaultCipherPassword;
 
-    /// <summary>How long one try of a call may take.</summary>
+    /// <summary>How long one try of a call may take, in seconds.</summary>
     [JsonProperty("timeoutSeconds")] public float TimeoutSeconds { get; set; } = 6;
 
-    /// <summary>A service that answers with "geoplugin_countryCode". Without one nobody is asked, and the country is the locale's.</summary>
+    /// <summary>Address of a service that replies with a "geoplugin_countryCode". If empty, the country is taken from the locale.</summary>
     [JsonProperty("geoIp")] public string GeoIpUrl { get; set; } = "";
 
-    /// <summary>For trying out account links: the platform account that the player counts as signed in to.</summary>
+    /// <summary>Id of a platform account for testing links: the platform's sign-in returns it. If empty, that sign-in fails.</summary>
     [JsonProperty("platformAccount")] public string ForcedSocialUserId { get; set; } = "";
 
-    /// <summary>Empty until a login.</summary>
+    /// <summary>Id of the current session, which is sent with each call. Empty before the login.</summary>
     public string Session { get; set; } = "";
 
     public string ServerURL => $"{Address}{EntryPoint}.php/";
 
-    /// <summary>The signing secret in the clear.</summary>
+    /// <summary>The signing secret, decrypted.</summary>
     public string ServerHash
     {
         get => _secret ??= EncipheredSecret == "" ? Protocol.DefaultSecret : StringCipher.Decrypt(EncipheredSecret, CipherPassword);
         set => _secret = value;
     }
 
-    /// <summary>The next use deciphers the secret again.</summary>
+    /// <summary>Forgets the decrypted secret. The next use of `ServerHash` decrypts it again.</summary>
     public void ClearDecryptedData() => _secret = null;
 
-    /// <summary>Throws if a setting is unusable, so that the start fails and not every call.</summary>
+    /// <summary>Throws if a setting is invalid, so that the game fails at the start and not at every call.</summary>
     public void Check()
     {
         if (TimeoutSeconds is not (> 0 and <= 600)) throw new FormatException("timeoutSeconds must be above 0 and at most 600.");
@@ -110,7 +110,7 @@ static class StringCipher
     {
         var plain = Encoding.UTF8.GetBytes(text);
 
-        // Never from a seed: under one password, no nonce may come twice.
+        // Not from the game's own random numbers, which can have a seed: a nonce must never be used twice with the same password.
 #pragma warning disable RS0030
         Span<byte> packet = RandomNumberGenerator.GetBytes(Header + plain.Length);
 #pragma warning restore RS0030

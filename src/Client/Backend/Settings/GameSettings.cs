@@ -2,16 +2,16 @@ namespace Gorvash.Client;
 
 public sealed record GameSettings
 {
-    /// <summary>Sent with every call; the server may ask for a newer one.</summary>
+    /// <summary>The game's version, sent with every call. The server may require a newer one.</summary>
     public float APP_VERSION { get; init; } = 0.1f;
 
-    /// <summary>Where the game can be had and rated. While it is empty, nobody is asked for a review, and an old game only says that it is old.</summary>
+    /// <summary>Address of the store page. If empty, nobody is asked for a review, and an outdated game offers no download.</summary>
     public string URL_GOOGLE_PLAY { get; init; } = "";
 
-    /// <summary>For tests: no tutorial starts, and the whole lobby is there.</summary>
+    /// <summary>For tests: no tutorial starts, and the lobby is complete from the beginning.</summary>
     public bool TUTORIAL_DISABLED { get; init; }
 
-    /// <summary>Puts the practice matches of the game data between the first match and the first one online. The game ships without them.</summary>
+    /// <summary>Adds practice matches between the first match and the first online match. The released game has none.</summary>
     public bool ONBOARDING_ENABLED { get; init; }
 
     public bool DISABLE_REBUILD_WAREHOUSES_IN_QUESTS { get; init; }

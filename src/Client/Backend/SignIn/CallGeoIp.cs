@@ -5,13 +5,13 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>Of all that a geo-IP service says, the game only wants the country. "ND" is an unknown one.</summary>
+/// <summary>The reply of a geo-IP service. The game uses only the country in it. "ND" means that the country is unknown.</summary>
 public sealed class GeoIpResult
 {
     [JsonProperty("geoplugin_countryCode", NullValueHandling = NullValueHandling.Ignore)]
     public string CountryCode { get; set; } = "ND";
 
-    /// <summary>The country of the machine's locale, if that names one.</summary>
+    /// <summary>Returns the country of the machine's locale, or "ND" if the locale has none.</summary>
     public static GeoIpResult OfLocale() => CultureInfo.CurrentUICulture.Name.Split('-') is [_, .., { Length: 2 } region]
         ? new() { CountryCode = region.ToUpperInvariant() }
         : new();
@@ -21,7 +21,7 @@ interface ICallGeoIp
 {
     GeoIpResult GeoData { get; }
 
-    /// <summary>One of the two callbacks always runs; at once if an earlier answer is stored, or if there is no service to ask.</summary>
+    /// <summary>Finds the player's country and always calls one callback, at once if a reply is stored or no service is set.</summary>
     void Localize(Action<GeoIpResult> onOk, Action onFail);
 }
 
@@ -34,7 +34,7 @@ sealed class CallGeoIp(
 {
     static readonly Setting<string> LastAnswer = new("geoip_data", "-");
 
-    /// <summary>The login waits for this, and can do without it.</summary>
+    /// <summary>A multiple of the usual time-out. It is short because the login waits for the reply, and can do without it.</summary>
     const float Patience = 0.5f;
 
     public GeoIpResult GeoData { get; private set; } = new();
@@ -54,7 +54,7 @@ sealed class CallGeoIp(
         Ask(null, null);
     }
 
-    /// <summary>Without callbacks the answer is only stored, for the next start.</summary>
+    /// <summary>Asks the service for the country and stores the reply for the next start. The callbacks can be null.</summary>
     void Ask(Action<GeoIpResult>? onOk, Action? onFail)
     {
         if (settings.GeoIpUrl == "")

@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Sends the account's calls. The first two report a failure's result and error code, the others its error code.</summary>
+/// <summary>Sends the calls about the player's account. `onFailed` gets the result and the error code, `onFail` only the code.</summary>
 public interface ICallUserController
 {
     void Register(Action onCompleted, Action<int, int> onFailed, GeoIpResult geoData);
@@ -30,7 +30,7 @@ sealed class CallUserController(
     IAnalyticsProvider analytics,
     IMessageBusGlobalSubscriber bus) : ICallUserController
 {
-    /// <summary>The backend files an account that comes with a registration under this name, whatever the platform.</summary>
+    /// <summary>The name under which the backend stores an account that is linked at registration, whatever its platform.</summary>
     const string SocialNetwork = "GooglePlay";
 
     public void Register(Action onCompleted, Action<int, int> onFailed, GeoIpResult geoData)

@@ -4,7 +4,10 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Keeps the last downloaded document in the preferences. Both operations fill the static model whole, or leave it as it was.</summary>
+/// <summary>
+/// Keeps the last downloaded game-data document in the preferences.
+/// Both methods load a document into the static model. If that fails, they leave the model unchanged and return false.
+/// </summary>
 public sealed class GameDataCache(Preferences preferences, IGameStaticModel gameData)
 {
     public static readonly Setting<string> Name = new("gdbn", ""), CacheBundleCrc = new("gdc", ""), Content = new("gdf", "");

@@ -2,18 +2,18 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>The sign-in of a platform's games service, whose account can be linked to the game's.</summary>
+/// <summary>Signs the player in to a platform's games service. That platform account can be linked to the game account.</summary>
 public interface IAuthenticationSystem
 {
-    /// <summary>Whether the player has signed in, in any run, and not signed off since.</summary>
+    /// <summary>True if the player has ever signed in, and hasn't signed off since.</summary>
     static readonly Setting<bool> HasBeenAuthenticated = new("HasBeenAuthenticated", false);
 
     string SocialNetworkName { get; }
 
-    /// <summary>Whether there is such a service here at all.</summary>
+    /// <summary>False if there is no games service on this device.</summary>
     bool IsAvailable => true;
 
-    /// <summary>Answers with the platform's id of the player, or with what went wrong.</summary>
+    /// <summary>Signs the player in. `onSucceed` gets the player's id on the platform, `onError` an error message.</summary>
     void Authenticate(Action<string> onSucceed, Action<string> onError);
 
     bool IsAuthenticated();
@@ -23,7 +23,7 @@ public interface IAuthenticationSystem
     void SignOff();
 }
 
-/// <summary>A desktop has no games service, so signing in fails, unless the settings name an account to try out links with.</summary>
+/// <summary>A desktop has no games service, so signing in fails, unless the settings name an account for testing links.</summary>
 sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences preferences) : IAuthenticationSystem
 {
     bool _authenticated;

@@ -5,7 +5,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Who this copy of the game is to the server. Without a path for its key file, the key lives in memory.</summary>
+/// <summary>Identifies this installation to the server. If `keyPath` is null, the key is kept only in the preferences.</summary>
 public sealed class Installation(Preferences preferences, Random chance, string? keyPath = null)
 {
     static readonly Setting<string> UserId = new("lpid", ""), Key = new(nameof(IDFV), "");
@@ -14,7 +14,7 @@ public sealed class Installation(Preferences preferences, Random chance, string?
 
     string? _key;
 
-    /// <summary>The player who registered here; empty before that.</summary>
+    /// <summary>Id of the player who has registered with this installation. Empty before the registration.</summary>
     public string LocalUserId
     {
         get => preferences.Get(UserId);
@@ -26,20 +26,20 @@ public sealed class Installation(Preferences preferences, Random chance, string?
     }
 
     /// <summary>
-    /// The random key that the account is bound to: with it, registering again finds the same player. It is on the disk before
-    /// anybody is told of it, in a file of its own and among the preferences, so that either can restore the other.
+    /// The random key that the player's account belongs to: registering again with this key finds the same player. The key is saved before
+    /// it is first used. It is stored in a file of its own and in the preferences, so that each copy can restore the other.
     /// </summary>
     public string IDFV => _key ??= LoadOrMakeKey();
 
     public static string Device => $"{Environment.MachineName} {Model}";
 
-    /// <summary>Also stands in for the advertising id, which a desktop doesn't have.</summary>
+    /// <summary>The system and processor, such as "linux-x64". Also sent as the advertising id, which a desktop doesn't have.</summary>
     public static string Model => RuntimeInformation.RuntimeIdentifier;
 
-    /// <summary>The next sign-in registers. The key stays, so a server that has a player for it gives that one back, whenever the player returns there.</summary>
+    /// <summary>Makes the next sign-in a registration. The key stays, so a server that knows the key returns its old player.</summary>
     public void ForgetPlayer() => LocalUserId = "";
 
-    /// <summary>Without a key, a fresh one is made. The former key's account is out of reach from here on, unless the caller has kept that key.</summary>
+    /// <summary>Replaces the key, by a new one if `key` is null. The old account can then be reached only with a copy of its key.</summary>
     public void ChangeKey(string? key)
     {
         using var turn = WaitForTurn();
@@ -65,7 +65,10 @@ public sealed class Installation(Preferences preferences, Random chance, string?
         return key;
     }
 
-    /// <summary>Two games that start together on a new profile must not make a key each: the account of one of them would be lost.</summary>
+    /// <summary>
+    /// Waits for the lock on the key file, and returns it. Returns null if there is no key file. Without the lock, two games that start
+    /// together on a new profile would each create a key, and one of the two accounts would be lost.
+    /// </summary>
     FileStream? WaitForTurn()
     {
         if (keyPath is null) return null;
@@ -78,7 +81,7 @@ public sealed class Installation(Preferences preferences, Random chance, string?
             }
             catch (IOException) when (waited.Elapsed < LongestTurn && File.Exists(keyPath + ".lock"))
             {
-                // The other game holds it.
+                // Another game holds the lock, so try again.
             }
         }
     }

@@ -3,10 +3,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>What a login fills beside the player's models. The rankings are there when their feature is installed.</summary>
+/// <summary>The services that a login updates, besides the player's models. `Rankings` is null if that feature isn't installed.</summary>
 sealed record LoginTargets(GameDataLoader GameData, Installation Installation, IRankingController? Rankings = null);
 
-/// <summary>Obtains the session, the server's time and the player's records. It has not succeeded until the game data is in place too.</summary>
+/// <summary>Gets the session, the server's time and the player's records. Succeeds only once the game data is loaded as well.</summary>
 abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targets, string command) : CallBase(context, command)
 {
     [JsonProperty(Wire.Session)] public string? Session { get; set; }
@@ -16,7 +16,7 @@ abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targe
     [JsonProperty(Wire.DynamicData)] public IGameDynamicModel DynamicData => Context.DynamicData;
     [JsonProperty("rankingData")] public IRankingController? RankingData => targets.Rankings;
 
-    /// <summary>The latest messages of the channels asked for.</summary>
+    /// <summary>The latest messages of each channel in `Chats`, by channel.</summary>
     [JsonProperty("chat_history")] public Dictionary<string, string[]>? ChatHistory { get; set; }
 
     public string[] Chats { set => AddJsonParameter("chats", value); }

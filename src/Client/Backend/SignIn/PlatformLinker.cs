@@ -5,10 +5,13 @@ namespace Gorvash.Client;
 
 public enum LinkOutcome { AlreadyLinked, Linked, Failed }
 
-/// <summary>Links the platform account that the player is signed in to with the game's, unless it is linked already.</summary>
+/// <summary>Links the platform account with which the player is signed in to the game account, unless the two are already linked.</summary>
 public sealed class PlatformLinker(IAuthenticationSystem authentication, UserModel user, CallFactory calls)
 {
-    /// <summary>There is no outcome when the check itself fails, as it does for an account that is another player's.</summary>
+    /// <summary>
+    /// Links the account with this platform id. Doesn't call `onOutcome` if the check for an existing link fails, as it does for an account
+    /// that is linked to another player.
+    /// </summary>
     public void Link(string platformId, Action<LinkOutcome>? onOutcome = null) =>
         calls.Send<CallCheckLink>(check => check.Id = platformId, _ => onOutcome?.Invoke(LinkOutcome.AlreadyLinked), check =>
         {
@@ -29,7 +32,7 @@ public sealed class PlatformLinker(IAuthenticationSystem authentication, UserMod
 /// <summary>A call about one platform account.</summary>
 abstract class CallAboutLink(CallContext context, string command, string idKey) : CallSessionBinded(context, command)
 {
-    /// <summary>The platform's id of the player.</summary>
+    /// <summary>The player's id on the platform.</summary>
     public string Id { set => AddParameter(idKey, value); }
 
     protected internal override bool IsPrivateParameter(string parameter) => parameter == idKey || parameter == Wire.UpdateLink.Extra;

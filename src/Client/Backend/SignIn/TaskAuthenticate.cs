@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Offers the platform's sign-in, and links that account to the game's after the login. It never holds up the boot for long.</summary>
+/// <summary>Signs in to the platform, and links that account after the login. Delays the boot by 5 seconds at most.</summary>
 sealed class TaskAuthenticate : Task
 {
     const float TimeoutSeconds = 5;
@@ -16,7 +16,7 @@ sealed class TaskAuthenticate : Task
     [Inject] readonly PlatformLinker _linker = null!;
     [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
 
-    /// <summary>Somebody who has never signed in is asked once; somebody who has, whenever they are not signed in.</summary>
+    /// <summary>Asks only once, unless the player has signed in before: then asks whenever that sign-in has ended.</summary>
     protected override void DoStart()
     {
         var signedOut = _preferences.Get(IAuthenticationSystem.HasBeenAuthenticated) && !_authentication.IsAuthenticated();

@@ -7,13 +7,13 @@ namespace Gorvash.Client;
 /// <summary>The player is signed in, and the game data is in place.</summary>
 public readonly record struct LoginOkEvent : IMessageBusEvent;
 
-/// <summary>The boot goes no further until it is restarted.</summary>
+/// <summary>The login has failed. The boot stops until it is restarted.</summary>
 readonly record struct LoginErrorEvent(int Result, int ErrorCode) : IMessageBusEvent;
 
-/// <summary>Follows `LoginOkEvent`, once the login task has completed.</summary>
+/// <summary>Raised after `LoginOkEvent`, once the login task has completed.</summary>
 public readonly record struct EventUserLoaded : IMessageBusEvent;
 
-/// <summary>Signs in the player of this installation, or registers one. After a failure it stays incomplete, and so holds up the boot.</summary>
+/// <summary>Logs in this installation's player, or registers a new one. After a failure it never completes, so the boot stops.</summary>
 public sealed class TaskLoginOrRegister : Task
 {
     [Inject] readonly Installation _installation = null!;
@@ -27,7 +27,7 @@ public sealed class TaskLoginOrRegister : Task
 
     IEnumerator<Wait> SignIn()
     {
-        // Replies add and change records but remove none, so those of the player before this one would stay.
+        // Replies never remove records, so those of the previous player would stay.
         if (_player.Id != _installation.LocalUserId)
         {
             _player.Forget();

@@ -4,16 +4,19 @@ namespace Gorvash.Client;
 
 public interface IGenericDownloader
 {
-    /// <summary>An answer with any status counts as the text. `onFail` gets the last status, 0 if there was none or if `onOk` threw.</summary>
+    /// <summary>
+    /// Downloads a text. A reply with any HTTP status counts as the text; only a missing reply is tried again.
+    /// `onFail` gets 0 if no reply came in any try, or if `onOk` threw an exception.
+    /// </summary>
     void DownloadText(string url, int retries, Action<string> onOk, Action<int> onFail);
 
-    /// <summary>Abandons all downloads, without a callback.</summary>
+    /// <summary>Cancels all downloads without calling their callbacks.</summary>
     void StopEngine();
 }
 
 sealed class GenericDownloader(HttpTransport transport) : Component, IGenericDownloader
 {
-    /// <summary>A document takes longer than a call.</summary>
+    /// <summary>Time limit for one try, as a multiple of that for a call, because a document takes longer.</summary>
     const float Patience = 2;
 
     public void DownloadText(string url, int retries, Action<string> onOk, Action<int> onFail) =>

@@ -5,10 +5,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>What came of one request. An answer with any status counts as delivered; `Failure` says why there was none.</summary>
+/// <summary>The result of a request. `Failure` says why there is no answer. It is null for an answer with any HTTP status.</summary>
 public sealed record HttpAnswer(int Status, string Text, string? Failure = null);
 
-/// <summary>A file on its way. `Status` stays 0 if no server answered; `Bytes` are there once all have come.</summary>
+/// <summary>A file that is being downloaded. `Status` stays 0 if no server answers. `Bytes` is null until all have arrived.</summary>
 public sealed class HttpDownload
 {
     /// <summary>From 0 to 1. Another thread writes it.</summary>
@@ -22,8 +22,8 @@ public sealed class HttpDownload
 }
 
 /// <summary>
-/// Carries requests, and hands the answers to a routine on the main thread. Real ones travel on other threads; a `handler` that
-/// stands in for the network is called on the main one.
+/// Sends HTTP requests on other threads, and returns the answers to a routine on the main thread.
+/// A `handler` replaces the network, as in tests, and is called on the main thread.
 /// </summary>
 public sealed class HttpTransport(CoreServerSettings settings, TimeProvider clock, HttpMessageHandler? handler = null) : IDisposable
 {
@@ -37,10 +37,10 @@ public sealed class HttpTransport(CoreServerSettings settings, TimeProvider cloc
 
     readonly List<AsyncTask> _exchanges = [];
 
-    /// <summary>The requests whose answers have not been handled yet.</summary>
+    /// <summary>Number of requests whose answers haven't been handled yet.</summary>
     public int Underway => _exchanges.Count;
 
-    /// <summary>Always ends, after the settings' time-out times `patience` at the latest. Stopping the routine abandons the request.</summary>
+    /// <summary>Sends a request. Gives up after the settings' time-out times `patience`. Stopping the routine cancels it.</summary>
     public IEnumerator<Wait> Send(HttpRequestMessage request, Action<HttpAnswer> onAnswer, float patience = 1)
     {
         using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds * patience), clock);
@@ -50,7 +50,7 @@ public sealed class HttpTransport(CoreServerSettings settings, TimeProvider cloc
         onAnswer(exchange.Result);
     }
 
-    /// <summary>May take as long as it likes, while something keeps arriving.</summary>
+    /// <summary>Downloads a file. The time-out starts anew with each piece that arrives, so a large file may take long.</summary>
     public IEnumerator<Wait> Download(string url, HttpDownload download)
     {
         using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds), clock);
@@ -132,7 +132,7 @@ public sealed class HttpTransport(CoreServerSettings settings, TimeProvider cloc
         }
     }
 
-    /// <summary>A proxy that the environment names could not reach a server on this machine.</summary>
+    /// <summary>Ignores the system's proxy for a server on this machine, because a proxy couldn't reach it.</summary>
     static SocketsHttpHandler Sockets(string address) => new()
     {
         UseProxy = !(Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback),

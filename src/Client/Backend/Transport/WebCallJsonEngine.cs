@@ -6,8 +6,8 @@ using Newtonsoft.Json;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Sends calls as signed forms, one at a time, and pours each reply into its call. What got no answer is tried again, and so is what the
-/// server could not do for a fault of its own. Others go first meanwhile.
+/// Sends calls as signed forms, one at a time, and fills each call from its reply. Tries a call again after a pause if it got no answer, or
+/// if the server failed through a fault of its own. Other calls are sent during that pause.
 /// </summary>
 sealed class WebCallJsonEngine(
     IWebCallScheduler scheduler,
@@ -38,7 +38,7 @@ sealed class WebCallJsonEngine(
         StartRoutine(SendQueuedCalls());
     }
 
-    /// <summary>The codes with which a feature's group says that all is well.</summary>
+    /// <summary>Returns true for error codes that mean success. Each feature has such a code of its own.</summary>
     public static bool IsSuccessCode(int errorCode) =>
         errorCode is ErrorCodes.None or ErrorCodes.BuildingsNone or ErrorCodes.ItemsNone or ErrorCodes.SkillsNone
             or ErrorCodes.InventoryNone or ErrorCodes.CharacterNone or ErrorCodes.CombatLogNone or ErrorCodes.ClanNone
@@ -60,7 +60,7 @@ sealed class WebCallJsonEngine(
         {
             yield return Wait.Frame;
 
-            // A routine of its own, so that nothing that happens to one call can end this loop.
+            // A separate routine for each call, so that a failing call can't end this loop.
             if (scheduler.GetNextCallToProcess() is { } call) yield return Wait.For(StartRoutine(Try(call)));
         }
     }
@@ -98,7 +98,9 @@ sealed class WebCallJsonEngine(
         }
     }
 
-    /// <summary>False if that was its last try. A server that is being started again, or whose disk is busy, needs a moment.</summary>
+    /// <summary>
+    /// Sends a call again after a pause, so that a restarting or busy server can recover. Returns false after its last try.
+    /// </summary>
     bool TriesAgain(CallBase call, string reason)
     {
         if (--call.LeftTries <= 0) return false;
@@ -120,7 +122,7 @@ sealed class WebCallJsonEngine(
     {
         if (TriesAgain(call, $"It got no answer. {reason}")) return;
 
-        // Once is enough for whoever reads the log, however often the chat tries to come back.
+        // Warn only once while the server is silent, since the chat keeps trying to connect.
         var message = $"#Calls# {call.Command} got no answer from {settings.Address} in {call.Tries} tries. {reason}";
         if (_isServerSilent) Log.Info(message);
         else Log.Warn(message);
@@ -138,7 +140,7 @@ sealed class WebCallJsonEngine(
         {
             Log.Info($"#Calls# {call.Command} answered {PrivateData.Hide(reply, call)}");
 
-            // Parse the whole reply first: a truncated one must not half fill the models.
+            // Parse the whole reply first, so that a truncated one can't update only a part of the models.
             JsonSystem.ParseObject(reply);
             json.PopulateObject(reply, call);
             if (call.HasChangedNothing && TriesAgain(call, "The server could not do it.")) return;
@@ -195,7 +197,7 @@ sealed class WebCallJsonEngine(
 
 interface ISecuritySigner
 {
-    /// <summary>The digest that the backend recomputes over the text as it receives it.</summary>
+    /// <summary>Returns a signature of the text. The backend calculates it too, from the text that it receives, and compares.</summary>
     string Sign(string sourceString);
 
     bool Check(string sourceString, string sign);
@@ -208,7 +210,7 @@ sealed class CallSecuritySigner(CoreServerSettings settings) : ISecuritySigner
     public bool Check(string sourceString, string sign) => RequestSignature.Check(sourceString, settings.ServerHash, sign);
 }
 
-/// <summary>Drops all calls and downloads, so that no answer to the old run arrives in the new one.</summary>
+/// <summary>Cancels all calls and downloads, so that none of their answers arrives after the restart.</summary>
 sealed class TaskStopWebCallEngine : Task
 {
     [Inject] readonly IWebCallEngine _engine = null!;

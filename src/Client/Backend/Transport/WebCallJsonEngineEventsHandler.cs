@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>Tells analytics of every step of every call.</summary>
+/// <summary>Reports each call's start and result to analytics.</summary>
 sealed class WebCallJsonEngineEventsHandler(
     IMessageBusGlobalSubscriber bus,
     IAnalyticsProvider analytics,
@@ -67,7 +67,7 @@ sealed class WebCallJsonEngineEventsHandler(
     void Send(string name, string key, string text, params string[] categories) =>
         analytics.SendEvent(new DesignEvent(name, new Dictionary<string, string> { [key] = text }, ["Server", "Calls", .. categories]));
 
-    /// <summary>"/Quests/Claim" is QUESTS_CLAIM.</summary>
+    /// <summary>Returns a call's name for analytics, such as QUESTS_CLAIM for "/Quests/Claim".</summary>
     static string NameOf(CallBase call)
     {
         var name = call.Command.Replace('/', '_').ToUpperInvariant();

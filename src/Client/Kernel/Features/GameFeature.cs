@@ -2,21 +2,21 @@ using Autofac;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Binds the services of one feature. Every class of the client that derives from this is found and installed.</summary>
+/// <summary>Registers the services of one feature. All classes of the client that derive from this one are found and installed.</summary>
 abstract class FeatureInstaller : Module;
 
 /// <summary>
-/// A service that needs a signed-in player. Register it as this, and `GameSystem` starts, ticks and stops it in its feature's turn.
-/// A restart stops it and starts the same object again.
+/// A service that needs a signed-in player. Register it as `IGameService`. `GameSystem` then starts, ticks and stops it when it is its
+/// feature's turn. A restart stops the service and starts the same object again.
 /// </summary>
 public interface IGameService
 {
-    /// <summary>Services of one feature are started and ticked in the order of their registration, and stopped the other way round.</summary>
+    /// <summary>Services of one feature are started and ticked in the order of their registration, and stopped in reverse order.</summary>
     GameFeature Feature { get; }
 
     void Initialize();
 
-    /// <summary>Only for the features that `GameSystem` lists as ticked.</summary>
+    /// <summary>Called in every picture, but only for the features that `GameSystem` lists in `TickOrder`.</summary>
     void Tick(float deltaTime) { }
 
     void Dispose();

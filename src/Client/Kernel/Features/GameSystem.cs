@@ -3,7 +3,7 @@ using static Gorvash.Client.Kernel.GameFeature;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Starts, ticks and stops the game's features, each in a fixed order. A feature without a service is passed over.</summary>
+/// <summary>Starts, ticks and stops the game's features, each in a fixed order. A feature without services is skipped.</summary>
 sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, IDisposable
 {
     static readonly GameFeature[] TickOrder =
@@ -23,7 +23,7 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>For others to read: the services are ticked either way.</summary>
+    /// <summary>True after `StartGame` or `Resume`, and false after `Pause`. The services are ticked in any case.</summary>
     public bool IsPlaying { get; private set; }
 
     public void Initialize()
@@ -48,11 +48,14 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
 
     public void Tick(float deltaTime)
     {
-        // Asked anew each time, since a service may set off a restart.
+        // Check `IsInitialized` before each service, since one of them may cause a restart.
         for (var index = 0; index < _ticked.Length && IsInitialized; index++) _ticked[index].Tick(deltaTime);
     }
 
-    /// <summary>Also stops the services that a failed start has left running. If they were stopped later, the next sign-in's balances would go too.</summary>
+    /// <summary>
+    /// Stops all services, including those that a failed start has left running. If they were stopped later, they would delete the balances
+    /// that the next sign-in has loaded.
+    /// </summary>
     public void Dispose()
     {
         StopServices();
@@ -66,7 +69,7 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
         foreach (var service in StopOrder.SelectMany(feature => features[feature].Reverse())) Stop(service);
     }
 
-    /// <summary>The others must stop even if this one fails, or the next start would start them twice.</summary>
+    /// <summary>Stops a service, and only logs an exception: the others must stop too, or the next start would start them twice.</summary>
     static void Stop(IGameService service)
     {
         try

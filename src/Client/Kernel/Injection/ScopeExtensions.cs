@@ -6,7 +6,7 @@ namespace Gorvash.Client.Kernel;
 
 public static class ScopeExtensions
 {
-    /// <summary>Makes an object of a class that need not be registered, with its constructor's arguments from the scope.</summary>
+    /// <summary>Creates an object of a class that needn't be registered. The arguments of its constructor come from the scope.</summary>
     public static object Construct(this IComponentContext scope, Type type)
     {
         var constructor = type.GetConstructors().Single();
@@ -16,7 +16,7 @@ public static class ScopeExtensions
 
 public static class ComponentRegistration
 {
-    /// <summary>One shared service that is also a component: it gets a node of its own in the scene that binds it.</summary>
+    /// <summary>Registers a component as a single shared service. It gets a node of its own in the scene that registers it.</summary>
     public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterOnNode<T>(
         this ContainerBuilder builder) where T : Component =>
         builder.RegisterType<T>().SingleInstance()

@@ -3,19 +3,19 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>A service that is started once everything of its scope is bound.</summary>
+/// <summary>A service that is initialized once all services of its scope are registered.</summary>
 public interface IInitializable
 {
     void Initialize();
 }
 
-/// <summary>A service with work to do in every picture.</summary>
+/// <summary>A service that is updated in every picture.</summary>
 public interface ITickable
 {
     void Tick(float deltaTime);
 }
 
-/// <summary>Starts and ticks the services of its scene in the order of their registration. The scene's scope disposes of them, newest first.</summary>
+/// <summary>Initializes and ticks its scene's services in the order of their registration. The scene's scope disposes them.</summary>
 sealed class ServiceRunner : Component
 {
     ITickable[] _tickables = [];
@@ -28,7 +28,7 @@ sealed class ServiceRunner : Component
 
     protected override void OnUpdate() => Each(_tickables, static (service, deltaTime) => service.Tick(deltaTime));
 
-    /// <summary>As with components, one that fails holds up no other.</summary>
+    /// <summary>Runs a step for each service. A service that throws an exception doesn't keep the others from running.</summary>
     void Each<T>(T[] services, Action<T, float> step) where T : notnull
     {
         foreach (var service in services)
@@ -44,7 +44,7 @@ sealed class ServiceRunner : Component
         }
     }
 
-    /// <summary>A scene's scope also lists the services of the main one, which has a runner of its own.</summary>
+    /// <summary>Returns only this scene's services. The scope also lists those of the main scene, which has its own runner.</summary>
     T[] Own<T>()
     {
         var services = Node.Scene!.Scope.Resolve<IEnumerable<T>>();

@@ -8,8 +8,8 @@ using R3;
 namespace Gorvash.Client.Kernel;
 
 /// <summary>
-/// Pours an object of records into a living table: a known record keeps its identity and whatever the text leaves out or gives as
-/// null, a new id is added, and no id is removed.
+/// Merges a JSON object of records into an existing dictionary. A record with a known id is updated in place, and keeps the members that
+/// the JSON leaves out or sets to null. Records with new ids are added. No record is removed.
 /// </summary>
 public sealed class MergeByIdConverter : JsonConverter
 {
@@ -44,7 +44,7 @@ public sealed class MergeByIdConverter : JsonConverter
         throw new NotSupportedException("A table is written like any other dictionary.");
 }
 
-/// <summary>A reactive value is its plain value in JSON. Reading keeps the object that is already there, and so its subscribers.</summary>
+/// <summary>Writes a reactive property as its plain value. Reading updates the existing property, which keeps its subscribers.</summary>
 sealed class ReactivePropertyConverter<T> : JsonConverter<ReactiveProperty<T>>
 {
     public override void WriteJson(JsonWriter writer, ReactiveProperty<T>? value, JsonSerializer serializer) =>
@@ -61,7 +61,7 @@ sealed class ReactivePropertyConverter<T> : JsonConverter<ReactiveProperty<T>>
     }
 }
 
-/// <summary>Dates as whole seconds since 1970.</summary>
+/// <summary>Reads and writes dates as whole seconds since 1970.</summary>
 public sealed class UnixDateTimeConverter : JsonConverter
 {
     public override bool CanConvert(Type type) => type == typeof(DateTime) || type == typeof(DateTime?);
@@ -80,7 +80,7 @@ public sealed class UnixDateTimeConverter : JsonConverter
             : throw new JsonSerializationException($"Unexpected token parsing date. Expected Integer, got {reader.TokenType}.");
 }
 
-/// <summary>Writes vectors as "x", "y" and "z". Reading them needs no help.</summary>
+/// <summary>Writes vectors as "x", "y" and "z". Reading them works without a converter.</summary>
 sealed class VectorConverter : JsonConverter
 {
     public override bool CanRead => false;

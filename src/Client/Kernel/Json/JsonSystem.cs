@@ -3,17 +3,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>The client's one way to read and write JSON. What can't be read throws a `JsonException`.</summary>
+/// <summary>Reads and writes the client's JSON. Throws a `JsonException` if a text can't be read.</summary>
 public interface IJsonSystem
 {
     T? DeserializeObject<T>(string rawData);
 
     object? DeserializeObject(Type type, string rawData);
 
-    /// <summary>Fills the members that the text names; objects that they already hold are filled in turn, not replaced.</summary>
+    /// <summary>Sets the members that the JSON contains. Objects that these members already hold are updated, not replaced.</summary>
     void PopulateObject(string rawData, object target);
 
-    /// <summary>Adds the new keys, and copies what is not null into the objects that are already there.</summary>
+    /// <summary>Adds the entries with new keys. For known keys, copies all members that aren't null into the existing object.</summary>
     void PopulateDictionary<TKey, TValue>(IDictionary<TKey, TValue> existing, IEnumerable<KeyValuePair<TKey, TValue>> incoming)
         where TValue : class;
 
@@ -30,7 +30,7 @@ sealed class JsonSystem : IJsonSystem
         new ReactivePropertyConverter<string?>(),
     ];
 
-    /// <summary>A type name in what is read never chooses a class, and a text stays a text however much it looks like a date.</summary>
+    /// <summary>Settings for reading. Type names in the JSON are ignored, and a string that looks like a date stays a string.</summary>
     static readonly JsonSerializerSettings Reading = new()
     {
         Converters = Converters,
@@ -42,7 +42,7 @@ sealed class JsonSystem : IJsonSystem
 
     static readonly JsonSerializerSettings Copying = new() { Converters = Converters, NullValueHandling = NullValueHandling.Ignore };
 
-    /// <summary>The whole text as one object, or a `JsonException`. Unlike `JObject.Parse` it leaves texts that look like dates alone.</summary>
+    /// <summary>Parses a text that is one JSON object. Unlike `JObject.Parse`, leaves strings alone that look like dates.</summary>
     public static JObject ParseObject(string text)
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };

@@ -2,10 +2,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Holds what a scene does when it is entered and when it is left.</summary>
+/// <summary>Holds the tasks that run when a scene is entered and when it is left.</summary>
 public sealed class SceneController(TaskManager? enterTasks, TaskManager? exitTasks) : Component
 {
-    /// <summary>The controller's node with both lists below it.</summary>
+    /// <summary>Creates a node with a controller, and its two task lists below.</summary>
     public static Node Template(string name, Task[]? enter = null, Task[]? exit = null)
     {
         var node = new Node(name);
@@ -36,7 +36,7 @@ public sealed class SceneController(TaskManager? enterTasks, TaskManager? exitTa
         list?.StartTasks();
     }
 
-    /// <summary>A list may unload its own scene, and then never reports that it is done.</summary>
+    /// <summary>Starts a list and waits until it is done, or is destroyed, because a list may unload its own scene.</summary>
     IEnumerator<Wait> StartAndWait(TaskManager? list)
     {
         Start(list);

@@ -14,10 +14,10 @@ public sealed class SceneModel(int id, string sceneName, Action<Scene> build)
 
     public Action<Scene> Build => build;
 
-    /// <summary>Binds the services that live as long as the scene. They are started once it is built, and ticked from then on.</summary>
+    /// <summary>Registers the scene's own services. They are initialized once the scene is built, and ticked from then on.</summary>
     public Action<ContainerBuilder>? Install { get; init; }
 
-    /// <summary>The node that carries the scene's `SceneController`; empty when it has none.</summary>
+    /// <summary>Name of the node that has the scene's `SceneController`. Empty if there is none.</summary>
     public string SceneControllerName { get; init; } = "";
 
     public LOAD_TYPE LoadType { get; init; } = LOAD_TYPE.ASYNC;
@@ -29,7 +29,7 @@ public sealed class SceneModel(int id, string sceneName, Action<Scene> build)
 
     public bool IsAsync => LoadType is LOAD_TYPE.ASYNC or LOAD_TYPE.ADDITIVE_ASYNC;
 
-    /// <summary>None unless the scene is loaded.</summary>
+    /// <summary>Returns the scene's controller, or null if the scene isn't loaded or has no active one.</summary>
     public SceneController? FindController(NodeTree tree) =>
         tree.FindScene(SceneName)?.Root.FindDescendant(SceneControllerName) is { ActiveInTree: true } node
             ? node.Get<SceneController>()
@@ -38,7 +38,7 @@ public sealed class SceneModel(int id, string sceneName, Action<Scene> build)
 
 static class SceneLoad
 {
-    /// <summary>A scene is built in one go. One that loads asynchronously leaves a picture before and after that to a loading screen.</summary>
+    /// <summary>Builds a scene within one picture. An asynchronous load leaves a picture before and after to a loading screen.</summary>
     public static IEnumerator<Wait> LoadScene(NodeTree tree, SceneModel scene)
     {
         scene.LoadProgress = 0;
@@ -51,14 +51,14 @@ static class SceneLoad
     }
 }
 
-/// <summary>What the kernel needs of a screen that covers a change of scene.</summary>
+/// <summary>A screen that covers a scene change. The kernel shows and hides it.</summary>
 public interface ILoadingScreen
 {
     bool IsVisible { get; }
 
     float Progress { set; }
 
-    /// <summary>Calls the kernel's `MarksLoadingScreenAsShown` once it covers everything.</summary>
+    /// <summary>Shows the screen. Has to call the kernel's `MarksLoadingScreenAsShown` once it covers everything.</summary>
     void Show();
 
     void Hide();

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Goes back to the boot scene, after any change that is under way.</summary>
+/// <summary>Enters the boot scene. If another scene change is running, waits for its end first.</summary>
 sealed class TaskEnterInitialScene : Task
 {
     [Inject] readonly Kernel _kernel = null!;
@@ -18,7 +18,7 @@ sealed class TaskEnterInitialScene : Task
     }
 }
 
-/// <summary>Asks for a scene, by name if it has one, and does not wait for it.</summary>
+/// <summary>Enters a scene, by name if there is one, otherwise by id. Completes without waiting for the scene.</summary>
 sealed class TaskEnterScene(int sceneId = 0, string sceneName = "") : Task
 {
     [Inject] readonly Kernel _kernel = null!;
@@ -32,7 +32,7 @@ sealed class TaskEnterScene(int sceneId = 0, string sceneName = "") : Task
     }
 }
 
-/// <summary>Unloads a scene, its own as a rule, and gives its memory back.</summary>
+/// <summary>Unloads a scene, usually the task's own, and frees its memory.</summary>
 public sealed class TaskUnloadScene(string sceneName) : Task
 {
     protected override void DoStart()
@@ -41,7 +41,7 @@ public sealed class TaskUnloadScene(string sceneName) : Task
         else Complete();
     }
 
-    /// <summary>Runs on the tree, since this task may go with the scene.</summary>
+    /// <summary>Run it on the tree: this task may be destroyed together with the scene.</summary>
     IEnumerator<Wait> Unload(Scene scene)
     {
         yield return Wait.Frame;

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Finishes after so many seconds of game time.</summary>
+/// <summary>Finishes after `Seconds` of game time.</summary>
 public sealed class WaitSeconds(Clock clock) : FsmStateAction
 {
     double _end;
@@ -17,7 +17,7 @@ public sealed class WaitSeconds(Clock clock) : FsmStateAction
     }
 }
 
-/// <summary>Raises one of two events.</summary>
+/// <summary>Raises the event `Then` if the condition `If` is true, and otherwise `Else`.</summary>
 public sealed class Branch : FsmStateAction
 {
     public FsmVariable<bool> If { get; set; } = new(false);
@@ -33,7 +33,7 @@ public sealed class Branch : FsmStateAction
     }
 }
 
-/// <summary>Hands over to a machine below this one, and holds the state until an event comes back.</summary>
+/// <summary>Enables a sub-machine. This action never finishes, so the state lasts until the sub-machine sends an event.</summary>
 sealed class EnableChild : FsmStateAction
 {
     public string Child { get; set; } = "";
@@ -46,7 +46,7 @@ sealed class EnableChild : FsmStateAction
     }
 }
 
-/// <summary>Ends this machine and tells the one above how it went.</summary>
+/// <summary>Disables this machine, and sends the event `With` to its parent.</summary>
 sealed class ReturnToParent : FsmStateAction
 {
     public string With { get; set; } = FsmGraph.Finished;

@@ -3,8 +3,8 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// <summary>
-/// Runs a graph of content/graphs. The machines on the nodes below are its sub-machines.
-/// Its owner calls `Initialize`, `Enable`, and `Tick` in every picture.
+/// A state machine that runs a graph from content/graphs. Machines on the nodes below are its sub-machines.
+/// Its owner calls `Initialize`, then `Enable`, and then `Tick` in every picture.
 /// </summary>
 public partial class Fsm(MachineGraph graph) : Component, IFsm
 {
@@ -21,19 +21,22 @@ public partial class Fsm(MachineGraph graph) : Component, IFsm
 
     public string? ActiveStateName => _graph?.ActiveStateName;
 
-    /// <summary>In the order of the graph's text.</summary>
+    /// <summary>The graph's states, in the order of its JSON file.</summary>
     public IEnumerable<FsmState> States => Graph.States.Values;
 
-    /// <summary>Off for a machine that steps its graph by itself.</summary>
+    /// <summary>If false, the machine updates its graph by itself, without calls of `Tick`.</summary>
     public bool IsManualUpdate { get; init; } = true;
 
-    /// <summary>With this, a graph that throws or goes round in a circle stops and tells it, whichever callback or update had moved it.</summary>
+    /// <summary>
+    /// Called when the graph throws an exception or loops endlessly, whatever code had triggered it. The graph is disabled first.
+    /// If null, the triggering code gets the exception.
+    /// </summary>
     public Action<Exception>? OnFailure { get; set; }
 
     /// <summary>All machines below this one, at any depth, in the order of the hierarchy.</summary>
     internal List<Fsm> Descendants { get; } = [];
 
-    /// <summary>The graph's text, where it has been read ahead.</summary>
+    /// <summary>The graph's JSON if it was loaded in advance. If null, `Initialize` reads the file.</summary>
     internal string? GraphText { get; init; }
 
     [Inject] protected FsmGraphLibrary Library { get; init; } = null!;
@@ -93,6 +96,6 @@ public partial class Fsm(MachineGraph graph) : Component, IFsm
         if (!IsManualUpdate) _graph?.Update();
     }
 
-    /// <summary>Each machine looks after those directly below it, so that none is set up or torn down twice.</summary>
+    /// <summary>Only the sub-machines directly below. Each machine initializes and disposes its own, so none is handled twice.</summary>
     Fsm[] Children() => [.. Descendants.Where(machine => machine.Node.Parent?.GetInParents<Fsm>() == this)];
 }

@@ -3,7 +3,7 @@ namespace Gorvash.Client.Kernel;
 /// <summary>`Transitions` maps an event to the name of the next state.</summary>
 public sealed record FsmState(string Name, FsmStateAction[] Actions, Dictionary<string, string> Transitions);
 
-/// <summary>A named value of a graph. An action's member of this type is given either a plain value or "$name".</summary>
+/// <summary>A named variable of a graph. In the JSON, an action's member of this type is set to a plain value or to "$name".</summary>
 public abstract class FsmVariable;
 
 public sealed class FsmVariable<T>(T value) : FsmVariable
@@ -12,22 +12,22 @@ public sealed class FsmVariable<T>(T value) : FsmVariable
 }
 
 /// <summary>
-/// A running state graph. An event from outside is handled inside the send; one that arrives while the graph is at work waits
-/// until the transition, or the updating action, has ended.
+/// A running state graph. `Send` usually handles the event before it returns. An event that is sent during a transition, or while an action
+/// is updated, waits until that has ended.
 /// </summary>
 sealed class FsmGraph(
     Fsm owner, string start, Dictionary<string, string> globalTransitions, Dictionary<string, FsmVariable> variables)
 {
     public const string Finished = "FINISHED";
 
-    /// <summary>More transitions than this without a pause are states that pass an event round in a circle.</summary>
+    /// <summary>The most events in one go. More than that means that states trigger each other in an endless loop.</summary>
     const int LongestChain = 1000;
 
     readonly Queue<string> _pending = [];
     FsmState? _current;
     bool _busy;
 
-    /// <summary>Counts entries and stops, so that a walk over a state's actions notices that one of them has ended the visit.</summary>
+    /// <summary>Increased whenever a state is entered or left. A loop over a state's actions stops when this changes.</summary>
     int _visit;
     int _finishedVisit = -1;
 
@@ -83,7 +83,7 @@ sealed class FsmGraph(
 
     void Work(Action? step) => Work(step, static given => given?.Invoke());
 
-    /// <summary>Takes the step, and then handles what waits, unless a caller further up is going to.</summary>
+    /// <summary>Runs a step, and then handles the waiting events, unless an outer call of this method is going to do that.</summary>
     void Work<T>(T argument, Action<T> step)
     {
         var outermost = !_busy;

@@ -5,13 +5,13 @@ using Newtonsoft.Json.Serialization;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>A slip in a graph. `Place` is where it stands, as in "states.Idle.on".</summary>
+/// <summary>A mistake in a graph's JSON. `Place` is the path to it, such as "states.Idle.on".</summary>
 public sealed record FsmMistake(string Place, string Message)
 {
     public override string ToString() => Place == "" ? Message : $"{Place}: {Message}";
 }
 
-/// <summary>Holds a graph's text against the classes of its actions and against what its machine hears, so that it needs no game around it.</summary>
+/// <summary>Finds mistakes in a graph's JSON without running it, by the classes of its actions and the events of its machine.</summary>
 sealed class FsmGraphChecker
 {
     readonly FsmGraphLibrary _library;
@@ -31,14 +31,14 @@ sealed class FsmGraphChecker
         _reader = FsmGraphText.ReaderWith(graph.ReadVariables());
     }
 
-    /// <summary>`heard`: all events that come from outside; none given, and there may be any.</summary>
+    /// <summary>Returns all mistakes. `heard` lists all events from outside the graph. If null, there may be any.</summary>
     public static IReadOnlyList<FsmMistake> Check(FsmGraphLibrary library, FsmGraphText graph, IReadOnlyCollection<string>? heard)
     {
         var checker = new FsmGraphChecker(library, graph, heard);
         checker.CheckTargets();
         foreach (var (name, state) in graph.States) checker._raised[name] = [.. checker.CheckActions(name, state)];
 
-        // An action that can't be read may be the one that raises an event.
+        // Skip this if there are other mistakes: an action that can't be read may be the one that raises a missing event.
         if (checker._mistakes.Count == 0) checker.CheckEvents();
         return checker._mistakes;
     }
@@ -106,7 +106,8 @@ sealed class FsmGraphChecker
 
         CheckRaised("on", _graph.On, _raised.Values.SelectMany(events => events));
 
-        // A state that was left has no more to say, so only its own actions can move it on.
+        // An action can raise events only while its state is active. So a state's transitions can use only events of its own actions, and
+        // outside ones.
         foreach (var (name, state) in _graph.States) CheckRaised($"states.{name}.on", state.On, _raised[name]);
     }
 

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Where graphs lie, and which classes their actions may name. Nothing else can be made by a graph.</summary>
+/// <summary>Finds the files of graphs, and the action classes that they may name. A graph can't create any other objects.</summary>
 public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions)
 {
     readonly Lazy<Dictionary<string, Type>> _actions = new(() => moreActions.Append(typeof(FsmStateAction).Assembly)
@@ -19,7 +19,7 @@ public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions
 
     public string PathOf(string graph) => Path.Combine(folder, graph + ".json");
 
-    /// <summary>Every slip in a graph that shows without running it.</summary>
+    /// <summary>Returns all mistakes in a graph that can be found without running it.</summary>
     public IReadOnlyList<FsmMistake> Check(MachineGraph graph)
     {
         try
@@ -36,8 +36,8 @@ public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions
 }
 
 /// <summary>
-/// Turns the text of a graph into a graph that can run. Every name is checked first, so that a slip shows when the machine is set up
-/// and not on the day its state is reached.
+/// Creates a runnable graph from its JSON. Checks everything first, so that a mistake is reported when the machine is initialized, and not
+/// only when the faulty state is entered.
 /// </summary>
 sealed class FsmGraphReader(FsmGraphLibrary library, IComponentContext scope)
 {

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>A graph as it is written; content/graphs/README.md describes the form.</summary>
+/// <summary>The content of a graph's JSON file. content/graphs/README.md describes the format.</summary>
 sealed record FsmGraphText(
     [property: JsonRequired] string Start,
     [property: JsonRequired] Dictionary<string, FsmStateText> States,
@@ -17,7 +17,7 @@ sealed record FsmGraphText(
     public static FsmGraphText Parse(string text) =>
         JsonConvert.DeserializeObject<FsmGraphText>(text, Strict) ?? throw new JsonException("It is empty.");
 
-    /// <summary>Reads the members of actions, where "$name" stands for one of these variables.</summary>
+    /// <summary>Returns a serializer that reads the members of actions. In these, "$name" refers to one of the variables.</summary>
     public static JsonSerializer ReaderWith(Dictionary<string, FsmVariable> variables)
     {
         var reader = JsonSerializer.CreateDefault(Strict);

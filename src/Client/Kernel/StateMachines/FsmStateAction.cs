@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Kernel;
 
-/// <summary>One thing that a state does. Its services come through its constructor; the graph fills its public members.</summary>
+/// <summary>An action of a state. Its constructor gets services injected. The graph's JSON sets its public members.</summary>
 public abstract class FsmStateAction
 {
     /// <summary>The machine whose graph holds this action.</summary>
@@ -8,29 +8,31 @@ public abstract class FsmStateAction
 
     internal FsmGraph Graph { get; set; } = null!;
 
-    /// <summary>Entered, and not yet left.</summary>
+    /// <summary>True from when the action's state is entered until it is left.</summary>
     internal bool IsEntered { get; set; }
 
     internal bool IsFinished { get; set; }
 
     public virtual void OnEnter() => Finish();
 
-    /// <summary>In every step of the graph, until the action finishes.</summary>
+    /// <summary>Called in every update of the graph until the action finishes.</summary>
     public virtual void OnUpdate() { }
 
     public virtual void OnExit() { }
 
-    /// <summary>Once all actions of the state have finished, it receives the event "FINISHED". May be called from a callback.</summary>
+    /// <summary>
+    /// Finishes this action, even from a callback. Once all of a state's actions have finished, it gets the event "FINISHED".
+    /// </summary>
     protected void Finish() => Graph.Finish(this);
 
-    /// <summary>Sends an event to the action's own graph. Does nothing without a name, or once the state was left.</summary>
+    /// <summary>Sends an event to the action's own graph. Does nothing if the event has no name, or if the state was left.</summary>
     protected void Event(FsmEvent? raised)
     {
         if (IsEntered && raised is { Name: not "" }) Graph.Send(raised.Name);
     }
 }
 
-/// <summary>An event that an action can raise, by the name that the graph gives it. By this type the checker knows it from other texts.</summary>
+/// <summary>An event that an action can raise, named in the graph's JSON. The type lets the checker find these names.</summary>
 public sealed record FsmEvent(string Name)
 {
     public static implicit operator FsmEvent(string name) => new(name);

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>A state machine with machines below it. Ticks and events go down to the first enabled one; the graphs above it stand still.</summary>
+/// <summary>A state machine with sub-machines. Ticks and events go to the first enabled one, while the graphs above it pause.</summary>
 public interface IFsm : IDisposable
 {
     string Name { get; }
@@ -15,23 +15,23 @@ public interface IFsm : IDisposable
 
     bool IsEnabled { get; }
 
-    /// <summary>Reads the graphs of the whole hierarchy and leaves it disabled.</summary>
+    /// <summary>Loads the graphs of this machine and all its sub-machines. All of them are disabled afterwards.</summary>
     void Initialize();
 
     void Tick(float deltaTime);
 
-    /// <summary>Enters this machine's start state, inside the call.</summary>
+    /// <summary>Enables this machine, and enters its start state before the method returns.</summary>
     void Enable();
 
     /// <summary>Stops this machine and all below it.</summary>
     void Disable();
 
-    /// <summary>Hands over the object that drives the machine.</summary>
+    /// <summary>Gives the machine a reference to the object that controls it.</summary>
     void SetReferences(object? controller);
 
     void SendEvent(string eventName);
 
-    /// <summary>The global setters reach this machine and all below it.</summary>
+    /// <summary>Sets a variable in this machine and in all its sub-machines, as the other `SetGlobal` methods do.</summary>
     void SetGlobalFloat(string parameterName, float value);
     void SetGlobalInt(string parameterName, int value);
     void SetGlobalString(string parameterName, string value);

@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>The graph that a machine runs, by its name below content/graphs.</summary>
+/// <summary>The graph that a machine runs. `Name` is the path of its file below content/graphs, without the extension.</summary>
 public sealed record MachineGraph(string Name)
 {
-    /// <summary>All events that come to it from outside its own actions. The graph may wait for no others. Without a list, there may be any.</summary>
+    /// <summary>All events that come from outside the graph's own actions. It may wait for no others. If null, there may be any.</summary>
     public IReadOnlyCollection<string>? Heard { get; init; }
 
-    /// <summary>Those of the machines that keep theirs in a static field.</summary>
+    /// <summary>The graphs of all machine classes in this project that keep theirs in a static field.</summary>
     public static IEnumerable<MachineGraph> Known =>
         from type in typeof(Fsm).Assembly.GetTypes()
         where type.IsSubclassOf(typeof(Fsm))

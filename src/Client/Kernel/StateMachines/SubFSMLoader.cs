@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>A machine whose sub-machines are loaded when they are first wanted, from the graphs `folderPath/prefix + name`.</summary>
+/// <summary>A machine whose sub-machines are loaded when they are first enabled, from the graphs `folderPath/prefix + name`.</summary>
 public class AsyncLoadedFsm(string graphName, string folderPath, string prefix) : Fsm(graphName)
 {
     public SubFSMLoader Loader => field ??= new SubFSMLoader(folderPath, prefix, Node, Library);
@@ -22,7 +22,7 @@ public class AsyncLoadedFsm(string graphName, string folderPath, string prefix) 
     }
 }
 
-/// <summary>Makes machines from the graphs of one folder, each once, and keeps them under a node.</summary>
+/// <summary>Creates machines from the graphs of one folder, and keeps them under a node. Creates each machine only once.</summary>
 public sealed class SubFSMLoader
 {
     readonly Dictionary<string, AsyncLoadedFsm> _instances = [];
@@ -30,7 +30,7 @@ public sealed class SubFSMLoader
     readonly Node _container;
     readonly FsmGraphLibrary _library;
 
-    /// <summary>Machines that the container holds already are adopted; of two with one name, the first.</summary>
+    /// <summary>Takes over machines that are already in the container. If two have the same name, uses the first.</summary>
     public SubFSMLoader(string folderPath, string prefix, Node container, FsmGraphLibrary library)
     {
         ArgumentException.ThrowIfNullOrEmpty(folderPath);
@@ -51,7 +51,7 @@ public sealed class SubFSMLoader
 
     public AsyncLoadedFsm? Load(string name) => _instances.GetValueOrDefault(name) ?? (Expect(name) ? Instantiate(name, null) : null);
 
-    /// <summary>Reads the file beside the main thread, and completes on it.</summary>
+    /// <summary>Loads a machine, and reads its file without blocking the main thread. Returns null if there is no such graph.</summary>
     public Task<AsyncLoadedFsm?> LoadAsync(string name)
     {
         if (_instances.TryGetValue(name, out var known) || !Expect(name)) return AsyncTask.FromResult(known);

@@ -2,20 +2,20 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>One step of a task list. It waits for its dependencies, works for as many pictures as it needs, and then calls `Complete`.</summary>
+/// <summary>A step of a task list. Waits for its dependencies, works for any number of pictures, and then calls `Complete`.</summary>
 public class Task : Component
 {
     readonly List<Task> _dependencies = [];
 
     public IReadOnlyList<Task> Dependencies => _dependencies;
 
-    /// <summary>The list counts as done once all of its boot tasks are.</summary>
+    /// <summary>True if the list has to wait for this task before it counts as done.</summary>
     public bool IsBoot { get; set; } = true;
 
-    /// <summary>Later starts complete at once, without the work.</summary>
+    /// <summary>If true, later starts complete at once and don't do the work again.</summary>
     public bool DontRunAgain { get; set; }
 
-    /// <summary>From 0, while waiting, to 1.</summary>
+    /// <summary>From 0, while the task waits for its dependencies, to 1.</summary>
     public float Progress { get; protected set; }
 
     /// <summary>The task's weight in its list's progress.</summary>
@@ -23,10 +23,10 @@ public class Task : Component
 
     public bool IsCompleted { get; private set; }
 
-    /// <summary>When the work last began, in `Uptime` seconds.</summary>
+    /// <summary>When the task last started to work, in `Uptime` seconds.</summary>
     public float StartTime { get; private set; }
 
-    /// <summary>How long it took then.</summary>
+    /// <summary>How long the last completed run has taken, in seconds.</summary>
     public float Duration { get; private set; }
 
     /// <summary>The manager that last started this task.</summary>
@@ -34,7 +34,7 @@ public class Task : Component
 
     TaskManagerSettings Settings => TaskManager?.Settings ?? TaskManagerSettings.Default;
 
-    /// <summary>Names the dependencies where a list is written down.</summary>
+    /// <summary>Adds dependencies, and returns this task. For use where a list of tasks is created.</summary>
     public Task After(params ReadOnlySpan<Task> others)
     {
         _dependencies.AddRange(others);
@@ -64,7 +64,7 @@ public class Task : Component
         return removed;
     }
 
-    /// <summary>Cancels what the task was doing, and starts it as soon as it may: inside this call, if its dependencies are done.</summary>
+    /// <summary>Stops the task, and restarts it once its dependencies are done. If they already are, that happens in this call.</summary>
     public void WaitDependencies()
     {
         Trace($"Task {this} is now waiting for its dependencies to complete.");
@@ -80,7 +80,11 @@ public class Task : Component
         else DoStart();
     }
 
-    /// <summary>A task that fails would hold up its list without a word, so the bus hears of it. `DoStart` runs in a routine too.</summary>
+    /// <summary>
+    /// Runs steps of this task. If they throw an exception, reports it on the bus, because the list would otherwise wait without any
+    /// message.
+    /// `DoStart` runs in such a routine too.
+    /// </summary>
     public sealed override Routine StartRoutine(IEnumerator<Wait> steps, Action<Exception>? onFailure = null) =>
         base.StartRoutine(steps, onFailure ?? (error => TaskManager?.ReportFailure(this, error)));
 
@@ -105,7 +109,7 @@ public class Task : Component
 
     protected virtual void DoStart() => Complete();
 
-    /// <summary>Lets go of what `DoStart` took. It also runs before every start, the first one included.</summary>
+    /// <summary>Releases what `DoStart` has taken. Also called before every start, including the first.</summary>
     protected virtual void DoStop() { }
 
     IEnumerator<Wait> StartWhenReady()
@@ -132,7 +136,7 @@ public class Task : Component
     }
 }
 
-/// <summary>A step that does one thing with one service of its scene, at once.</summary>
+/// <summary>A task that does one thing with one service of its scene, and completes at once.</summary>
 public abstract class TaskWith<TService>(Action<TService> work) : Task where TService : class
 {
     [Inject] readonly TService _service = null!;

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>The interval is in seconds of game time: by default, one look in each picture.</summary>
+/// <summary>`CheckCompletedTaskInterval` is in seconds of game time. By default, completed tasks are looked for in every picture.</summary>
 sealed record TaskManagerSettings(float CheckCompletedTaskInterval = 0.016f, bool EnableTaskLogs = false)
 {
     public static TaskManagerSettings Default { get; } = new();
@@ -15,10 +15,10 @@ readonly record struct LoadingStartEvent(float StartTime) : IMessageBusEvent;
 /// <summary>A task list's boot tasks are done, `Delta` seconds after its start.</summary>
 readonly record struct LoadingEndEvent(float EndTime, float Delta, string Scene) : IMessageBusEvent;
 
-/// <summary>A task or the building of a scene threw. It will never be done, and neither will what waits for it.</summary>
+/// <summary>A task or the building of a scene has thrown. It never completes, and neither do the tasks that wait for it.</summary>
 readonly record struct LoadingFailedEvent(string Step, Exception Error) : IMessageBusEvent;
 
-/// <summary>Runs the tasks on its node and the active nodes below it: all are started together, and each waits for its own dependencies.</summary>
+/// <summary>Runs the tasks on its node and the active nodes below. All start together, and each waits for its dependencies.</summary>
 public class TaskManager : Component
 {
     [Inject(Optional = true)] readonly IMessageBus? _bus = null;
@@ -26,10 +26,10 @@ public class TaskManager : Component
 
     Task[] _tasks = [];
 
-    /// <summary>Counts starts and stops, because a task may stop or restart the very list that is starting it.</summary>
+    /// <summary>Number of starts and stops. Tells `StartTasks` that one of the tasks has stopped or restarted this list.</summary>
     int _run;
 
-    /// <summary>As collected by the last start.</summary>
+    /// <summary>The tasks that the last start has found.</summary>
     public IReadOnlyList<Task> Tasks => _tasks;
 
     public float StartTime { get; private set; }
@@ -39,7 +39,9 @@ public class TaskManager : Component
 
     internal TaskManagerSettings Settings => _settings ?? TaskManagerSettings.Default;
 
-    /// <summary>A list on a node of its own, each task on a child named after its class. Hang the result's `Node` under a scene.</summary>
+    /// <summary>
+    /// Creates a list on a new node, each task on a child node named after its class. Add the result's `Node` to a scene.
+    /// </summary>
     public static TaskManager Of(string name, params ReadOnlySpan<Task> tasks)
     {
         var list = new Node(name);
@@ -57,7 +59,8 @@ public class TaskManager : Component
 
         _tasks = [.. Node.GetAllInChildren<Task>().Where(task => task.Node.ActiveInTree)];
 
-        // Reset all tasks first, or one would take a dependency for done that was only done in the last run.
+        // Reset all tasks first. Otherwise a task would start too early, because its dependency still counts as completed from the last
+        // run.
         foreach (var task in _tasks)
             if (task.IsCompleted) task.StopTask();
 
@@ -77,7 +80,7 @@ public class TaskManager : Component
         foreach (var task in _tasks) task.StopTask();
     }
 
-    /// <summary>From 0 to 1, over the boot tasks.</summary>
+    /// <summary>Returns the progress of all boot tasks together, from 0 to 1.</summary>
     public float GetBootProgress()
     {
         var (progress, max) = (0f, 0f);
@@ -102,7 +105,7 @@ public class TaskManager : Component
     }
 }
 
-/// <summary>Real time since the first task ran. Unlike the tree's clock it also moves within a picture, so it can time a step.</summary>
+/// <summary>Real time since the first task ran. Unlike the tree's clock, it advances during a picture, so it can time a step.</summary>
 static class Uptime
 {
     static readonly Stopwatch Watch = Stopwatch.StartNew();

@@ -2,7 +2,11 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Lists of texts in the preferences. One is stored as the Base64 of a kind byte and each entry's length, then "|", then the entries.</summary>
+/// <summary>
+/// Stores lists of strings in the preferences. The format is a header in Base64 (a byte for the kind, and one for the length of each
+/// entry),
+/// then "|", then all entries.
+/// </summary>
 static class PlayerPrefsX
 {
     const byte StringArrayKind = 3;
@@ -26,7 +30,7 @@ static class PlayerPrefsX
             return true;
         }
 
-        /// <summary>Empty when it is damaged.</summary>
+        /// <summary>Returns the stored list, the default if there is none, or an empty list if the stored one is damaged.</summary>
         public string[] GetStringArray(Setting<string[]> setting)
         {
             if (!preferences.Has(setting)) return setting.Default;

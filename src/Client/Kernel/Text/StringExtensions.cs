@@ -2,7 +2,7 @@ namespace Gorvash.Client.Kernel;
 
 public static class StringExtensions
 {
-    /// <summary>The member named by the text as it is, in upper case or in lower case. Numbers name nothing.</summary>
+    /// <summary>Returns the member with this name, also tried in upper and lower case, or else the default. Ignores numbers.</summary>
     public static T ToEnum<T>(this string? text, T defaultValue) where T : struct, Enum
     {
         if (text is null) return defaultValue;

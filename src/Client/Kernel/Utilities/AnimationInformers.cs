@@ -13,7 +13,9 @@ public interface IAnimationFinishedListener
     void OnAnimationFinished(string state);
 }
 
-/// <summary>Tells of the marked states of the animator on its node: the listeners on that node or, if it has none, those above it.</summary>
+/// <summary>
+/// Reports the marked states of the animator on its node to the listeners there or, if there are none, on the nodes above.
+/// </summary>
 public abstract class AnimationInformer<TListener> : Component
 {
     protected void Inform(string state)

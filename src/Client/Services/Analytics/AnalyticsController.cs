@@ -3,16 +3,16 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>Switched off, no event is passed on; the services are still started and told who plays.</summary>
+/// <summary>Settings for analytics. Even if these are disabled, the services are started and get the player's id.</summary>
 public sealed class AnalyticsSettings
 {
     public bool AreAnalyticsEnabled { get; set; } = true;
 
-    /// <summary>For a developer, who then reads them in the log.</summary>
+    /// <summary>If true, events are also written to the log, for developers.</summary>
     public bool AreEventsLogged { get; init; }
 }
 
-/// <summary>Hands every event to the four services' adapters, each of which takes the kinds that it knows.</summary>
+/// <summary>Passes each event to the adapters of four analytics services. Each adapter uses only the types that it knows.</summary>
 sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings settings, AppsFlyerSettings attribution, IMessageBus bus)
     : IAnalyticsProvider
 {
@@ -22,7 +22,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
     readonly FacebookAnalyticsProvider _facebook = new(journal);
     readonly AppsFlyerAnalyticsProvider _appsFlyer = new(journal, attribution);
 
-    /// <summary>Call it once in a run.</summary>
+    /// <summary>Starts the services. Call it only once in a run.</summary>
     public void Initialize()
     {
         _gameAnalytics.Initialize();
@@ -32,7 +32,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
         bus.Subscribe<ApplicationResumedEvent>(_ => _facebook.Resume());
     }
 
-    /// <summary>Call it once the push service has started: both belong to the same provider.</summary>
+    /// <summary>Starts to collect data. Call it after the push service has started, because both belong to the same provider.</summary>
     public void StartCollecting() => _firebase.StartCollecting();
 
     public void SetUserId(string userId)
@@ -43,7 +43,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
 
     public void SetCurrencyCode(string code) => _appsFlyer.SetCurrencyCode(code);
 
-    /// <summary>Whether every service that was asked took the event.</summary>
+    /// <summary>Returns true if all services that were asked have accepted the event.</summary>
     public bool SendEvent(AnalyticsEvent analyticsEvent)
     {
         if (!settings.AreAnalyticsEnabled) return true;

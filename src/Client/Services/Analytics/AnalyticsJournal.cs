@@ -5,8 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Stands where the analytics services would: each call to one becomes a line of JSON in a file. Nothing leaves the machine.
-/// A full file is put aside in place of the one before it, so the two together stay under twice the limit.
+/// Replaces the analytics services: writes each call to them as a line of JSON to a file. Nothing leaves the machine.
+/// A full file is renamed and replaces the previous one, so the two together stay under twice the limit.
 /// </summary>
 sealed class AnalyticsJournal(string path, TimeProvider clock, int limit = 1 << 20)
 {
@@ -14,7 +14,7 @@ sealed class AnalyticsJournal(string path, TimeProvider clock, int limit = 1 << 
 
     bool _hasFailed;
 
-    /// <summary>The members of `details` follow time, service and call. False when the line could not be written.</summary>
+    /// <summary>Writes a line with the time, the service, the call and the members of `details`. Returns false if that fails.</summary>
     public bool Write(string service, string call, object? details = null)
     {
         var line = new JObject { ["time"] = clock.GetUtcNow().ToUnixTimeSeconds(), ["service"] = service, ["call"] = call };
@@ -33,7 +33,7 @@ sealed class AnalyticsJournal(string path, TimeProvider clock, int limit = 1 << 
         }
     }
 
-    // Opened for each line, so that a crash loses none and a second game on this profile adds to the same end.
+    // The file is opened for each line, so that a crash loses no line, and a second game on this profile can append to the same file.
     void Append(byte[] line)
     {
         var file = new FileInfo(path);

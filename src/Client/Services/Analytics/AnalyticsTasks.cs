@@ -16,7 +16,7 @@ sealed class TaskInitAnalytics : Task
     }
 }
 
-/// <summary>From here on, events and crash reports say whose account they come from. The day's first session is reported with the balances.</summary>
+/// <summary>Sets the account for later events and crash reports. In a day's first session, also reports the player's balances.</summary>
 sealed class TaskTrackAppLaunch : Task
 {
     [Inject] readonly IAnalyticsProvider _analytics = null!;

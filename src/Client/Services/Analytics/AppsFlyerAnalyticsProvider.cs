@@ -5,10 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client;
 
-/// <summary>How the attribution service knows the game. The key is the account's secret, and is never written down.</summary>
+/// <summary>The game's ids at the attribution service. `AppKey` is the account's secret, and is never written to a file.</summary>
 sealed record AppsFlyerSettings(string AndroidId = "gorvash", string AppKey = "", string AppleId = "gorvash");
 
-/// <summary>Takes what the attribution service says about where an installation, or a start, came from. It is only noted.</summary>
+/// <summary>Receives the attribution service's findings on what led to an installation or a start. Only writes them down.</summary>
 sealed class AppsFlyerGameObject(AnalyticsJournal journal)
 {
     public JObject? OnConversionDataSuccess(string data) => NoteAndParse("didReceiveConversionData", data);
@@ -35,10 +35,10 @@ sealed class AppsFlyerGameObject(AnalyticsJournal journal)
     void Note(string tag, string text) => journal.Write("AppsFlyer", "AFLog", new { tag, text });
 }
 
-/// <summary>Its service takes every value as text.</summary>
+/// <summary>Adapter for the attribution service, which expects all values as strings.</summary>
 sealed class AppsFlyerAnalyticsProvider(AnalyticsJournal journal, AppsFlyerSettings settings)
 {
-    /// <summary>Whom the service calls back.</summary>
+    /// <summary>The object that receives the service's callbacks.</summary>
     public AppsFlyerGameObject Callbacks { get; } = new(journal);
 
     public void SetupAndroid() => Setup("Android", settings.AndroidId);

@@ -15,7 +15,7 @@ sealed class FirebaseAnalyticsProvider(AnalyticsJournal journal)
         journal.Write(Service, "SetAnalyticsCollectionEnabled", new { enabled = true });
         journal.Write(Service, "SetUserProperty", new { name = "sign_up_method", value = "Google" });
 
-        // The device's id belongs here, but it is the key to the account.
+        // The service expects the device's id here. It is hidden because it is the key to the account.
         journal.Write(Service, "SetUserId", new { id = "(hidden)" });
         LogEvent("login");
     }
@@ -36,7 +36,7 @@ sealed class FirebaseAnalyticsProvider(AnalyticsJournal journal)
             aclid = ad.AdNetwork,
             location = ad.Country,
 
-            // The device's two ids belong here, but the second is the key to the account.
+            // The service expects the device's two ids here. They are hidden because the second one is the key to the account.
             item_id = "(hidden)",
             location_id = "(hidden)",
         }),

@@ -41,14 +41,14 @@ sealed class GameAnalyticsProvider(AnalyticsJournal journal)
     void SendDesign(string?[] path, float? value = null, Dictionary<string, string>? fields = null) =>
         Call("Design", new { id = string.Join(':', path), value, fields });
 
-    /// <summary>Without the texts of calls, which are in the log.</summary>
+    /// <summary>Returns the short parameters. Leaves out long ones, such as the texts of calls, which are in the log.</summary>
     static Dictionary<string, string>? FieldsOf(DesignEvent design)
     {
         var fields = design.Parameters?.Where(field => field.Value.Length <= LongestField).ToDictionary();
         return fields is { Count: > 0 } ? fields : null;
     }
 
-    // By way of its decimal digits: as a float, 4.99 lies just under 499 cents.
+    // Converted to decimal first, because 4.99 as a float is slightly less than 499 cents.
     void SendBusiness(BusinessEvent purchase) => Call("Business", new
     {
         currency = purchase.Currency,
@@ -97,12 +97,15 @@ sealed class GameAnalyticsProvider(AnalyticsJournal journal)
     static string LettersOf(string currency) => string.Concat(currency.Where(char.IsAsciiLetter));
 }
 
-/// <summary>The spellings that two of the services share.</summary>
+/// <summary>Names that two of the analytics services spell in the same way.</summary>
 static class EventNames
 {
     public static string CleanItemId(this BusinessEvent purchase) => purchase.ItemId.Replace(" ", "").Replace("&", "And");
 
-    /// <summary>The action, the provider of a video that was seen, where it was (or a word for what is only counted), and the event's name.</summary>
+    /// <summary>
+    /// Returns the parts of a video event's name. These are the action, the provider (only for a video that was seen), the zone, and the
+    /// event's name. For events that are only counted, `counted` replaces the zone.
+    /// </summary>
     public static string?[] Parts(this VideoAdEvent video, string counted) => video.Action switch
     {
         Saw => [nameof(Saw), video.AdProvider, video.Zone, video.Name],

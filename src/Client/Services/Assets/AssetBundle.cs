@@ -10,8 +10,8 @@ using Newtonsoft.Json;
 namespace Gorvash.Client;
 
 /// <summary>
-/// A zip archive of pictures (.svg), lists of them (.atlas) and templates (.template).
-/// It is read in memory and never unpacked, so no name in it can lead anywhere.
+/// A zip archive of pictures (.svg), lists of pictures (.atlas) and templates (.template).
+/// It is read in memory and never unpacked, so a file name in it can't overwrite files elsewhere.
 /// </summary>
 public sealed class AssetBundle : IDisposable
 {
@@ -27,10 +27,10 @@ public sealed class AssetBundle : IDisposable
         foreach (var entry in _archive.Entries.Where(entry => entry.Name != "")) _entries.TryAdd(KeyOf(entry.FullName), entry);
     }
 
-    /// <summary>Whole paths, in lower case.</summary>
+    /// <summary>The full paths of all assets, in lower case.</summary>
     public string[] AssetNames => [.. _entries.Values.Select(entry => entry.FullName.ToLowerInvariant())];
 
-    /// <summary>None if it is no archive.</summary>
+    /// <summary>Opens a bundle. Returns null if the data is no zip archive.</summary>
     public static AssetBundle? Open(byte[] archive)
     {
         try
@@ -43,7 +43,7 @@ public sealed class AssetBundle : IDisposable
         }
     }
 
-    /// <summary>Without folders and extension, in lower case.</summary>
+    /// <summary>Returns the key of an asset: its file name without folders and extension, in lower case.</summary>
     public static string KeyOf(string path) => Path.GetFileNameWithoutExtension(path).ToLowerInvariant();
 
     public T? Load<T>(string name) where T : class
@@ -51,14 +51,14 @@ public sealed class AssetBundle : IDisposable
         var key = _entries.ContainsKey(name) ? name : KeyOf(name);
         if (_loaded.TryGetValue(key, out var asset) || !_entries.TryGetValue(key, out var entry)) return asset as T;
 
-        // Noted first, so that an atlas that lists itself ends.
+        // Stored before reading, so that an atlas that lists itself doesn't cause an endless loop.
         _loaded[key] = null;
         return (_loaded[key] = TryRead(key, entry)) as T;
     }
 
     public T[] LoadAll<T>() where T : class => [.. _entries.Keys.Select(Load<T>).OfType<T>()];
 
-    /// <summary>What has been loaded lives on with whoever holds it.</summary>
+    /// <summary>Closes the archive. Assets that were already loaded can still be used.</summary>
     public void Dispose()
     {
         _entries.Clear();
@@ -89,7 +89,11 @@ public sealed class AssetBundle : IDisposable
         }
     }
 
-    /// <summary>`Sprite` follows no link to another picture. Style sheets and fonts have ways of their own, so those are turned away here.</summary>
+    /// <summary>
+    /// Returns the SVG unchanged, or throws if it refers to anything outside itself. `Sprite` ignores links to other pictures, but style
+    /// sheets
+    /// and fonts could still load something.
+    /// </summary>
     static byte[] SelfContained(byte[] svg)
     {
         var document = XDocument.Load(XmlReader.Create(new MemoryStream(svg)));
@@ -106,7 +110,7 @@ public sealed class AssetBundle : IDisposable
 
     Sprite Picture(string? name) => Load<Sprite>(name ?? "") ?? throw new InvalidDataException($"The bundle has no picture {name}.");
 
-    /// <summary>The pictures are loaded now, so that the template outlives the bundle.</summary>
+    /// <summary>Returns a function that creates the nodes. Loads the pictures now, so that it works after the bundle is closed.</summary>
     Func<Node> Prepare(TemplateNode? described)
     {
         if (described is null) throw new InvalidDataException("One of its nodes is empty.");

@@ -9,7 +9,10 @@ namespace Gorvash.Client;
 /// <summary>`BundleAtlasesNames` are atlases whose bundles are opened at the start and stay open.</summary>
 sealed record CustomAtlasSettings(SpriteAtlas[] BuildAtlases, string[] BundleAtlasesNames);
 
-/// <summary>Asks, in turn: the downloaded bundles, those that came with the game, the settings' atlases, the named atlas, the content folder.</summary>
+/// <summary>
+/// Provides assets by name. Searches the downloaded bundles, the bundles that came with the game, the atlases in the settings, the atlas
+/// "SpriteAtlas" and the content folder, in this order.
+/// </summary>
 sealed class AssetManager : IAssetProvider, IDisposable
 {
     const string NoAtlas = "#AssetManager# Atlas is not created!";
@@ -67,10 +70,10 @@ sealed class AssetManager : IAssetProvider, IDisposable
         return null;
     }
 
-    /// <summary>From the cache alone: the boot has filled it, and no picture waits for the network.</summary>
+    /// <summary>Opens a bundle from the cache. Never downloads it: the boot has done that, and no picture waits for the network.</summary>
     static AssetBundle? OpenDownloaded(IGameStaticModel game, BundleCache cache, string name)
     {
-        // The splash shows its pictures before there is any game data.
+        // There is no game data yet when the splash screen loads its pictures.
         var records = game.Bundles.Select(game.GetBundleModel).ToList();
         if (records.Count == 0) return null;
 

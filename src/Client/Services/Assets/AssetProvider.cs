@@ -3,19 +3,19 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Client;
 
-/// <summary>Makes a new copy of some nodes each time.</summary>
+/// <summary>A template for some nodes. Each call of `Make` creates a new copy.</summary>
 public sealed record SceneTemplate(string Name, Func<Node> Make);
 
-/// <summary>Pictures that belong together, by their exact names.</summary>
+/// <summary>Pictures that belong together, by name. The names are case-sensitive.</summary>
 public sealed record SpriteAtlas(string Name, IReadOnlyDictionary<string, Sprite> Sprites);
 
-/// <summary>Pictures under names of the author's choice. What is added can be found after the next `Setup`.</summary>
+/// <summary>Pictures under freely chosen names. An added picture can be found after the next call of `Setup`.</summary>
 public sealed class Atlas
 {
     readonly OrderedDictionary<string, Sprite> _spritesData = [];
     readonly Dictionary<string, Sprite> _atlasDict = [];
 
-    /// <summary>The first of a name stays.</summary>
+    /// <summary>Adds a picture, unless there already is one with this name.</summary>
     public void AddSprite(string name, Sprite sprite) => _spritesData.TryAdd(name, sprite);
 
     public void Setup()
@@ -29,16 +29,16 @@ public sealed class Atlas
 /// <summary>When the bundle that served an asset may be closed.</summary>
 public enum CleanType { ON_EXIT_SCENE, MANUAL }
 
-/// <summary>Pictures, templates and atlases by name, wherever they live.</summary>
+/// <summary>Provides pictures, templates and atlases by name, wherever they are stored.</summary>
 public interface IAssetProvider
 {
     T? ProvideResourceByName<T>(string name, bool closeBundle = false, CleanType cleanType = CleanType.ON_EXIT_SCENE) where T : class;
 
-    /// <summary>Whether a bundle has taken it back.</summary>
+    /// <summary>Gives an asset back to its bundle. Returns false if it didn't come from an open bundle.</summary>
     bool UnloadResource(string name);
 }
 
-/// <summary>A link of the chain. By itself it passes everything on.</summary>
+/// <summary>Base class of the providers, which form a chain. By default, a provider passes each request on to the next one.</summary>
 abstract class AssetProvider(AssetProvider? next) : IAssetProvider
 {
     public virtual T? ProvideResourceByName<T>(string name, bool closeBundle, CleanType cleanType) where T : class =>
@@ -47,14 +47,14 @@ abstract class AssetProvider(AssetProvider? next) : IAssetProvider
     public virtual bool UnloadResource(string name) => next?.UnloadResource(name) ?? false;
 }
 
-/// <summary>A picture that is found ends the search, even if something else of that name was asked for.</summary>
+/// <summary>Provides pictures from atlases. Returns null if the name belongs to a picture, but another type was requested.</summary>
 sealed class FromAtlasProvider(Func<string, Sprite?> find, AssetProvider next) : AssetProvider(next)
 {
     public override T? ProvideResourceByName<T>(string name, bool closeBundle, CleanType cleanType) where T : class =>
         find(name) is { } sprite ? sprite as T : base.ProvideResourceByName<T>(name, closeBundle, cleanType);
 }
 
-/// <summary>What comes with the game, under content/pictures. An atlas there is a JSON file that gives pictures further names.</summary>
+/// <summary>Provides the pictures in content/pictures. An atlas there is a JSON file that gives additional names to pictures.</summary>
 sealed class FromResourcesFolderProvider(SpriteBook sprites, ContentFiles files) : AssetProvider(null)
 {
     public override T? ProvideResourceByName<T>(string name, bool closeBundle, CleanType cleanType) where T : class =>

@@ -5,14 +5,14 @@ namespace Gorvash.Client;
 
 public enum BundleError { None, Connection, Protocol, DataProcessing }
 
-/// <summary>One bundle being fetched. Without an error there may still be no bundle: what came was as promised, but is no archive.</summary>
+/// <summary>A request for a bundle. `Bundle` is null without an error if the file has the right hash but is no zip archive.</summary>
 public sealed class BundleRequest(string url, UInt128 hash, uint crc)
 {
     public string Url => url;
 
     public UInt128 Hash => hash;
 
-    /// <summary>The expected checksum. 0 stands for none, and then nothing is checked.</summary>
+    /// <summary>The expected checksum. If 0, no checksum is compared.</summary>
     public uint Crc => crc;
 
     public float Progress => Download.Progress;
@@ -26,12 +26,12 @@ public sealed class BundleRequest(string url, UInt128 hash, uint crc)
     internal HttpDownload Download { get; } = new();
 }
 
-/// <summary>The downloaded archives in the profile. A file is named by its hash alone, and checked against it whenever it is read.</summary>
+/// <summary>Stores downloaded bundles in the profile. Files are named after their hash, which is checked at each reading.</summary>
 public sealed class BundleCache(string folder, HttpTransport transport, CoreServerSettings settings)
 {
     public bool Has(UInt128 hash) => File.Exists(PathOf(hash));
 
-    /// <summary>A damaged file is removed, so that the next boot fetches it again.</summary>
+    /// <summary>Returns null if the bundle is missing or damaged. Deletes a damaged file, so that the next boot fetches it again.</summary>
     public AssetBundle? Open(UInt128 hash)
     {
         byte[]? archive = null;
@@ -47,7 +47,7 @@ public sealed class BundleCache(string folder, HttpTransport transport, CoreServ
         if (Has(hash)) OnDisk(() => File.Delete(PathOf(hash)));
     }
 
-    /// <summary>From the cache if it is there. An address without a host is the file host's.</summary>
+    /// <summary>Gets a bundle from the cache, or else downloads it. A URL without a host is a path on the file host.</summary>
     public IEnumerator<Wait> Fetch(BundleRequest request)
     {
         request.Bundle = Open(request.Hash);
@@ -90,14 +90,14 @@ public sealed class BundleCache(string folder, HttpTransport transport, CoreServ
 }
 
 /// <summary>
-/// Which version of each bundle is here, and which bundle holds an asset. The names come from a server, so they get a prefix:
-/// an asset named like the player's id would otherwise take its place among the preferences.
+/// Stores which version of each bundle was downloaded, and which bundle contains an asset. The names come from a server, so their keys in
+/// the preferences get a prefix. Otherwise an asset could overwrite another value there, such as the player's id.
 /// </summary>
 sealed class BundleIndex(Preferences preferences)
 {
     public string HashOf(string bundleId) => preferences.Get(StoredHash(bundleId));
 
-    /// <summary>Empty if none does.</summary>
+    /// <summary>Returns the id of the bundle that contains an asset, or an empty string.</summary>
     public string BundleOf(string assetKey) => preferences.Get(StoredBundle(assetKey));
 
     public void Record(string bundleId, string hash, IEnumerable<string> assetNames)

@@ -2,10 +2,10 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>Closes the bundles that were opened for the scene. The game never sends it, and keeps them open.</summary>
+/// <summary>Closes the bundles that were opened for the scene. The game never sends this event, and keeps its bundles open.</summary>
 public sealed record ExitSceneEvent : IMessageBusEvent;
 
-/// <summary>Serves from the bundle that the index names, and keeps it open while any of its hand-outs is.</summary>
+/// <summary>Provides assets from bundles. Keeps a bundle open until all assets taken from it have been given back.</summary>
 sealed class FromBundleProvider : AssetProvider, IDisposable
 {
     const string CopySuffix = "(clone)";
@@ -33,7 +33,7 @@ sealed class FromBundleProvider : AssetProvider, IDisposable
         return asset;
     }
 
-    /// <summary>Takes the asset's name for the bundle's, so this only ever closes a bundle that is called like its asset.</summary>
+    /// <summary>Gives an asset back. Takes its name for the bundle's, so this works only if both have the same name.</summary>
     public override bool UnloadResource(string name)
     {
         var key = name.ToLowerInvariant().Split(CopySuffix)[0];
@@ -70,7 +70,7 @@ sealed class FromBundleProvider : AssetProvider, IDisposable
         return asset;
     }
 
-    /// <summary>Each hand-out is taken back once; at a later exit it would close a bundle that others still use.</summary>
+    /// <summary>Gives back the scene's assets, each only once: a second time would close a bundle that is still in use.</summary>
     void OnExitScene(ExitSceneEvent _)
     {
         foreach (var name in _toCleanOnExitScene) UnloadResource(name);

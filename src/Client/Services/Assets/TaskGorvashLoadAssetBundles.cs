@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>The splash, as the download sees it.</summary>
+/// <summary>The part of the splash screen that shows the download of bundles.</summary>
 public interface IBundleScreen
 {
     bool BundleIsVisible { get; }
@@ -19,7 +19,7 @@ public interface IBundleScreen
     void HideError();
 }
 
-/// <summary>Fetches the newest bundle of each group, unless it is here. After a failure it never completes: the popup's button restarts the game.</summary>
+/// <summary>Downloads each group's newest bundle if it is missing. After a failure it never completes: a popup offers a restart.</summary>
 sealed class TaskGorvashLoadAssetBundles : Task
 {
     const string Platform = "android";
@@ -83,7 +83,7 @@ sealed class TaskGorvashLoadAssetBundles : Task
         return newest.Values;
     }
 
-    /// <summary>A bundle whose content changes keeps its id, so no record names the archive that it had before.</summary>
+    /// <summary>Deletes a bundle's previous archive, which no record names any more: a bundle with new content keeps its id.</summary>
     void RemoveSuperseded(BundleModel record)
     {
         if (!UInt128.TryParse(_index.HashOf(record.id), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var before)) return;

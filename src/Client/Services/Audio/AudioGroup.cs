@@ -4,7 +4,7 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client;
 
-/// <summary>The volume of the music or of the effects, and the player's switch for it, which alone is saved.</summary>
+/// <summary>The volume of the music or of the effects, and the player's on/off setting for it. Only that setting is saved.</summary>
 public abstract class AudioGroup
 {
     readonly Preferences _preferences;
@@ -34,7 +34,7 @@ public abstract class AudioGroup
         }
     }
 
-    /// <summary>0 while muted. The natural logarithm makes it fall off faster than decibels would.</summary>
+    /// <summary>From 0 to 1, and 0 while muted. Converted by the natural logarithm, so it falls faster than real decibels.</summary>
     public float Volume
     {
         get;
@@ -45,7 +45,7 @@ public abstract class AudioGroup
         }
     }
 
-    /// <summary>Not to be heard for now, whatever its volume is.</summary>
+    /// <summary>If true, the group is silent for now, whatever its volume is.</summary>
     public bool IsHushed
     {
         get;
@@ -69,7 +69,7 @@ public sealed class AudioModule : Module
 {
     protected override void Load(ContainerBuilder builder)
     {
-        // At once, so that whoever has switched the sound off hears nothing.
+        // Created at the start, so that a player who has turned off the sound hears nothing.
         builder.RegisterType<SoundService>().SingleInstance().AsSelf().AutoActivate();
         builder.RegisterType<MusicService>().SingleInstance().AsSelf().AutoActivate();
 

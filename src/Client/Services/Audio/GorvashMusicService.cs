@@ -5,11 +5,11 @@ namespace Gorvash.Client;
 
 public interface IGorvashMusicService
 {
-    /// <summary>One of content/music/contexts.json. Any other changes nothing.</summary>
+    /// <summary>Plays the music for a context from content/music/contexts.json. An unknown context changes nothing.</summary>
     void SetMusicContext(string context);
 }
 
-/// <summary>Plays the songs of the place where the player is. What is playing already goes on.</summary>
+/// <summary>Plays the playlist for the place where the player is. If that is already playing, the song continues.</summary>
 sealed class GorvashMusicService(Mixer mixer, MusicService music, ContentFiles files) : IGorvashMusicService
 {
     readonly Dictionary<string, MusicContext> _contexts =
@@ -35,7 +35,7 @@ sealed class GorvashMusicService(Mixer mixer, MusicService music, ContentFiles f
         music.PlayMusic();
     }
 
-    /// <summary>Without a playlist, the music ends.</summary>
+    /// <summary>An entry of content/music/contexts.json. If `Playlist` is null, the music stops.</summary>
     sealed record MusicContext(string? Playlist, string? Fanfare)
     {
         public float Volume { get; init; } = 1;

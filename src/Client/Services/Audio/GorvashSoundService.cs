@@ -6,18 +6,18 @@ namespace Gorvash.Client;
 
 public interface IGorvashSoundService
 {
-    /// <summary>Where the player's ears are. Without it every sound is near.</summary>
+    /// <summary>The node from which the player hears the arena. If null, all sounds are as loud as near ones.</summary>
     Node? Listener { get; set; }
 
-    /// <summary>A screen has covered the arena, whose match goes on: nothing is to be heard of that.</summary>
+    /// <summary>True while a screen covers the arena. The match goes on, but its sounds aren't played.</summary>
     bool IsArenaCovered { get; set; }
 
-    /// <summary>The match leaps on by seconds, whose sounds would all come at once.</summary>
+    /// <summary>True while the match skips several seconds. Their sounds would all come at once, so they aren't played.</summary>
     bool IsArenaLeaping { get; set; }
 
     void PlaySound(eUISound sound);
 
-    /// <summary>A voice on a screen. The type is a skin's id or a foe's name.</summary>
+    /// <summary>Plays a character's sound on a screen, outside the arena. `characterType` is a skin's id or a foe's name.</summary>
     void PlaySound(string? characterType, eCharacterSound sound);
 
     void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source);
@@ -25,20 +25,20 @@ public interface IGorvashSoundService
     void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source);
     void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source);
 
-    /// <summary>It loops until the caller stops it in the mixer.</summary>
+    /// <summary>Plays a sound in a loop until the caller stops it in the mixer.</summary>
     Playing PlayLoop(eGameplaySound sound, Vector3 position);
 
-    /// <summary>How loud a sound at this place is to the player. Only the player's own hero is always heard in full.</summary>
+    /// <summary>Returns how loud the player hears a sound from there. Sounds of the player's own hero are always at full volume.</summary>
     float VolumeAt(Vector3 position);
 }
 
-/// <summary>A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.</summary>
+/// <summary>Plays a character's sound from the recipe "TYPE.Sound", else "SKIN_HERO.Sound" for all skins of a hero, else "Sound".</summary>
 sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, FollowingSounds following, Random chance) : IGorvashSoundService
 {
     const float OtherPlayersSoundsVolume = 0.6f;
     const float NearDistance = 5, SilentDistance = 16;
 
-    /// <summary>Repeats differ a little in pitch, or a fight sounds like a machine.</summary>
+    /// <summary>Range of the random changes in pitch. Without them, the repeated sounds of a fight would seem mechanical.</summary>
     const float PitchSpread = 0.12f;
 
     readonly Dictionary<(string?, eCharacterSound), string> _recipes = [];
@@ -91,14 +91,14 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
         return _recipes[(characterType, sound)] = Array.Find([$"{characterType}.{sound}", $"{hero}.{sound}"], book.Has) ?? $"{sound}";
     }
 
-    /// <summary>The player's own sounds are as loud wherever they are, so only the others' need to follow.</summary>
+    /// <summary>Plays a sound whose volume follows the target's distance, except the player's own, which is always equally loud.</summary>
     void PlayOn(Node target, string recipe, eGameplaySoundSource source)
     {
         if (PlayAt(null, recipe, target.Position, source) is { } playing && source != eGameplaySoundSource.LocalPlayer)
             following.Add(this, mixer, playing, target);
     }
 
-    /// <summary>All characters of one type rest together after a sound, so a swarm is no louder than a few.</summary>
+    /// <summary>Plays a sound unless the same type of character has just played it, so that a swarm is no louder than a few.</summary>
     Playing? PlayAt(string? characterType, string recipe, Vector3 position, eGameplaySoundSource source)
     {
         var volume = source == eGameplaySoundSource.LocalPlayer && !IsArenaSilent ? 1 : VolumeAt(position);
@@ -109,7 +109,7 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
     }
 }
 
-/// <summary>Keeps each sound as loud as its target's distance makes it. When the target goes, the sound plays out as it last was.</summary>
+/// <summary>Adjusts sounds to the distance of their targets. If a target disappears, its sound ends at its last volume.</summary>
 sealed class FollowingSounds : TreeService
 {
     const float FadeSeconds = .05f;

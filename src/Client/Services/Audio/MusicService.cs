@@ -4,7 +4,7 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client;
 
-/// <summary>The music's volume, and playlists, each of which begins anywhere and then runs round in order.</summary>
+/// <summary>Controls the music's volume, and plays playlists. Each playlist starts with a random song, and then repeats in order.</summary>
 public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFiles files, NodeTree tree, Random chance)
     : AudioGroup(mixer, preferences, SoundGroup.Music, IsOn)
 {
@@ -15,7 +15,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
     readonly Dictionary<string, string[]> _playlists =
         files.In("music", "playlists.json").SelectMany(ContentFiles.ReadEntries<string[]>).ToDictionary();
 
-    /// <summary>Of each playlist, the song last chosen.</summary>
+    /// <summary>Index of the last played song of each playlist.</summary>
     readonly Dictionary<string, int> _songIndexes = [];
 
     float _songVolume = 1;
@@ -23,7 +23,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
     Tween? _next;
     bool _isPaused;
 
-    /// <summary>One of content/music/playlists.json, from which the next song is taken.</summary>
+    /// <summary>Name of the playlist from which the next song is taken, as in content/music/playlists.json.</summary>
     public string Playlist { get; set; } = "lobby";
 
     string[] Songs => _playlists.GetValueOrDefault(Playlist, []);
@@ -39,7 +39,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
         PlayMusicOneShot(songs[_songIndexes[Playlist]]);
     }
 
-    /// <summary>The playlist goes on after it.</summary>
+    /// <summary>Plays a single song. The playlist continues after it.</summary>
     public void PlayMusicOneShot(string song)
     {
         _next?.Kill();
@@ -54,7 +54,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
         After(FadeSeconds, () => Start(song, FadeSeconds));
     }
 
-    /// <summary>How loud this song and those after it are, beside the player's own setting.</summary>
+    /// <summary>Fades to a volume for this song and the next ones. Doesn't change the player's own setting.</summary>
     public void FadeTo(float volume)
     {
         _songVolume = volume;
@@ -82,7 +82,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
         if (!isAlone) AwaitEnd();
     }
 
-    /// <summary>While the game starts, a song may begin later than it was asked for.</summary>
+    /// <summary>Plays the next song after this one. Checks the time again, since a song may start late while the game is loading.</summary>
     void AwaitEnd()
     {
         var untilFade = Mixer.SecondsLeft(_song) - FadeSeconds;
@@ -100,7 +100,7 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFi
     }
 }
 
-/// <summary>Starts a song, or else the playlist, with its scene.</summary>
+/// <summary>Plays a song when its scene starts. If `song` is null, plays the playlist.</summary>
 public sealed class PlayMusic(string? song = null) : Component
 {
     [Inject] readonly MusicService _music = null!;

@@ -4,7 +4,7 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client;
 
-/// <summary>The effects' volume, and sounds by their bare names.</summary>
+/// <summary>Controls the volume of the sound effects, and plays sounds by name.</summary>
 public sealed class SoundService(Mixer mixer, Preferences preferences, SoundBook book)
     : AudioGroup(mixer, preferences, SoundGroup.Effects, IsOn)
 {
@@ -17,7 +17,7 @@ public sealed class SoundService(Mixer mixer, Preferences preferences, SoundBook
     }
 }
 
-/// <summary>Fades the effects to a level, as a step of a scene.</summary>
+/// <summary>Fades the volume of the sound effects to a level.</summary>
 public sealed class TaskChangeSoundLevel(float soundLevel = 1, float fadeDuration = 1, bool waitForFade = true) : Task
 {
     [Inject] readonly SoundService _sounds = null!;

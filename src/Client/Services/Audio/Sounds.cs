@@ -1,6 +1,6 @@
 namespace Gorvash.Client;
 
-// Each member but None names a recipe of content/sounds; a sticker's has "Sticker" before it.
+// Each enum member except None is the name of a recipe in content/sounds. For stickers, that name starts with "Sticker".
 
 public enum eUISound
 {

@@ -3,7 +3,7 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client;
 
-/// <summary>Sounds each time its node is switched on: once, or as a loop that follows the node until it is switched off.</summary>
+/// <summary>Plays a sound each time its node is activated: once, or as a loop that follows the node until it is deactivated.</summary>
 public sealed class SpawnSound(eGameplaySound sound, bool isLoop = false) : Component
 {
     const float FadeSeconds = .15f;
@@ -13,7 +13,7 @@ public sealed class SpawnSound(eGameplaySound sound, bool isLoop = false) : Comp
     Playing? _loop;
     bool _isPending;
 
-    /// <summary>A node from a pool is put in its place only after this.</summary>
+    /// <summary>Only marks the sound as pending, because a node from a pool is moved to its position after this call.</summary>
     protected override void OnEnabled() => _isPending = true;
 
     protected override void OnLateUpdate()
@@ -33,7 +33,7 @@ public sealed class SpawnSound(eGameplaySound sound, bool isLoop = false) : Comp
     }
 }
 
-/// <summary>Gives the source on its node one of the screens' sounds.</summary>
+/// <summary>Sets the `SoundSource` on its node to a UI sound.</summary>
 public sealed class AudioClipFromLibrary(eUISound sound) : Component
 {
     protected override void OnEnabled() => Node.Get<SoundSource>()?.Clip = sound == eUISound.None ? null : Enum.GetName(sound);

@@ -5,17 +5,17 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>So many days after the player was last here. The keys are of the table NATIVE.</summary>
+/// <summary>A reminder some days after the player's last visit. The keys belong to the text table NATIVE.</summary>
 public sealed record PlayNotification(int DaysWithoutPlaying, string TitleKey, string TickerKey);
 
-/// <summary>At a local hour, so many days after the first session.</summary>
+/// <summary>A reminder at a local hour, some days after the player's first session. The keys belong to the text table NATIVE.</summary>
 public sealed record WakeUpNotification(int DaysFromRegister, int Hour, string TitleKey, string TickerKey);
 
 public sealed record ReminderSettings
 {
     public static readonly Setting<bool> AreOn = new("RemindersEnabled", true);
 
-    /// <summary>Among the authored files.</summary>
+    /// <summary>Path of the icon in the content folder.</summary>
     public string Icon { get; init; } = "pictures/scenery/game_icon.svg";
 
     public PlayNotification[] PlayNotifications { get; init; } =
@@ -27,7 +27,7 @@ public sealed record ReminderSettings
     public WakeUpNotification[] WakeUpNotifications { get; init; } = [new(2, 19, "REMINDER_ROAD_TITLE", "REMINDER_ROAD_TEXT")];
 }
 
-/// <summary>Schedules the reminders when the player turns to something else, and takes them back on the player's return.</summary>
+/// <summary>Schedules reminders when the window loses the focus, and cancels them when it gets the focus back.</summary>
 sealed class LocalPushNotificationApi(
     NodeTree tree,
     DesktopNotifier desktop,
@@ -72,7 +72,7 @@ sealed class LocalPushNotificationApi(
 
     protected override void OnUpdate()
     {
-        // On a desktop a click need not bring the window forward, so it is looked for in every picture.
+        // Look for a clicked notification in every picture, because on a desktop the click may not bring the window to the front.
         if (Manager.TakeClicked() is { } clicked) SendNotificationEvent(clicked);
         if (tree.Input.HasFocus != _hadFocus) ChangeFocus(tree.Input.HasFocus);
         Manager.Update();
@@ -121,7 +121,7 @@ sealed class LocalPushNotificationApi(
         }
     }
 
-    /// <summary>A developer doesn't want to wait for days, and gets minutes.</summary>
+    /// <summary>Reminders for a player who stays away for days. A developer's profile gets them after minutes.</summary>
     IEnumerable<Notification> PlayReminders() =>
         from reminder in reminders.PlayNotifications
         let count = reminder.DaysWithoutPlaying

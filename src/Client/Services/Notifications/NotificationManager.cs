@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>`Data` is a JSON object of texts. The time is local.</summary>
+/// <summary>A notification. `DeliveryTime` is local time. `Data` is a JSON object with string values, or null.</summary>
 sealed record Notification(string Title, string Subtitle, DateTime DeliveryTime, string? Data = null)
 {
     public int Id { get; init; }
@@ -13,7 +13,10 @@ sealed record Notification(string Title, string Subtitle, DateTime DeliveryTime,
 
 sealed record NotificationChannel(string Id, string Name, string Description);
 
-/// <summary>The schedule. What falls due while the window is in the background goes to the desktop, and so does all that is left at the end.</summary>
+/// <summary>
+/// Keeps the scheduled notifications. Shows those that become due while the window is in the background.
+/// When the game quits, passes the remaining ones to the desktop.
+/// </summary>
 sealed class NotificationManager(Preferences preferences, DesktopNotifier desktop, TimeProvider clock, NotificationChannel channel)
 {
     readonly Setting<string> _withDesktop = new("notificationsWithDesktop:" + channel.Id, "");
@@ -24,7 +27,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
 
     public IReadOnlyList<Notification> Scheduled => _scheduled;
 
-    /// <summary>Gives it its id.</summary>
+    /// <summary>Schedules a notification, and returns the id that it gets.</summary>
     public int Schedule(Notification notification)
     {
         _scheduled.Add(notification with { Id = ++_lastId });
@@ -40,7 +43,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
         preferences.Delete(_withDesktop);
     }
 
-    /// <summary>What is due when the program has ended is the desktop's to show.</summary>
+    /// <summary>Passes all scheduled notifications to the desktop, which can show them after the program has ended.</summary>
     public void LeaveToDesktop()
     {
         if (!desktop.CanShowLater) return;
@@ -59,7 +62,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
 
     public void DismissAll() => desktop.DismissAll();
 
-    /// <summary>The one that was clicked last. It is handed out once.</summary>
+    /// <summary>Returns the notification that was clicked last, or null. Each click is returned only once.</summary>
     public Notification? TakeClicked()
     {
         (var clicked, _clicked) = (_clicked, null);

@@ -1,6 +1,6 @@
 namespace Gorvash.Client;
 
-/// <summary>What a generator wants shown at a local time. Nobody is woken for it: from 23:00 to 07:59 it waits for the hour after eight.</summary>
+/// <summary>A notification at a local time. From 23:00 to 07:59, it is put off until the hour after 8:00, to wake nobody.</summary>
 public sealed record PendingNotification(string Title, string SubTitle, string TickerText, string TrackingType, DateTime Date)
 {
     const int Morning = 8, Night = 23;
@@ -28,9 +28,9 @@ public sealed record PendingNotification(string Title, string SubTitle, string T
             """;
 }
 
-/// <summary>Bind one as this class, and it is asked whenever the window goes to the background.</summary>
+/// <summary>Creates notifications whenever the window goes to the background. Register subclasses in the container as this class.</summary>
 public abstract class LocalPushNotificationGenerator
 {
-    /// <summary>No array at all also silences the generators after this one.</summary>
+    /// <summary>Returns the notifications to schedule. If it returns null, the generators after this one aren't asked.</summary>
     public abstract PendingNotification?[]? GenerateNotifications();
 }

@@ -5,7 +5,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Tells the server where push messages for this player go: once, and again with each new version of the game.</summary>
+/// <summary>Sends the server the token for push messages to this player: once, and again with each new version of the game.</summary>
 sealed class FirebaseMessagingController(
     PushMessaging messaging,
     AnalyticsController analytics,
@@ -73,7 +73,7 @@ sealed class FirebaseMessagingController(
         CultureInfo.CurrentUICulture is { Name: not "" } culture ? culture.EnglishName.Split(" (")[0] : "English";
 }
 
-/// <summary>Before the login, whose event sends the token.</summary>
+/// <summary>Starts the push service. Runs before the login, because the login's event sends the token.</summary>
 sealed class TaskInitializeFirebase : Task
 {
     [Inject] readonly FirebaseMessagingController _messaging = null!;

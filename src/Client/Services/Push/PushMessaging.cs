@@ -5,7 +5,7 @@ namespace Gorvash.Client;
 
 sealed record PushMessage(string From, IReadOnlyDictionary<string, string> Data);
 
-/// <summary>Stands where a push service would: the profile's token is a random one, and messages come only from whoever calls `Deliver`.</summary>
+/// <summary>Replaces a push service. The profile's token is random, and messages arrive only when somebody calls `Deliver`.</summary>
 sealed class PushMessaging(Preferences preferences, Random chance)
 {
     public enum Status { Available, UnavailableStorage }
@@ -16,7 +16,7 @@ sealed class PushMessaging(Preferences preferences, Random chance)
 
     public event Action<PushMessage>? MessageReceived;
 
-    /// <summary>A token that can't be kept would be another one at every start.</summary>
+    /// <summary>Creates the profile's token if it has none. Fails if the token can't be saved, since each start would change it.</summary>
     public Status CheckAndFixDependencies()
     {
         if (preferences.Has(Token)) return Status.Available;

@@ -11,7 +11,7 @@ public interface IHelpSystem
     void ShowFAQS(string section = "");
 }
 
-/// <summary>Before each page it tells the desk who asks, so that the page is never that of an earlier sign-in.</summary>
+/// <summary>Opens the support desk's pages. Signs in the current player first, so that no page belongs to an earlier one.</summary>
 sealed class HelpshiftProvider : IHelpSystem
 {
     readonly UserModel _user;

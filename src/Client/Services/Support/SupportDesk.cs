@@ -3,12 +3,12 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>An empty section stands for all of them.</summary>
+/// <summary>The player wants to see the help page. If `Section` is empty, it shows all sections.</summary>
 public sealed record FaqRequestedEvent(string Section, bool OffersContact) : IMessageBusEvent;
 
 public sealed record ConversationRequestedEvent(string UserId) : IMessageBusEvent;
 
-/// <summary>Stands where a support service would. Its pages are screens of the game, which it asks for on the bus.</summary>
+/// <summary>Replaces an external support service. Its pages are screens of the game, which it requests by events on the bus.</summary>
 sealed class SupportDesk(IMessageBus bus, DesktopNotifier desktop)
 {
     bool _notifies, _logs;
