@@ -6,7 +6,7 @@ using R3;
 
 namespace Gorvash.Client;
 
-/// <summary>The composition root: one tree whose main scene holds the kernel and every service. Call `Start`, then step the tree.</summary>
+/// <summary>The composition root: one tree with the kernel and every service in its main scene. `Start` it, and step the tree.</summary>
 public sealed class GameClient : IDisposable
 {
     public const int BootSceneId = 0, FirstSceneId = 1;

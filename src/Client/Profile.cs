@@ -30,7 +30,7 @@ public sealed record Profile(string Folder)
 
     public string SettingsPath => Path.Combine(Folder, "settings.json");
 
-    /// <exception cref="FormatException">The name could lead out of the profiles' folder.</exception>
+    /// <exception cref="FormatException">The name has characters that could lead out of the profiles' folder, or a wrong length.</exception>
     public static Profile Named(string name) =>
         name.Length is > 0 and <= 40 && name.All(letter => char.IsLetterOrDigit(letter) || letter is '-' or '_')
             ? new Profile(Path.Combine(Home, "profiles", name))
@@ -42,7 +42,7 @@ public sealed record Profile(string Folder)
         return new Profile(Path.Combine(Home, "profiles", "at-" + name));
     }
 
-    /// <summary>Locks a folder until this process ends, even by a crash. Returns null if another process has locked it.</summary>
+    /// <summary>Locks a folder until the result is disposed or the process ends. Returns null if another process has locked it.</summary>
     public static IDisposable? TryLock(string folder)
     {
         var path = Path.Combine(folder, "in-use.lock");

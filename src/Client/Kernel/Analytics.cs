@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Receives the client's analytics events. Events must not contain anything that identifies a player or a device.</summary>
+/// <summary>Where the client reports what happened. Nothing that identifies a player or a device may be put into an event.</summary>
 public interface IAnalyticsProvider
 {
     bool SendEvent(AnalyticsEvent analyticsEvent);
@@ -9,7 +9,7 @@ public interface IAnalyticsProvider
     void SetUserId(string userId);
 }
 
-/// <summary>Keeps the latest events in memory. Used where there is no profile to write them to.</summary>
+/// <summary>Keeps the latest events in memory, where there is no profile to write them to.</summary>
 sealed class LocalAnalytics : IAnalyticsProvider
 {
     const int Kept = 200;
@@ -75,7 +75,7 @@ sealed record AchievementUnlockedEvent(string Description) : AnalyticsEvent;
 
 sealed record LevelAchievedEvent(int Level, int Score) : AnalyticsEvent;
 
-/// <summary>A step of a rewarded video ad. `Zone` is the place in the game where the video was requested.</summary>
+/// <summary>A step of a rewarded video. The zone is where in the game it was asked for.</summary>
 public sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, string? Zone = null, string? AdProvider = null)
     : AnalyticsEvent
 {
@@ -84,7 +84,7 @@ public sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, str
     public string Name => "VIDEO";
 }
 
-/// <summary>The revenue from one ad.</summary>
+/// <summary>What one ad has earned.</summary>
 public sealed record AdWatchEvent(
     string Name,
     string Currency,

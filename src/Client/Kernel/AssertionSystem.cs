@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>The result of a check that is reported as an error.</summary>
+/// <summary>Which outcome of a check is the one to report.</summary>
 enum EErrorMode { OnTrue, OnFalse }
 
 /// <summary>Checks that never throw. Each returns its result, and reports it to analytics if it is the one that `mode` names.</summary>
@@ -13,7 +13,7 @@ interface IAssertionSystem
 
     bool IsEqual(int expected, int received, string message, EErrorMode mode);
 
-    /// <summary>Compares the first six digits or so.</summary>
+    /// <summary>Equal to about six digits.</summary>
     bool IsEqual(float expected, float received, string message, EErrorMode mode);
 
     bool IsEqual(string? expected, string? received, string message, EErrorMode mode);

@@ -24,7 +24,7 @@ public class InternalPool<T> : IPool<T>, IDisposable where T : Component
 
     public int Size => _pool.Elements.Count;
 
-    /// <summary>Returns an instance. It is still a child of the container, so the caller has to move it to its place.</summary>
+    /// <summary>The instance is still under the container. The caller moves it to its place.</summary>
     public T Spawn() => _pool.Spawn().Require<T>();
 
     /// <summary>Ignores elements of other pools, and destroyed ones.</summary>

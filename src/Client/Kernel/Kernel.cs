@@ -16,7 +16,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
 
     public KernelSettings Settings => settings;
 
-    /// <summary>The boot's task list.</summary>
+    /// <summary>The boot list.</summary>
     public TaskManager Tasks => tasks;
 
     /// <summary>The main scene that is shown or being entered.</summary>
@@ -144,7 +144,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
             if (number != _changes) yield break;
             EnterMainSceneLocked = false;
 
-            // The boot itself enters the boot scene, once its tasks are done.
+            // The boot scene is entered by the boot, once its list is done.
             if (scene.Id != settings.InitialSceneId && scene.FindController(Tree) is { } controller)
                 yield return Wait.For(controller.EnterAndWait());
             if (number == _changes) Uncover();
@@ -163,11 +163,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         CollectGarbage();
     }
 
-    /// <summary>
-    /// Lets the runtime collect garbage if it considers that useful. A full collection takes a tenth of a second, and most scenes leave
-    /// little
-    /// behind.
-    /// </summary>
+    /// <summary>Collects garbage only if that is worth it. A full collection takes 0.1 seconds, and most scenes leave little.</summary>
     internal static void CollectGarbage() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
     IEnumerator<Wait> Load(SceneModel scene, ILoadingScreen? loadingScreen)
@@ -182,9 +178,8 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
     }
 
     /// <summary>
-    /// Stops the running scene change, and increases `_changes`. A change sees by that number that another one has replaced it, perhaps
-    /// from
-    /// its own enter tasks.
+    /// Stops the running scene change, and increases `_changes`. By that number, a scene change notices that another one has replaced it,
+    /// perhaps from its own enter tasks.
     /// </summary>
     void AbortChange()
     {

@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Marks a type of event that can be sent on the bus.</summary>
+/// <summary>Marks what travels on the bus.</summary>
 public interface IMessageBusEvent;
 
 /// <summary>Sends each event to the handlers of exactly its type. They run at once, in the order in which they subscribed.</summary>
@@ -13,7 +13,7 @@ public interface IMessageBus : IDisposable
     /// <summary>Removes the newest subscription of an equal handler: the same method on the same receiver.</summary>
     void UnSubscribe<T>(Action<T> handlerToRemove) where T : IMessageBusEvent;
 
-    /// <summary>A handler that throws loses its subscription. This affects neither the sender nor the other handlers.</summary>
+    /// <summary>A handler that throws loses its subscription; the sender and the other handlers notice nothing.</summary>
     void Notify<T>(T data) where T : IMessageBusEvent;
 }
 
@@ -27,13 +27,11 @@ public interface IMessageBusGlobalSubscriber : IMessageBus
 
 sealed class MessageBus : IMessageBus
 {
-    /// <summary>
-    /// Handlers by event type. Arrays are replaced, never modified, so a running notification keeps its list of handlers.
-    /// </summary>
+    /// <summary>Handlers by event type. Arrays are replaced, never modified, so a running notification keeps its handlers.</summary>
     readonly Dictionary<Type, Delegate[]> _handlers = [];
     bool _disposed;
 
-    /// <summary>Number of event types that have a handler.</summary>
+    /// <summary>The number of event types that somebody listens to.</summary>
     public int Count => Handlers.Count;
 
     Dictionary<Type, Delegate[]> Handlers => _disposed ? throw new ObjectDisposedException(nameof(MessageBus)) : _handlers;

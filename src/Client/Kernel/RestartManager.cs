@@ -59,8 +59,7 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
 
     /// <summary>
     /// Call it when the window is minimised or restored. A client that kept running in between is still up to date with its match, its
-    /// party
-    /// and the server. It is restarted only if it stood still for long, as on a computer that slept.
+    /// party and the server. It is restarted only if it stood still for long, as on a computer that slept.
     /// </summary>
     public void OnApplicationPause(bool paused)
     {
@@ -108,7 +107,7 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     }
 }
 
-/// <summary>Starts to measure the time since the player's last touch.</summary>
+/// <summary>Begins to count the time without a touch.</summary>
 sealed class TaskEnableInactivityCheck() : TaskWith<RestartManager>(manager => manager.IsInactivityCheckDisabled = false);
 
 /// <summary>Runs the boot list again.</summary>

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Chooses the language of the texts. Runs only once, not again at a restart.</summary>
+/// <summary>Chooses the language of the texts, once in a run.</summary>
 sealed class TaskInitLocale : Task
 {
     [Inject] readonly KernelSettings _settings = null!;

@@ -11,7 +11,7 @@ public interface IRelayListener
 /// <summary>The first report of a connection. `ConnectedToMaster` follows.</summary>
 sealed record Connected : RelayReport;
 
-/// <summary>The last report of a connection, or of a failed attempt at one. The client's room is left without another report.</summary>
+/// <summary>The last report of a connection, or of a failed attempt at one. No separate report says that the room was left.</summary>
 public sealed record Disconnected(DisconnectCause Cause) : RelayReport;
 
 public enum DisconnectCause
@@ -19,10 +19,10 @@ public enum DisconnectCause
     /// <summary>This client asked for it.</summary>
     ByClient,
 
-    /// <summary>The backend gave no ticket, or the relay didn't accept it.</summary>
+    /// <summary>The backend gave no ticket, or the relay didn't take it.</summary>
     NoTicket,
 
-    /// <summary>The relay's port doesn't answer, although the backend does.</summary>
+    /// <summary>The backend answers, and the relay's port doesn't.</summary>
     Unreachable,
 
     Lost,

@@ -10,7 +10,7 @@ namespace Gorvash.Client;
 /// </summary>
 public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transport) : IDisposable
 {
-    /// <summary>Pictures between two signs of life. Even a slow computer sends several of these before the relay drops it.</summary>
+    /// <summary>Pictures between two `StillHereMark` packets. Even a slow computer sends several before the relay drops it.</summary>
     const int PicturesBetweenSigns = 10;
 
     readonly List<IRelayListener> _listeners = [];
@@ -39,7 +39,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public bool IsMasterClient => Room?.MasterNumber == _actorNumber;
 
-    /// <summary>True if nothing has arrived from the relay for a few seconds. If it stays silent, `Disconnected` follows.</summary>
+    /// <summary>Nothing has come from the relay for some seconds. If it stays so, `Disconnected` follows.</summary>
     public bool IsReconnecting => _line?.IsSilent == true;
 
     public TimeSpan RoundTrip => _line?.RoundTrip ?? TimeSpan.Zero;

@@ -11,7 +11,7 @@ sealed class RelayLine : IDisposable
 
     /// <summary>
     /// The most that one poll can add to `_silence`. A longer pause means that this computer was asleep.
-    /// Even a slow computer polls more often than this, so its silence is counted in full.
+    /// Even a slow computer polls more often than this, so there, the relay's silence is still counted in full.
     /// </summary>
     static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(250);
 
@@ -43,7 +43,7 @@ sealed class RelayLine : IDisposable
     /// <summary>The relay's UDP port, or 0 until the backend has sent it.</summary>
     public int Port => _ticket?.Port ?? 0;
 
-    /// <summary>True after a short silence. If the relay returns in time, nothing is lost: both ends repeat what hasn't arrived.</summary>
+    /// <summary>True while the relay is silent. If it returns in time, nothing is lost: both ends repeat what hasn't arrived.</summary>
     public bool IsSilent => _silence > Doubt;
 
     public TimeSpan RoundTrip => _connection?.RoundTrip ?? TimeSpan.Zero;

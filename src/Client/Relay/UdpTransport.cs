@@ -49,7 +49,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
         if (isReliable) _peer?.Send(bytes, channel, DeliveryMethod.ReliableOrdered);
         else _peer?.Send(bytes, DeliveryMethod.Unreliable);
 
-        // Send at once. Otherwise the packet would wait up to 15 ms for the transport's next update.
+        // Or it would wait up to 15 ms for the transport's next round.
         _socket?.TriggerUpdate();
     }
 
@@ -58,7 +58,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
         _isOver = true;
         _socket?.DisconnectAll();
 
-        // Stopping waits for the transport's threads. On the main thread, that would delay a picture or two.
+        // Stopping waits for the transport's threads, which would cost a picture or two.
         if (_socket is { } socket) AsyncTask.Run(() => socket.Stop());
         (_socket, _peer) = (null, null);
     }
@@ -73,7 +73,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
 
     void Open()
     {
-        // Prefer IPv4, because a server listens on that unless it is configured otherwise.
+        // A server listens on IPv4 unless it is told otherwise.
         var address = _addresses.IsCompletedSuccessfully ? _addresses.Result.MinBy(found => found.AddressFamily) : null;
         _socket = new NetManager(Listener(), new TicketLayer(greeting))
         {
@@ -83,8 +83,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
             MaxFragmentsCount = RelayProtocol.MaxFragments,
             MaxConnectAttempts = RelayProtocol.MostKnocks,
 
-            // Never time out here. `RelayLine` does that, because this time-out would also end the connection of a computer that was
-            // asleep.
+            // Only `RelayLine` ends silent connections. This time-out would also disconnect a computer that was asleep.
             DisconnectTimeout = int.MaxValue,
         };
         if (address is not null && _socket.Start()) _peer = _socket.Connect(new IPEndPoint(address, port), greeting);

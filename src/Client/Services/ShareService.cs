@@ -4,10 +4,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>A link to share, and the texts that go with it.</summary>
+/// <summary>A link with the words that go with it.</summary>
 public sealed record ShareData(string? Url, ShareDataField? Subject = null, ShareDataField? Text = null, ShareDataField? Title = null);
 
-/// <summary>A plain text, or the key of a localized text.</summary>
+/// <summary>A plain text, or the key of one in a table of texts.</summary>
 public sealed record ShareDataField(string Value, bool IsLocalizationKey = false, string LocalizationSheet = "UI")
 {
     internal string In(Texts texts) => IsLocalizationKey && Value != "" ? texts.In(LocalizationSheet).Get(Value) : Value;

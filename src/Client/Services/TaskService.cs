@@ -7,7 +7,7 @@ public sealed class TaskService : Component
 {
     public Routine StartTask(IEnumerator<Wait> steps) => StartRoutine(steps);
 
-    /// <summary>Runs steps from inside another routine, which continues once the steps have ended or were stopped.</summary>
+    /// <summary>For use inside another routine, which goes on when these steps have ended or were stopped.</summary>
     public IEnumerator<Wait> StartAndWait(IEnumerator<Wait> steps)
     {
         yield return Wait.For(StartRoutine(steps));

@@ -23,7 +23,7 @@ public sealed class SettingsService(
 {
     public void ShowHelp() => help.Value.ShowFAQS();
 
-    /// <summary>Signs the player in to the platform, and links that account to the game account.</summary>
+    /// <summary>Signs in to the platform, and links that account to the game's.</summary>
     public void Authenticate()
     {
         Log.Info("#SAVEPROGRESS# Authenticating...");

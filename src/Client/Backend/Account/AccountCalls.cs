@@ -25,11 +25,11 @@ sealed class CallUserFillWarehouse(CallContext context) : CallSessionBinded(cont
 {
     public string Resource { set => AddParameter(Wire.FillWarehouse.Resource, value); }
 
-    /// <summary>How full the warehouse should be, in percent. If not set, it is filled completely.</summary>
+    /// <summary>How full the warehouse is to be, in percent. Left out, it is filled completely.</summary>
     public float Percentage { set => AddParameter(Wire.FillWarehouse.Percentage, value); }
 }
 
-/// <summary>Sends the server the token that push messages to this player need.</summary>
+/// <summary>Tells the server where push messages for this player go.</summary>
 sealed class CallUserUpdateToken : CallSessionBinded
 {
     public CallUserUpdateToken(CallContext context) : base(context, Wire.UpdateToken.Path)
@@ -46,7 +46,7 @@ sealed class CallUserUpdateToken : CallSessionBinded
 /// <summary>Asks for the push token to be sent to the server.</summary>
 sealed record EventRequestToken : IMessageBusEvent;
 
-/// <summary>Stores on the server how far the player has come in a tutorial or another chapter.</summary>
+/// <summary>Has the server remember how far the player has come in a tutorial or another chapter.</summary>
 public sealed class CallProgressSet(CallContext context) : CallSessionBinded(context, Wire.SetProgress.Path)
 {
     public string Chapter { set => AddParameter(Wire.SetProgress.Chapter, value); }

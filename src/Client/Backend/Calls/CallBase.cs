@@ -151,7 +151,7 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
     }
 }
 
-/// <summary>Checks whether the server can be reached. Needs no session.</summary>
+/// <summary>Shows whether the server can be reached. It needs no session.</summary>
 public sealed class CallEcho(CallContext context) : CallBase(context, Wire.Echo.Path)
 {
     /// <summary>A quiet echo is a single try that skips the queue, because the next one comes soon.</summary>

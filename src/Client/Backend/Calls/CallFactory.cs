@@ -66,6 +66,6 @@ public interface IWebCallEngine
 
     void AddNewCall(CallBase newCall);
 
-    /// <summary>Cancels all waiting and running calls, without any callback or event. New calls are sent as usual.</summary>
+    /// <summary>Drops every call that waits or is under way, without any callback or event. New calls are served as before.</summary>
     void Stop();
 }

@@ -27,7 +27,7 @@ public sealed class ServerTimeController(IMessageBusGlobalSubscriber bus, TimePr
 
     public DateTime GetServerTime() => DateTime.UnixEpoch.AddSeconds(GetServerTimestamp());
 
-    /// <summary>Returns this machine's offset from UTC in whole hours.</summary>
+    /// <summary>The whole hours of the machine's offset from UTC.</summary>
     public int GetHoursDifferenceWithServer() => (int)device.GetLocalNow().Offset.TotalHours;
 
     public void Tick(float deltaTime)

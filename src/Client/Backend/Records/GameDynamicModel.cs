@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// <summary>The player's records, in tables by id. Server replies update them. Services also change them in advance.</summary>
+/// <summary>The player's records, by id. Server replies update them, and services change them without waiting for a reply.</summary>
 public interface IGameDynamicModel
 {
     OrderedDictionary<string, PlayerDynamicModel> Players { get; }

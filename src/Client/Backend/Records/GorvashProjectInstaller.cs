@@ -4,7 +4,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// <summary>Registers the three models that live as long as the program: the game data, the player's records and the account.</summary>
+/// <summary>Binds the three models that last for the whole run: the game data, the player's records and the account.</summary>
 sealed class GorvashProjectInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)

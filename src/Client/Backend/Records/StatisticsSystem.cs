@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>The player's named counters, which are stored on the server.</summary>
+/// <summary>The player's named counters, which the server keeps.</summary>
 public interface IStatisticsProvider
 {
     /// <summary>Adds to the counter in the client only. A reply from the server overwrites it. Negative amounts are ignored.</summary>

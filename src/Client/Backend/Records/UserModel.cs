@@ -27,12 +27,12 @@ public class UserModel : IModel, ITutorialState
     /// <summary>Linked platform accounts, by the platform's name.</summary>
     [JsonProperty("social_network_data")] public Dictionary<string, SocialNetworkData> SocialNetworkData { get; } = [];
 
-    /// <summary>The step that the player has reached in the onboarding funnel.</summary>
+    /// <summary>The step of the onboarding funnel.</summary>
     [JsonProperty("funnel")] public int Funnel { get; set; } = -1;
 
     [JsonProperty("device")] public string Device { get; set; } = "";
 
-    /// <summary>Stored by the server. The client never reads it.</summary>
+    /// <summary>Kept by the server for the player, and never read here.</summary>
     [JsonProperty("data")] public string Data { get; set; } = "";
 
     [JsonProperty("arena_rank")] public string ArenaRank { get; set; } = "notRanked";

@@ -31,7 +31,9 @@ public sealed class CoreServerSettings
 
     [JsonProperty("productionServer")] public eSelectedServer ProductionServer { get; set; }
 
-    /// <summary>A developer's profile uses `SelectedServer`, may skip the platform's sign-in, and gets reminders after minutes.</summary>
+    /// <summary>
+    /// True for a developer's profile. It uses `SelectedServer`, may skip the platform's sign-in, and gets reminders within minutes.
+    /// </summary>
     [JsonProperty("development")] public bool IsDevelopment { get; set; }
 
     public bool AvoidSocialLinking => IsDevelopment && _avoidSocialLinking;
@@ -44,7 +46,7 @@ public sealed class CoreServerSettings
         set => field = WithSlash(value);
     } = "";
 
-    /// <summary>True if the server runs inside this game, and nobody else can reach it.</summary>
+    /// <summary>The server is inside this game, and nobody else can reach it.</summary>
     [JsonIgnore] public bool IsForOneOnly { get; set; }
 
     /// <summary>Base address for downloading game-data documents and bundles. By default, the folder `files/` at the backend.</summary>
@@ -58,7 +60,7 @@ public sealed class CoreServerSettings
 
     [JsonProperty("cipherPassword")] public string CipherPassword { get; set; } = DefaultCipherPassword;
 
-    /// <summary>How long one try of a call may take, in seconds.</summary>
+    /// <summary>How long one try of a call may take.</summary>
     [JsonProperty("timeoutSeconds")] public float TimeoutSeconds { get; set; } = 6;
 
     /// <summary>Address of a service that replies with a "geoplugin_countryCode". If empty, the country is taken from the locale.</summary>
@@ -72,17 +74,17 @@ public sealed class CoreServerSettings
 
     public string ServerURL => $"{Address}{EntryPoint}.php/";
 
-    /// <summary>The signing secret, decrypted.</summary>
+    /// <summary>The signing secret in the clear.</summary>
     public string ServerHash
     {
         get => _secret ??= EncipheredSecret == "" ? Protocol.DefaultSecret : StringCipher.Decrypt(EncipheredSecret, CipherPassword);
         set => _secret = value;
     }
 
-    /// <summary>Forgets the decrypted secret. The next use of `ServerHash` decrypts it again.</summary>
+    /// <summary>The next use deciphers the secret again.</summary>
     public void ClearDecryptedData() => _secret = null;
 
-    /// <summary>Throws if a setting is invalid, so that the game fails at the start and not at every call.</summary>
+    /// <summary>Throws if a setting is unusable, so that the start fails and not every call.</summary>
     public void Check()
     {
         if (TimeoutSeconds is not (> 0 and <= 600)) throw new FormatException("timeoutSeconds must be above 0 and at most 600.");

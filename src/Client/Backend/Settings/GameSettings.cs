@@ -2,7 +2,7 @@ namespace Gorvash.Client;
 
 public sealed record GameSettings
 {
-    /// <summary>The game's version, sent with every call. The server may require a newer one.</summary>
+    /// <summary>Sent with every call; the server may ask for a newer one.</summary>
     public float APP_VERSION { get; init; } = 0.1f;
 
     /// <summary>Address of the store page. If empty, nobody is asked for a review, and an outdated game offers no download.</summary>

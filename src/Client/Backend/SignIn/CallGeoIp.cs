@@ -11,7 +11,7 @@ public sealed class GeoIpResult
     [JsonProperty("geoplugin_countryCode", NullValueHandling = NullValueHandling.Ignore)]
     public string CountryCode { get; set; } = "ND";
 
-    /// <summary>Returns the country of the machine's locale, or "ND" if the locale has none.</summary>
+    /// <summary>The country of the machine's locale, if that names one.</summary>
     public static GeoIpResult OfLocale() => CultureInfo.CurrentUICulture.Name.Split('-') is [_, .., { Length: 2 } region]
         ? new() { CountryCode = region.ToUpperInvariant() }
         : new();

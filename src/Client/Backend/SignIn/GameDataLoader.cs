@@ -5,7 +5,7 @@ namespace Gorvash.Client;
 
 public enum GameDataSource { None, Cache, Download, Backend }
 
-/// <summary>Loads the game-data document that a login names: from the cache, else from the file host, else from the backend.</summary>
+/// <summary>Fills the static model with the document that a login names: from the cache, else the file host, else the backend.</summary>
 public sealed class GameDataLoader(GameDataCache cache, IGenericDownloader downloader, CallFactory callFactory, CoreServerSettings settings)
 {
     const int DownloadTries = 3;
@@ -40,7 +40,7 @@ public sealed class GameDataLoader(GameDataCache cache, IGenericDownloader downl
     }
 }
 
-/// <summary>Gets the game data from the backend itself, after the file host has failed.</summary>
+/// <summary>Asks the backend itself for the game data, when the file host has failed.</summary>
 sealed class CallGameDataRefresh(CallContext context, IGameStaticModel gameData)
     : CallSessionBinded(context, Wire.RefreshGameData.Path)
 {

@@ -5,7 +5,7 @@ namespace Gorvash.Client;
 /// <summary>Signs the player in to a platform's games service. That platform account can be linked to the game account.</summary>
 public interface IAuthenticationSystem
 {
-    /// <summary>True if the player has ever signed in, and hasn't signed off since.</summary>
+    /// <summary>Whether the player has signed in, in any run, and not signed off since.</summary>
     static readonly Setting<bool> HasBeenAuthenticated = new("HasBeenAuthenticated", false);
 
     string SocialNetworkName { get; }
@@ -23,7 +23,7 @@ public interface IAuthenticationSystem
     void SignOff();
 }
 
-/// <summary>A desktop has no games service, so signing in fails, unless the settings name an account for testing links.</summary>
+/// <summary>A desktop has no games service, so signing in fails, unless the settings name an account to try out links with.</summary>
 sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences preferences) : IAuthenticationSystem
 {
     bool _authenticated;

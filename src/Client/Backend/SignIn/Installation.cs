@@ -14,7 +14,7 @@ public sealed class Installation(Preferences preferences, Random chance, string?
 
     string? _key;
 
-    /// <summary>Id of the player who has registered with this installation. Empty before the registration.</summary>
+    /// <summary>The player who registered here; empty before that.</summary>
     public string LocalUserId
     {
         get => preferences.Get(UserId);
@@ -36,7 +36,7 @@ public sealed class Installation(Preferences preferences, Random chance, string?
     /// <summary>The system and processor, such as "linux-x64". Also sent as the advertising id, which a desktop doesn't have.</summary>
     public static string Model => RuntimeInformation.RuntimeIdentifier;
 
-    /// <summary>Makes the next sign-in a registration. The key stays, so a server that knows the key returns its old player.</summary>
+    /// <summary>Makes the next sign-in a registration. The key stays, so a server that knows it returns the player that it had.</summary>
     public void ForgetPlayer() => LocalUserId = "";
 
     /// <summary>Replaces the key, by a new one if `key` is null. The old account can then be reached only with a copy of its key.</summary>

@@ -5,7 +5,7 @@ namespace Gorvash.Client;
 
 public enum LinkOutcome { AlreadyLinked, Linked, Failed }
 
-/// <summary>Links the platform account with which the player is signed in to the game account, unless the two are already linked.</summary>
+/// <summary>Links the game account to the platform account that the player is signed in to, unless they are already linked.</summary>
 public sealed class PlatformLinker(IAuthenticationSystem authentication, UserModel user, CallFactory calls)
 {
     /// <summary>

@@ -16,7 +16,7 @@ sealed class TaskAuthenticate : Task
     [Inject] readonly PlatformLinker _linker = null!;
     [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
 
-    /// <summary>Asks only once, unless the player has signed in before: then asks whenever that sign-in has ended.</summary>
+    /// <summary>A player who has never signed in is asked only once. One who has is asked whenever that sign-in has ended.</summary>
     protected override void DoStart()
     {
         var signedOut = _preferences.Get(IAuthenticationSystem.HasBeenAuthenticated) && !_authentication.IsAuthenticated();

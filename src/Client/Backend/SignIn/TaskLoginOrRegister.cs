@@ -10,7 +10,7 @@ public readonly record struct LoginOkEvent : IMessageBusEvent;
 /// <summary>The login has failed. The boot stops until it is restarted.</summary>
 readonly record struct LoginErrorEvent(int Result, int ErrorCode) : IMessageBusEvent;
 
-/// <summary>Raised after `LoginOkEvent`, once the login task has completed.</summary>
+/// <summary>Follows `LoginOkEvent`, once the login task has completed.</summary>
 public readonly record struct EventUserLoaded : IMessageBusEvent;
 
 /// <summary>Logs in this installation's player, or registers a new one. After a failure it never completes, so the boot stops.</summary>

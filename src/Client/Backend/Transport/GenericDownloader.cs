@@ -10,7 +10,7 @@ public interface IGenericDownloader
     /// </summary>
     void DownloadText(string url, int retries, Action<string> onOk, Action<int> onFail);
 
-    /// <summary>Cancels all downloads without calling their callbacks.</summary>
+    /// <summary>Abandons all downloads, without a callback.</summary>
     void StopEngine();
 }
 

@@ -37,7 +37,7 @@ public sealed class HttpTransport(CoreServerSettings settings, TimeProvider cloc
 
     readonly List<AsyncTask> _exchanges = [];
 
-    /// <summary>Number of requests whose answers haven't been handled yet.</summary>
+    /// <summary>The requests whose answers have not been handled yet.</summary>
     public int Underway => _exchanges.Count;
 
     /// <summary>Sends a request. Gives up after the settings' time-out times `patience`. Stopping the routine cancels it.</summary>

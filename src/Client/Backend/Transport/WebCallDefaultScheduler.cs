@@ -12,7 +12,7 @@ interface IWebCallScheduler
     void Clear();
 }
 
-/// <summary>Returns urgent calls before normal ones, and otherwise calls in the order in which they were added.</summary>
+/// <summary>Urgent calls before normal ones, and otherwise in the order of their arrival.</summary>
 sealed class WebCallDefaultScheduler : IWebCallScheduler
 {
     readonly Queue<CallBase> _urgent = [], _normal = [];

@@ -98,9 +98,7 @@ sealed class WebCallJsonEngine(
         }
     }
 
-    /// <summary>
-    /// Sends a call again after a pause, so that a restarting or busy server can recover. Returns false after its last try.
-    /// </summary>
+    /// <summary>Sends a call again after a pause, in case the server is restarting or busy. Returns false after its last try.</summary>
     bool TriesAgain(CallBase call, string reason)
     {
         if (--call.LeftTries <= 0) return false;
@@ -140,7 +138,7 @@ sealed class WebCallJsonEngine(
         {
             Log.Info($"#Calls# {call.Command} answered {PrivateData.Hide(reply, call)}");
 
-            // Parse the whole reply first, so that a truncated one can't update only a part of the models.
+            // Parse the whole reply first: a truncated one must not half fill the models.
             JsonSystem.ParseObject(reply);
             json.PopulateObject(reply, call);
             if (call.HasChangedNothing && TriesAgain(call, "The server could not do it.")) return;
@@ -210,7 +208,7 @@ sealed class CallSecuritySigner(CoreServerSettings settings) : ISecuritySigner
     public bool Check(string sourceString, string sign) => RequestSignature.Check(sourceString, settings.ServerHash, sign);
 }
 
-/// <summary>Cancels all calls and downloads, so that none of their answers arrives after the restart.</summary>
+/// <summary>Drops all calls and downloads, so that no answer to the old run arrives in the new one.</summary>
 sealed class TaskStopWebCallEngine : Task
 {
     [Inject] readonly IWebCallEngine _engine = null!;

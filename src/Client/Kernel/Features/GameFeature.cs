@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Registers the services of one feature. All classes of the client that derive from this one are found and installed.</summary>
+/// <summary>Binds the services of one feature. Every class of the client that derives from this is found and installed.</summary>
 abstract class FeatureInstaller : Module;
 
 /// <summary>

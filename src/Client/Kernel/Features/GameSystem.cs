@@ -3,7 +3,7 @@ using static Gorvash.Client.Kernel.GameFeature;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Starts, ticks and stops the game's features, each in a fixed order. A feature without services is skipped.</summary>
+/// <summary>Starts, ticks and stops the game's features, each in a fixed order. A feature without a service is passed over.</summary>
 sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, IDisposable
 {
     static readonly GameFeature[] TickOrder =

@@ -6,7 +6,7 @@ namespace Gorvash.Client.Kernel;
 
 public static class ScopeExtensions
 {
-    /// <summary>Creates an object of a class that needn't be registered. The arguments of its constructor come from the scope.</summary>
+    /// <summary>Makes an object of a class that need not be registered, with its constructor's arguments from the scope.</summary>
     public static object Construct(this IComponentContext scope, Type type)
     {
         var constructor = type.GetConstructors().Single();

@@ -3,19 +3,22 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>A service that is initialized once all services of its scope are registered.</summary>
+/// <summary>A service that is started once everything of its scope is bound.</summary>
 public interface IInitializable
 {
     void Initialize();
 }
 
-/// <summary>A service that is updated in every picture.</summary>
+/// <summary>A service with work to do in every picture.</summary>
 public interface ITickable
 {
     void Tick(float deltaTime);
 }
 
-/// <summary>Initializes and ticks its scene's services in the order of their registration. The scene's scope disposes them.</summary>
+/// <summary>
+/// Initializes and ticks the services of its scene, in the order of their registration.
+/// The scene's scope disposes them, newest first.
+/// </summary>
 sealed class ServiceRunner : Component
 {
     ITickable[] _tickables = [];

@@ -61,7 +61,7 @@ sealed class ReactivePropertyConverter<T> : JsonConverter<ReactiveProperty<T>>
     }
 }
 
-/// <summary>Reads and writes dates as whole seconds since 1970.</summary>
+/// <summary>Dates as whole seconds since 1970.</summary>
 public sealed class UnixDateTimeConverter : JsonConverter
 {
     public override bool CanConvert(Type type) => type == typeof(DateTime) || type == typeof(DateTime?);
@@ -80,7 +80,7 @@ public sealed class UnixDateTimeConverter : JsonConverter
             : throw new JsonSerializationException($"Unexpected token parsing date. Expected Integer, got {reader.TokenType}.");
 }
 
-/// <summary>Writes vectors as "x", "y" and "z". Reading them works without a converter.</summary>
+/// <summary>Writes vectors as "x", "y" and "z". Reading them needs no help.</summary>
 sealed class VectorConverter : JsonConverter
 {
     public override bool CanRead => false;

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Holds the tasks that run when a scene is entered and when it is left.</summary>
+/// <summary>Holds what a scene does when it is entered and when it is left.</summary>
 public sealed class SceneController(TaskManager? enterTasks, TaskManager? exitTasks) : Component
 {
     /// <summary>Creates a node with a controller, and its two task lists below.</summary>

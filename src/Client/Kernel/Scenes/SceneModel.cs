@@ -14,10 +14,10 @@ public sealed class SceneModel(int id, string sceneName, Action<Scene> build)
 
     public Action<Scene> Build => build;
 
-    /// <summary>Registers the scene's own services. They are initialized once the scene is built, and ticked from then on.</summary>
+    /// <summary>Binds the services that live as long as the scene. They are started once it is built, and ticked from then on.</summary>
     public Action<ContainerBuilder>? Install { get; init; }
 
-    /// <summary>Name of the node that has the scene's `SceneController`. Empty if there is none.</summary>
+    /// <summary>The node that carries the scene's `SceneController`; empty when it has none.</summary>
     public string SceneControllerName { get; init; } = "";
 
     public LOAD_TYPE LoadType { get; init; } = LOAD_TYPE.ASYNC;

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>Enters the boot scene. If another scene change is running, waits for its end first.</summary>
+/// <summary>Goes back to the boot scene, after any change that is under way.</summary>
 sealed class TaskEnterInitialScene : Task
 {
     [Inject] readonly Kernel _kernel = null!;

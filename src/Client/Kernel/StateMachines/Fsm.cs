@@ -29,7 +29,7 @@ public partial class Fsm(MachineGraph graph) : Component, IFsm
 
     /// <summary>
     /// Called when the graph throws an exception or loops endlessly, whatever code had triggered it. The graph is disabled first.
-    /// If null, the triggering code gets the exception.
+    /// If null, the triggering code gets the exception, and an endless loop is only logged.
     /// </summary>
     public Action<Exception>? OnFailure { get; set; }
 

@@ -106,8 +106,7 @@ sealed class FsmGraphChecker
 
         CheckRaised("on", _graph.On, _raised.Values.SelectMany(events => events));
 
-        // An action can raise events only while its state is active. So a state's transitions can use only events of its own actions, and
-        // outside ones.
+        // An action raises events only in its own state, so a state's transitions need an event from its own actions or from outside.
         foreach (var (name, state) in _graph.States) CheckRaised($"states.{name}.on", state.On, _raised[name]);
     }
 

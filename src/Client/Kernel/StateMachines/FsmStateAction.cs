@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Kernel;
 
-/// <summary>An action of a state. Its constructor gets services injected. The graph's JSON sets its public members.</summary>
+/// <summary>One thing that a state does. Its services come through its constructor; the graph fills its public members.</summary>
 public abstract class FsmStateAction
 {
     /// <summary>The machine whose graph holds this action.</summary>
@@ -8,7 +8,7 @@ public abstract class FsmStateAction
 
     internal FsmGraph Graph { get; set; } = null!;
 
-    /// <summary>True from when the action's state is entered until it is left.</summary>
+    /// <summary>Entered, and not yet left.</summary>
     internal bool IsEntered { get; set; }
 
     internal bool IsFinished { get; set; }
@@ -20,12 +20,10 @@ public abstract class FsmStateAction
 
     public virtual void OnExit() { }
 
-    /// <summary>
-    /// Finishes this action, even from a callback. Once all of a state's actions have finished, it gets the event "FINISHED".
-    /// </summary>
+    /// <summary>Finishes the action, even from a callback. A state gets the event "FINISHED" once all its actions have finished.</summary>
     protected void Finish() => Graph.Finish(this);
 
-    /// <summary>Sends an event to the action's own graph. Does nothing if the event has no name, or if the state was left.</summary>
+    /// <summary>Sends an event to the action's own graph. Does nothing without a name, or once the state was left.</summary>
     protected void Event(FsmEvent? raised)
     {
         if (IsEntered && raised is { Name: not "" }) Graph.Send(raised.Name);

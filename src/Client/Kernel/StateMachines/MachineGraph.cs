@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>The graph that a machine runs. `Name` is the path of its file below content/graphs, without the extension.</summary>
+/// <summary>The graph that a machine runs, by its name below content/graphs.</summary>
 public sealed record MachineGraph(string Name)
 {
     /// <summary>All events that come from outside the graph's own actions. It may wait for no others. If null, there may be any.</summary>

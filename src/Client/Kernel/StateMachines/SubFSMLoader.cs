@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// <summary>A machine whose sub-machines are loaded when they are first enabled, from the graphs `folderPath/prefix + name`.</summary>
+/// <summary>A machine whose sub-machines are loaded when they are first wanted, from the graphs `folderPath/prefix + name`.</summary>
 public class AsyncLoadedFsm(string graphName, string folderPath, string prefix) : Fsm(graphName)
 {
     public SubFSMLoader Loader => field ??= new SubFSMLoader(folderPath, prefix, Node, Library);

@@ -9,13 +9,13 @@ public class Task : Component
 
     public IReadOnlyList<Task> Dependencies => _dependencies;
 
-    /// <summary>True if the list has to wait for this task before it counts as done.</summary>
+    /// <summary>The list counts as done once all of its boot tasks are.</summary>
     public bool IsBoot { get; set; } = true;
 
-    /// <summary>If true, later starts complete at once and don't do the work again.</summary>
+    /// <summary>Later starts complete at once, without the work.</summary>
     public bool DontRunAgain { get; set; }
 
-    /// <summary>From 0, while the task waits for its dependencies, to 1.</summary>
+    /// <summary>From 0, while waiting, to 1.</summary>
     public float Progress { get; protected set; }
 
     /// <summary>The task's weight in its list's progress.</summary>
@@ -23,7 +23,7 @@ public class Task : Component
 
     public bool IsCompleted { get; private set; }
 
-    /// <summary>When the task last started to work, in `Uptime` seconds.</summary>
+    /// <summary>When the work last began, in `Uptime` seconds.</summary>
     public float StartTime { get; private set; }
 
     /// <summary>How long the last completed run has taken, in seconds.</summary>
@@ -81,9 +81,8 @@ public class Task : Component
     }
 
     /// <summary>
-    /// Runs steps of this task. If they throw an exception, reports it on the bus, because the list would otherwise wait without any
-    /// message.
-    /// `DoStart` runs in such a routine too.
+    /// Runs steps of this task. If they throw an exception, reports it on the bus, because otherwise the list would wait without any
+    /// message. `DoStart` runs in such a routine too.
     /// </summary>
     public sealed override Routine StartRoutine(IEnumerator<Wait> steps, Action<Exception>? onFailure = null) =>
         base.StartRoutine(steps, onFailure ?? (error => TaskManager?.ReportFailure(this, error)));

@@ -15,7 +15,7 @@ readonly record struct LoadingStartEvent(float StartTime) : IMessageBusEvent;
 /// <summary>A task list's boot tasks are done, `Delta` seconds after its start.</summary>
 readonly record struct LoadingEndEvent(float EndTime, float Delta, string Scene) : IMessageBusEvent;
 
-/// <summary>A task or the building of a scene has thrown. It never completes, and neither do the tasks that wait for it.</summary>
+/// <summary>A task or the building of a scene has failed. It never completes, and neither do the tasks that wait for it.</summary>
 readonly record struct LoadingFailedEvent(string Step, Exception Error) : IMessageBusEvent;
 
 /// <summary>Runs the tasks on its node and the active nodes below. All start together, and each waits for its dependencies.</summary>
@@ -39,9 +39,7 @@ public class TaskManager : Component
 
     internal TaskManagerSettings Settings => _settings ?? TaskManagerSettings.Default;
 
-    /// <summary>
-    /// Creates a list on a new node, each task on a child node named after its class. Add the result's `Node` to a scene.
-    /// </summary>
+    /// <summary>Creates a list on a new node, each task on a child named after its class. Add the result's `Node` to a scene.</summary>
     public static TaskManager Of(string name, params ReadOnlySpan<Task> tasks)
     {
         var list = new Node(name);
@@ -59,8 +57,7 @@ public class TaskManager : Component
 
         _tasks = [.. Node.GetAllInChildren<Task>().Where(task => task.Node.ActiveInTree)];
 
-        // Reset all tasks first. Otherwise a task would start too early, because its dependency still counts as completed from the last
-        // run.
+        // Reset all tasks first. Otherwise a dependency that was completed in the last run would let a task start too early.
         foreach (var task in _tasks)
             if (task.IsCompleted) task.StopTask();
 
@@ -105,7 +102,7 @@ public class TaskManager : Component
     }
 }
 
-/// <summary>Real time since the first task ran. Unlike the tree's clock, it advances during a picture, so it can time a step.</summary>
+/// <summary>Real time since the first task ran. Unlike the tree's clock it also moves within a picture, so it can time a step.</summary>
 static class Uptime
 {
     static readonly Stopwatch Watch = Stopwatch.StartNew();

@@ -3,9 +3,8 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// <summary>
-/// Stores lists of strings in the preferences. The format is a header in Base64 (a byte for the kind, and one for the length of each
-/// entry),
-/// then "|", then all entries.
+/// Stores lists of strings in the preferences. The format is a header in Base64, then "|", then all entries.
+/// The header has one byte for the kind, and one for the length of each entry.
 /// </summary>
 static class PlayerPrefsX
 {

@@ -13,9 +13,7 @@ public interface IAnimationFinishedListener
     void OnAnimationFinished(string state);
 }
 
-/// <summary>
-/// Reports the marked states of the animator on its node to the listeners there or, if there are none, on the nodes above.
-/// </summary>
+/// <summary>Reports the marked states of its node's animator to the listeners on that node or, if there are none, above it.</summary>
 public abstract class AnimationInformer<TListener> : Component
 {
     protected void Inform(string state)

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>Settings for analytics. Even if these are disabled, the services are started and get the player's id.</summary>
+/// <summary>While analytics are disabled, no event is sent. The services are still started, and get the player's id.</summary>
 public sealed class AnalyticsSettings
 {
     public bool AreAnalyticsEnabled { get; set; } = true;
@@ -22,7 +22,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
     readonly FacebookAnalyticsProvider _facebook = new(journal);
     readonly AppsFlyerAnalyticsProvider _appsFlyer = new(journal, attribution);
 
-    /// <summary>Starts the services. Call it only once in a run.</summary>
+    /// <summary>Call it once in a run.</summary>
     public void Initialize()
     {
         _gameAnalytics.Initialize();
@@ -32,7 +32,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
         bus.Subscribe<ApplicationResumedEvent>(_ => _facebook.Resume());
     }
 
-    /// <summary>Starts to collect data. Call it after the push service has started, because both belong to the same provider.</summary>
+    /// <summary>Call it once the push service has started: both belong to the same provider.</summary>
     public void StartCollecting() => _firebase.StartCollecting();
 
     public void SetUserId(string userId)
@@ -43,7 +43,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
 
     public void SetCurrencyCode(string code) => _appsFlyer.SetCurrencyCode(code);
 
-    /// <summary>Returns true if all services that were asked have accepted the event.</summary>
+    /// <summary>Whether every service that was asked took the event.</summary>
     public bool SendEvent(AnalyticsEvent analyticsEvent)
     {
         if (!settings.AreAnalyticsEnabled) return true;

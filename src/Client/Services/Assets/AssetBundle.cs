@@ -91,8 +91,7 @@ public sealed class AssetBundle : IDisposable
 
     /// <summary>
     /// Returns the SVG unchanged, or throws if it refers to anything outside itself. `Sprite` ignores links to other pictures, but style
-    /// sheets
-    /// and fonts could still load something.
+    /// sheets and fonts could still load something.
     /// </summary>
     static byte[] SelfContained(byte[] svg)
     {

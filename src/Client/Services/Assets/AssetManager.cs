@@ -73,7 +73,7 @@ sealed class AssetManager : IAssetProvider, IDisposable
     /// <summary>Opens a bundle from the cache. Never downloads it: the boot has done that, and no picture waits for the network.</summary>
     static AssetBundle? OpenDownloaded(IGameStaticModel game, BundleCache cache, string name)
     {
-        // There is no game data yet when the splash screen loads its pictures.
+        // The splash shows its pictures before there is any game data.
         var records = game.Bundles.Select(game.GetBundleModel).ToList();
         if (records.Count == 0) return null;
 

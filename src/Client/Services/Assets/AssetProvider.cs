@@ -6,7 +6,7 @@ namespace Gorvash.Client;
 /// <summary>A template for some nodes. Each call of `Make` creates a new copy.</summary>
 public sealed record SceneTemplate(string Name, Func<Node> Make);
 
-/// <summary>Pictures that belong together, by name. The names are case-sensitive.</summary>
+/// <summary>Pictures that belong together, by their exact names.</summary>
 public sealed record SpriteAtlas(string Name, IReadOnlyDictionary<string, Sprite> Sprites);
 
 /// <summary>Pictures under freely chosen names. An added picture can be found after the next call of `Setup`.</summary>
@@ -29,7 +29,7 @@ public sealed class Atlas
 /// <summary>When the bundle that served an asset may be closed.</summary>
 public enum CleanType { ON_EXIT_SCENE, MANUAL }
 
-/// <summary>Provides pictures, templates and atlases by name, wherever they are stored.</summary>
+/// <summary>Pictures, templates and atlases by name, wherever they live.</summary>
 public interface IAssetProvider
 {
     T? ProvideResourceByName<T>(string name, bool closeBundle = false, CleanType cleanType = CleanType.ON_EXIT_SCENE) where T : class;
@@ -54,7 +54,7 @@ sealed class FromAtlasProvider(Func<string, Sprite?> find, AssetProvider next) :
         find(name) is { } sprite ? sprite as T : base.ProvideResourceByName<T>(name, closeBundle, cleanType);
 }
 
-/// <summary>Provides the pictures in content/pictures. An atlas there is a JSON file that gives additional names to pictures.</summary>
+/// <summary>What comes with the game, under content/pictures. An atlas there is a JSON file that gives pictures further names.</summary>
 sealed class FromResourcesFolderProvider(SpriteBook sprites, ContentFiles files) : AssetProvider(null)
 {
     public override T? ProvideResourceByName<T>(string name, bool closeBundle, CleanType cleanType) where T : class =>

@@ -31,7 +31,7 @@ public sealed class BundleCache(string folder, HttpTransport transport, CoreServ
 {
     public bool Has(UInt128 hash) => File.Exists(PathOf(hash));
 
-    /// <summary>Returns null if the bundle is missing or damaged. Deletes a damaged file, so that the next boot fetches it again.</summary>
+    /// <summary>A damaged file is removed, so that the next boot fetches it again.</summary>
     public AssetBundle? Open(UInt128 hash)
     {
         byte[]? archive = null;

@@ -2,10 +2,10 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// <summary>Closes the bundles that were opened for the scene. The game never sends this event, and keeps its bundles open.</summary>
+/// <summary>Closes the bundles that were opened for the scene. The game never sends it, and keeps them open.</summary>
 public sealed record ExitSceneEvent : IMessageBusEvent;
 
-/// <summary>Provides assets from bundles. Keeps a bundle open until all assets taken from it have been given back.</summary>
+/// <summary>Provides assets from the bundles that the index names. Keeps a bundle open until all its assets are given back.</summary>
 sealed class FromBundleProvider : AssetProvider, IDisposable
 {
     const string CopySuffix = "(clone)";

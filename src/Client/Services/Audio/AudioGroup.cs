@@ -69,7 +69,7 @@ public sealed class AudioModule : Module
 {
     protected override void Load(ContainerBuilder builder)
     {
-        // Created at the start, so that a player who has turned off the sound hears nothing.
+        // At once, so that whoever has switched the sound off hears nothing.
         builder.RegisterType<SoundService>().SingleInstance().AsSelf().AutoActivate();
         builder.RegisterType<MusicService>().SingleInstance().AsSelf().AutoActivate();
 

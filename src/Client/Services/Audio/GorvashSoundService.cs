@@ -28,7 +28,7 @@ public interface IGorvashSoundService
     /// <summary>Plays a sound in a loop until the caller stops it in the mixer.</summary>
     Playing PlayLoop(eGameplaySound sound, Vector3 position);
 
-    /// <summary>Returns how loud the player hears a sound from there. Sounds of the player's own hero are always at full volume.</summary>
+    /// <summary>Returns the volume of a sound at this position. Only sounds of the player's own hero are always at full volume.</summary>
     float VolumeAt(Vector3 position);
 }
 
@@ -109,7 +109,7 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
     }
 }
 
-/// <summary>Adjusts sounds to the distance of their targets. If a target disappears, its sound ends at its last volume.</summary>
+/// <summary>Adjusts sounds to their targets' distance. If a target disappears, its sound plays to the end at the last volume.</summary>
 sealed class FollowingSounds : TreeService
 {
     const float FadeSeconds = .05f;

@@ -17,7 +17,7 @@ public sealed class SoundService(Mixer mixer, Preferences preferences, SoundBook
     }
 }
 
-/// <summary>Fades the volume of the sound effects to a level.</summary>
+/// <summary>Fades the effects to a level, as a step of a scene.</summary>
 public sealed class TaskChangeSoundLevel(float soundLevel = 1, float fadeDuration = 1, bool waitForFade = true) : Task
 {
     [Inject] readonly SoundService _sounds = null!;

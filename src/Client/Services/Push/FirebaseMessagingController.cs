@@ -5,7 +5,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
-/// <summary>Sends the server the token for push messages to this player: once, and again with each new version of the game.</summary>
+/// <summary>Tells the server where push messages for this player go: once, and again with each new version of the game.</summary>
 sealed class FirebaseMessagingController(
     PushMessaging messaging,
     AnalyticsController analytics,

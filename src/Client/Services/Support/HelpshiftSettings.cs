@@ -11,7 +11,7 @@ enum HELPSHIFT_SETTINGS_SCREEN_ORIENTATION
 
 enum HELPSHIFT_SETTINGS_CONTACT_US_OPTIONS { always, never, after_viewing_faqs, after_marking_answer_unhelpful }
 
-/// <summary>Settings for the support desk. The enum members are spelled as the desk expects them.</summary>
+/// <summary>The members of the enumerations are spelt as the desk reads them.</summary>
 sealed record HelpshiftSettings
 {
     public string ApiKey { get; init; } = "";
