@@ -30,7 +30,7 @@ public sealed record Profile(string Folder)
 
     public string SettingsPath => Path.Combine(Folder, "settings.json");
 
-    /// <exception cref="FormatException">The name has characters that could lead out of the profiles' folder, or a wrong length.</exception>
+    /// <exception cref="FormatException">The name is too long, empty, or could lead out of the profiles' folder.</exception>
     public static Profile Named(string name) =>
         name.Length is > 0 and <= 40 && name.All(letter => char.IsLetterOrDigit(letter) || letter is '-' or '_')
             ? new Profile(Path.Combine(Home, "profiles", name))
