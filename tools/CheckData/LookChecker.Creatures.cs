@@ -21,7 +21,9 @@ partial class LookChecker
         foreach (var foe in _game.enemies.Values) CheckFoe(foe);
     }
 
-    /// <summary>Without a record a creature is not in the game, and the rest of its files do nothing.</summary>
+    /// <summary>
+    /// Reports heroes and foes that have a file of rules, sounds or texts but no record in the game data. The game ignores those files.
+    /// </summary>
     void CheckRecords()
     {
         var files = from kind in new[] { "heroes", "enemies" }
@@ -69,7 +71,7 @@ partial class LookChecker
         NeedAttackLooks($"src/MatchView/Attacks/Heroes/{className}Attacks.cs", name);
     }
 
-    /// <summary>The other skills of its tree are everybody's.</summary>
+    /// <summary>Whether the skill belongs to one hero alone. All other skills can be in the trees of several heroes.</summary>
     bool IsOwn(GameSkillStaticModel skill) => _game.gorvashCharacters.Keys.Any(hero => skill.id.EndsWith(hero.Replace("HERO_", "_")));
 
     void CheckFoe(GameEnemyStaticModel foe)
@@ -82,7 +84,7 @@ partial class LookChecker
         var isSent = IsIn(_game.waves.Values.Select(waves => new WaveStaticModel(waves)));
         if (!isSent) Report("gamedata/waves.json", foe.id, "No wave sends it.");
 
-        // One that only a tutorial sends may sound like anybody.
+        // A foe that only tutorials send needs no sounds of its own.
         if (!isSent || IsIn(_game.CodexWaves())) NeedSounds(file, foe.id, [eCharacterSound.Attack, eCharacterSound.Death]);
 
         var toy = $"src/Look/Toys/Foes/{foe.id}.cs";

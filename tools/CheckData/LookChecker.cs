@@ -11,8 +11,8 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.CheckData;
 
 /// <summary>
-/// Names the texts, pictures, sounds, looks and places that a record of the game data lacks, each with the file where it belongs.
-/// The game itself says nothing and lets something else stand in.
+/// Reports the texts, pictures, sounds and looks that a record of the game data lacks, and records that the game never uses. Names the file
+/// in which each fault is to be corrected. The game itself doesn't report them, and shows a substitute.
 /// </summary>
 sealed partial class LookChecker
 {
@@ -25,7 +25,9 @@ sealed partial class LookChecker
     readonly AttackTemplates _attackLooks = new();
     readonly List<string> _attacks;
 
-    /// <summary>Made at the end, when it is known which names nobody asks for.</summary>
+    /// <summary>
+    /// Creates the problems at the end. Only then is it known which existing names are unused, and can be suggested for a missing one.
+    /// </summary>
     readonly List<Func<DataProblem>> _problems = [];
     readonly HashSet<string> _needed = [];
 
@@ -42,7 +44,9 @@ sealed partial class LookChecker
         _sounds = new SoundBook(_files);
     }
 
-    /// <summary>Nothing, if the content can't be read: the data checker says why.</summary>
+    /// <summary>
+    /// Returns all problems. The list is empty if the content can't be read, since the data checker already reports the reason.
+    /// </summary>
     public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
     {
         contentFolder ??= ContentFolder.Root;
@@ -71,7 +75,7 @@ sealed partial class LookChecker
         var descriptions = new RelicLocalizationService(_game, _texts);
         foreach (var relic in _game.relics.Values)
         {
-            // A relic with several levels says what the next one adds.
+            // A relic with several levels has a second text, which says what the next level adds.
             var levels = Math.Clamp(relic.max_level, 1, 2);
             string[] texts = [$"{relic.id}_NAME", .. Enumerable.Range(0, levels).Select(level => $"{relic.id}_LVL_{level}_DESC")];
             NeedTexts("RELICS", "RELICS", texts);
@@ -90,7 +94,7 @@ sealed partial class LookChecker
         NeedTexts("QUESTS", "QUESTS", goals.Select(goal => $"{goal}_DESC"));
     }
 
-    /// <summary>Those that several heroes have in their trees.</summary>
+    /// <summary>Checks the texts and pictures of talents: skills that several heroes have in their trees.</summary>
     void CheckTalents()
     {
         var descriptions = new SkillLocalizationService(_game, _texts);
@@ -111,7 +115,7 @@ sealed partial class LookChecker
             foreach (var effect in new[] { skill.particleOnApply, skill.particleOnApplyTarget })
                 if (effect is not (null or "" or ParticleUtils.NONE)) NeedOf(skill.id, effects, effect, "effect");
 
-        // Those of creatures have been asked for.
+        // The attacks of heroes and foes have already been checked.
         foreach (var attack in _attacks.Except(_needed).Where(attack => !_attackLooks.Has(attack)))
         {
             var hint = Spelling.Hint(attack, _attackLooks.Names);
@@ -171,7 +175,10 @@ sealed partial class LookChecker
 
     void NeedPicture(string record, string? name) => NeedOf(record, _pictures.Names, name, "picture");
 
-    /// <summary>For a name that the record itself gives, as others may. Without one, nothing is shown, or what all such records have.</summary>
+    /// <summary>
+    /// Reports a name that a record contains if nothing is called that. Several records may contain the same name, and one without a name
+    /// is fine.
+    /// </summary>
     void NeedOf(string record, IReadOnlyCollection<string> known, string? name, string kind)
     {
         if (string.IsNullOrEmpty(name)) return;
@@ -181,7 +188,7 @@ sealed partial class LookChecker
             Report(HomeOf("gamedata", $"\"{record}\": {{"), record, $"There is no {kind} \"{name}\".{Spelling.Hint(name, known)}");
     }
 
-    /// <summary>The file of that folder in which these words stand.</summary>
+    /// <summary>Returns the first file in the folder that contains the text, or the folder itself if there is none.</summary>
     string HomeOf(string folder, string words)
     {
         var files = Directory.GetFiles(Path.Combine(_folder, folder), "*.json", SearchOption.AllDirectories);
@@ -189,7 +196,9 @@ sealed partial class LookChecker
         return home is null ? folder : Path.GetRelativePath(_folder, home).Replace('\\', '/');
     }
 
-    /// <summary>For a name that follows from the record's id. What is missing may be there under a name that nobody asks for.</summary>
+    /// <summary>
+    /// Reports a name that is derived from a record's id if it doesn't exist. Suggests a similar existing name that nothing else uses.
+    /// </summary>
     void Need(IReadOnlyCollection<string> known, string name, string file, string record, string message)
     {
         _needed.Add(name);
@@ -197,7 +206,7 @@ sealed partial class LookChecker
             _problems.Add(() => new(file, record, "", message + Spelling.Hint(name, known.Except(_needed))));
     }
 
-    /// <summary>A description's numbers come from the game data, by placeholders that may lead nowhere.</summary>
+    /// <summary>Checks the placeholders of a description. Each must lead to a number in the game data.</summary>
     void CheckNumbers(string file, string record, Func<string> describe)
     {
         List<string> complaints = [];

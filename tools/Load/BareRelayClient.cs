@@ -5,7 +5,7 @@ using LiteNetLib;
 
 namespace Gorvash.Load;
 
-/// <summary>A connection to the relay, cut down to what goes over the wire. It has no thread, so that one can drive a thousand.</summary>
+/// <summary>A minimal client of the relay. It has no thread of its own, so that one thread can poll a thousand of them.</summary>
 public sealed class BareRelayClient : IDisposable
 {
     readonly NetManager _socket;
@@ -36,7 +36,7 @@ public sealed class BareRelayClient : IDisposable
 
     public bool IsConnected => _peer.ConnectionState == ConnectionState.Connected;
 
-    /// <summary>Set once the connection has ended; 0 if no reason was given.</summary>
+    /// <summary>Why the connection has ended: null while it lasts, 0 if no reason was given.</summary>
     public RelayRefusal? ClosedFor { get; private set; }
 
     public RelayLink? Match { get; set; }

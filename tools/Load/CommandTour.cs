@@ -6,12 +6,12 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.Load;
 
 /// <summary>
-/// One player who sends every command so that it succeeds. What that takes is arranged behind the server's back, and is not timed.
-/// It is the dearest case: the player has a full list of friends, and is last in every ranking.
+/// A player who sends every command, and each of them succeeds. What a command needs for that is written straight into the server's records
+/// first, which isn't timed. This is the slowest case: the player has a full list of friends, and is last in every ranking.
 /// </summary>
 sealed class CommandTour(GameServer server, WireClient client, string[] others, Action<string, TimeSpan> note)
 {
-    /// <summary>The friends, and four more for the invitations.</summary>
+    /// <summary>The number of other players that a tour needs: the friends, and four more for the invitations.</summary>
     public const int Acquaintances = Friends + 4;
 
     const int Friends = FriendModel.MostFriends - 2;
@@ -112,7 +112,7 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
         await Send(Wire.ConvertResource.Path, new { resource = "money", amount = 10 });
     }
 
-    /// <summary>The room is written into the ledger as the relay would do it, so that no match has to be waited for.</summary>
+    /// <summary>Sends the commands of a match. Registers the room as the relay would, so that no real match has to be played.</summary>
     async Task PlayMatch()
     {
         var room = new RoomRecord(partyName: null, key: "tour");

@@ -14,11 +14,11 @@ public sealed class CommandsRun
         let times = command.Value.Order().ToList()
         select (command.Key, times[times.Count / 2], times[^1]);
 
-    /// <summary>Commands that `CommandTour` has yet to learn.</summary>
+    /// <summary>Paths of the commands that `CommandTour` doesn't send yet.</summary>
     public IEnumerable<string> Unmeasured =>
         Discovery.All<Command>().Select(command => command.Path).Except(_milliseconds.Keys);
 
-    /// <summary>Each of the `tours` is a new player who sends every command. One that is refused ends the run.</summary>
+    /// <summary>Lets as many new players as `tours` says send every command. Throws if a command is refused.</summary>
     public static async Task<CommandsRun> Measure(string databasePath, int stored, int tours)
     {
         var options = new ServerOptions { DatabasePath = databasePath, Document = WithOnboarding() };
@@ -43,7 +43,7 @@ public sealed class CommandsRun
         _milliseconds[path].Add(took.TotalMilliseconds);
     }
 
-    /// <summary>The game itself has no such match.</summary>
+    /// <summary>Returns the game data with an onboarding match, which one of the commands needs. The game itself has none.</summary>
     static GameDataDocument WithOnboarding()
     {
         var game = GameDataDocument.Assemble().GameData;

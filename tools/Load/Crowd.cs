@@ -2,13 +2,19 @@ using Gorvash.Server;
 
 namespace Gorvash.Load;
 
-/// <summary>Stored players who have all that a sign-in gives, and trophies with every hero, so that each ranking is as long as it can be.</summary>
+/// <summary>
+/// Creates stored players. Each has everything that a sign-in gives, and trophies with every hero, so that all rankings are as long as
+/// possible.
+/// </summary>
 static class Crowd
 {
-    /// <summary>Half of them share the country of the players that are measured.</summary>
+    /// <summary>Countries that the stored players get in turn. Half of them get "ND", as the players that are measured have it.</summary>
     static readonly string[] Countries = ["ND", "ND", "ND", "ES", "PT", "FI"];
 
-    /// <summary>Returns their ids. They are made behind the server's back, many to a transaction; a visit needs some player as its host.</summary>
+    /// <summary>
+    /// Creates the players and returns their ids. Writes them straight into the database, 100 in each transaction. `hostId` can be any
+    /// existing player: `Dispatcher.Visit` needs one.
+    /// </summary>
     public static async Task<List<string>> Store(GameServer server, string hostId, int count)
     {
         var dice = new Random(1);

@@ -4,7 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Load;
 
-/// <summary>Rooms of four players each, in real matches that all begin at once. One thread speaks for the players, two play the matches.</summary>
+/// <summary>
+/// Rooms of four players each, whose real matches all start at once. One thread handles the connections of all players, and two run the
+/// matches.
+/// </summary>
 sealed class FullRooms : IDisposable
 {
     static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(60);
@@ -17,7 +20,7 @@ sealed class FullRooms : IDisposable
 
     public PlayedMatch[] Matches { get; private set; } = [];
 
-    /// <summary>What the server took up before the first match.</summary>
+    /// <summary>Bytes of memory that the server used before the first match.</summary>
     public long MemoryBefore { get; private set; }
 
     public static async Task<FullRooms> Start(ServerProcess server, int count)
@@ -29,7 +32,8 @@ sealed class FullRooms : IDisposable
         var rooms = new FullRooms();
         foreach (var (number, player) in players.Index())
         {
-            // Good for half a minute, in which a busy server doesn't give one to everybody.
+            // A ticket is valid for half a minute, and a busy server needs longer to give one to every player. So each player connects at
+            // once.
             var (port, ticket) = await BareRelayClient.TicketOf(player);
             var room = number / ScriptedSeat.Seats;
             var party = nicks[(ScriptedSeat.Seats * room)..][..ScriptedSeat.Seats];
@@ -49,7 +53,7 @@ sealed class FullRooms : IDisposable
         for (var end = _clock.Elapsed + limit; !condition() && _clock.Elapsed < end;) Round();
     }
 
-    /// <summary>Speaks for all players, and notes by how many milliseconds each new tick has come late.</summary>
+    /// <summary>Sends and receives for all players. Adds to `lateness` how many milliseconds late each new tick has arrived.</summary>
     public void Round(List<double>? lateness = null)
     {
         foreach (var seat in Seats)
@@ -84,7 +88,7 @@ sealed class FullRooms : IDisposable
         Until(() => Seats.TrueForAll(seat => seat.IsPlaying), LongestStart);
     }
 
-    /// <summary>On the backend, as its clients do it.</summary>
+    /// <summary>Starts the match of a room with the same backend calls as the game's clients.</summary>
     static async Task<PlayedMatch> StartMatch(ScriptedSeat[] room)
     {
         await Task.Yield();

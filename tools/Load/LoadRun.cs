@@ -4,10 +4,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Load;
 
-/// <summary>Many players who each send one call a second, four in five of them a change that has to be committed.</summary>
+/// <summary>Many players who each send one call a second. Four in five calls change something that the server has to store.</summary>
 public sealed class LoadRun
 {
-    /// <summary>What a new player's gems last for.</summary>
+    /// <summary>The longest possible run. After that, a new player has no gems left for the calls that spend them.</summary>
     public const int MostSeconds = 120;
 
     readonly ConcurrentBag<double> _milliseconds = [];
@@ -18,7 +18,10 @@ public sealed class LoadRun
     /// <summary>Calls that were refused, or got no answer.</summary>
     public int Failures => _failures;
 
-    /// <summary>Counted from when a call was due, not from when it left, so a slow answer cannot hide the wait of the calls behind it.</summary>
+    /// <summary>
+    /// Returns the milliseconds within which the given share of the calls was answered. They are counted from when a call was due, not from
+    /// when it was sent. Otherwise a slow answer would hide how long the calls after it had to wait.
+    /// </summary>
     public double Percentile(double share) => _milliseconds.Order().ElementAt(Math.Max(0, (int)Math.Ceiling(share * Calls) - 1));
 
     public static async Task<LoadRun> Measure(string baseUrl, int clientCount, int seconds)

@@ -6,8 +6,8 @@ using Gorvash.Sim;
 namespace Gorvash.Load;
 
 /// <summary>
-/// The real match of one room, beside its connections: the first seat hands over what it hears, and all get their inputs and checksums
-/// from here. So a thousand players take no more than the matches that they are in.
+/// Runs the match of one room for all of its players. The first seat passes on the turns that it receives from the relay, and all seats get
+/// their inputs and checksums from here. So a thousand players cost only as much as their matches, not a simulation for each player.
 /// </summary>
 sealed class PlayedMatch : IDisposable
 {
@@ -19,7 +19,7 @@ sealed class PlayedMatch : IDisposable
     readonly uint[] _inputs;
     readonly RefereeMatch _match;
 
-    /// <summary>Of new players without trophies, and without bots.</summary>
+    /// <summary>Creates a match of new players without trophies, and without bots.</summary>
     public PlayedMatch(int seed, int seats)
     {
         _checksums = [.. Enumerable.Range(0, seats).Select(_ => new ConcurrentQueue<ulong>())];

@@ -3,27 +3,31 @@ using System.Diagnostics;
 namespace Gorvash.Load;
 
 /// <summary>
-/// Full rooms whose matches all run at once, and which the server's referee plays along. Lateness is taken at the clients, so it includes
-/// this tool's own.
+/// What full rooms cost whose matches all run at once, while the server's referee simulates each match too. Lateness is measured at the
+/// clients, so it includes delays that this tool causes.
 /// </summary>
 sealed record RoomsRun(int Dropped, double CoreShare, double MedianMs, double P99Ms, double KbitUp, double KbitDown)
 {
-    /// <summary>Of one core. None where the system doesn't tell.</summary>
+    /// <summary>How much of one processor core the referee used, from 0 to 1. Null if the system doesn't tell.</summary>
     public double? RefereeShare { get; init; }
 
-    /// <summary>What the server has taken for the matches, from the first player's call to the last tick.</summary>
+    /// <summary>
+    /// Megabytes of memory that the server has taken for the matches, from the first call that prepares one to the last measured tick.
+    /// </summary>
     public long MatchMegabytes { get; init; }
 
-    /// <summary>How long a player waits whose call needs to know how the match stands. It grows if the referee doesn't keep up.</summary>
+    /// <summary>
+    /// The longest wait for a call that needs the current state of a match. It grows if the referee doesn't keep up with the matches.
+    /// </summary>
     public double RefereeMs { get; init; }
 
-    /// <summary>IPv4 and UDP.</summary>
+    /// <summary>Size of a packet's IPv4 and UDP headers.</summary>
     const int HeaderBytes = 28;
 
-    /// <summary>As the server's thread is called.</summary>
+    /// <summary>Name of the server's thread that runs the matches.</summary>
     const string Referee = "Referee";
 
-    /// <summary>By then the server's code is compiled for good.</summary>
+    /// <summary>Time to wait before measuring. After that, the runtime has finished optimising the server's code.</summary>
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(20);
 
     public static async Task<RoomsRun> Measure(ServerProcess server, int count, int seconds)
@@ -37,7 +41,9 @@ sealed record RoomsRun(int Dropped, double CoreShare, double MedianMs, double P9
         return run with { RefereeMs = await asking };
     }
 
-    /// <summary>One player in each room would give up, which costs nothing in a party. The slowest answer counts.</summary>
+    /// <summary>
+    /// Lets one player in each room forfeit, which costs nothing in a party. Returns the milliseconds that the slowest answer took.
+    /// </summary>
     static async Task<double> AskReferee(List<ScriptedSeat> seats)
     {
         await Task.Yield();

@@ -5,7 +5,9 @@ using Gorvash.Sim;
 
 namespace Gorvash.Load;
 
-/// <summary>One of the four players of a room. It finds the others, and then steers as their common match will have it.</summary>
+/// <summary>
+/// One of the four players of a room. Enters the room through the relay, and then sends the inputs that `PlayedMatch` provides.
+/// </summary>
 sealed class ScriptedSeat(BareRelayClient relay, WireClient player, string room, string[] guests, bool isMaster)
 {
     public const int Seats = RelayProtocol.MaxPlayers;
@@ -19,14 +21,14 @@ sealed class ScriptedSeat(BareRelayClient relay, WireClient player, string room,
     TimeSpan _polledAt;
     int _seat, _playedTick, _heardTick, _passedTick;
 
-    /// <summary>When tick 0 was sealed, to judge by the packet that came soonest.</summary>
+    /// <summary>When the relay sealed tick 0, estimated from the tick that has arrived with the least delay.</summary>
     TimeSpan _matchStart = TimeSpan.MaxValue;
 
     public BareRelayClient Relay => relay;
 
     public WireClient Player => player;
 
-    /// <summary>All are there.</summary>
+    /// <summary>Whether all four players have entered the room.</summary>
     public bool IsFull { get; private set; }
 
     public bool IsPlaying => _heardTick > 0 && relay is { ClosedFor: null, Match.End: null };
@@ -40,7 +42,9 @@ sealed class ScriptedSeat(BareRelayClient relay, WireClient player, string room,
         relay.Send(new RelayRequest.RaiseEvent((byte)eRelayEventCode.BATTLE_START));
     }
 
-    /// <summary>Returns how much later than the soonest a new tick has come, if one has.</summary>
+    /// <summary>
+    /// Sends and receives. Returns how much later a new tick has arrived than the fastest one so far, or null if there is no new tick.
+    /// </summary>
     public TimeSpan? Poll(TimeSpan now)
     {
         var elapsed = _polledAt == default ? default : now - _polledAt;

@@ -25,7 +25,9 @@ public sealed class ServerProcess : IDisposable
         }
     }
 
-    /// <summary>None where the system doesn't tell its threads' names.</summary>
+    /// <summary>
+    /// Returns the processor time of a thread. Null if the server has no such thread, or the system doesn't tell the names of threads.
+    /// </summary>
     public TimeSpan? TimeOfThread(string name)
     {
         _process.Refresh();
@@ -38,7 +40,7 @@ public sealed class ServerProcess : IDisposable
         return null;
     }
 
-    /// <summary>The game's own content is served unless there is another folder for it.</summary>
+    /// <summary>Starts the server with the game's own content, or with that of `contentFolder`.</summary>
     public static async Task<ServerProcess> Start(string databasePath, string? contentFolder = null)
     {
         string[] arguments = [typeof(GameServer).Assembly.Location, "--port", "0", "--database", databasePath];
@@ -53,12 +55,12 @@ public sealed class ServerProcess : IDisposable
             throw new InvalidOperationException($"The server did not come up; it said: {line}");
         }
 
-        // A pipe that nobody reads fills up and stops its writer.
+        // The output must be read to the end. Otherwise the pipe fills up, and the server stops when it writes to it.
         _ = process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);
         return new ServerProcess(process, line[Ready.Length..]);
     }
 
-    /// <summary>Without warning, as kill -9 does.</summary>
+    /// <summary>Ends the server without warning, as `kill -9` does.</summary>
     public void Kill()
     {
         _process.Kill();

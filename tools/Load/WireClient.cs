@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Load;
 
-/// <summary>One installation of the game, cut down to what goes over the wire, on a connection of its own.</summary>
+/// <summary>A minimal client of the backend. It acts as one installation of the game, and has a connection of its own.</summary>
 public sealed class WireClient(string baseUrl) : IDisposable
 {
     readonly HttpClient _http = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(30) };
@@ -16,7 +16,7 @@ public sealed class WireClient(string baseUrl) : IDisposable
     public string Session { get; set; } = "";
     public string PlayerId { get; set; } = "";
 
-    /// <summary>From sending the last call until all of its reply had come.</summary>
+    /// <summary>How long the last call took, from sending it until its whole reply had arrived.</summary>
     public TimeSpan LastWait { get; private set; }
 
     public static string NewId() => Guid.NewGuid().ToString("N");

@@ -1,9 +1,10 @@
 namespace Gorvash.Match;
 
 /// <summary>
-/// One minute of fighting; each begins with a shop. `Heroes` stand at its start, and have `Relics` each.
-/// `Meeting` is the share of their time with a rival in range, `Health` the share that those who last have left, and `Harm` what
-/// each of them lost in shares of its health: `FromRivals` is the part of it that heroes did.
+/// Averages of one minute of a match, which begins with a shop. `Heroes` is how many heroes are alive at its start, and `Relics` how many
+/// relics each has. `Meeting` is the share of the time in which a hero had a rival in range. `Health` is the share of health that the
+/// surviving heroes have left at the end. `Harm` is the damage that each hero took, where 1 is a hero's full health, and `FromRivals` the
+/// share of it that other heroes caused.
 /// </summary>
 public sealed record Minute(
     int Number, int Matches, double Heroes, double Relics, double Meeting, double Health, double Harm, double FromRivals)
@@ -52,7 +53,7 @@ public sealed class ArcWatch
         if (frame.Number % TicksBetweenLooks != 0 || GameHelper.ShouldBePaused(frame)) return;
         if (!frame.TryGetSingleton<MatchTimer>(out var clock)) return;
 
-        // The clock passes the full minute a moment before the shop stops the fight.
+        // The clock reaches the full minute shortly before the shop stops the fight. That moment still belongs to the minute before.
         var (minute, second) = Math.DivRem(clock.Value.timer.TimePassed.AsInt, 60);
         if (second == 0 || minute >= _tallies.Length) return;
 

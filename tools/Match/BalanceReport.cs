@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// <summary>One figure of the table, and the least and the most that the game aims at.</summary>
+/// <summary>A measured figure, with the lowest and the highest value that the game aims at.</summary>
 public sealed record BalanceLine(string Question, double Figure, double Least, double Most)
 {
     public bool IsMet => Figure >= Least && Figure <= Most;
@@ -8,15 +8,18 @@ public sealed record BalanceLine(string Question, double Figure, double Least, d
     public override string ToString() => $"{(IsMet ? " " : "!")} {Question,-78} {Figure,6:0.00}   {Least:0.##} to {Most:0.##}";
 }
 
-/// <summary>How every way of playing does, beside what the game aims at. The game data is tuned by this table, never the pilots in it.</summary>
+/// <summary>
+/// Measures how well each way of playing does, and compares it with what the game aims at. If a goal is missed, the game data is tuned,
+/// never the pilots.
+/// </summary>
 public sealed record BalanceReport : IReport
 {
     const int UsualSeeds = 400;
 
-    /// <summary>A rating in each league.</summary>
+    /// <summary>Ratings in the first, the third and the highest league.</summary>
     const int Copper = 0, Moon = 1000, Sun = 1500;
 
-    /// <summary>A share of the matches or of the time.</summary>
+    /// <summary>The highest possible value of a figure that is a share of the matches or of the time.</summary>
     const double All = 1;
 
     readonly MatchContent _content;
@@ -29,7 +32,7 @@ public sealed record BalanceReport : IReport
     public IReadOnlyList<BalanceLine> Lines => _lines;
     public IReadOnlyList<string> Faults => _faults;
 
-    /// <summary>The seeds, the first of them and the cores are the options'.</summary>
+    /// <summary>Plays all series. Of the options, only `Seeds`, `Seed` and `Jobs` are used.</summary>
     public static BalanceReport Play(MatchContent content, Options options)
     {
         var report = new BalanceReport(content, options);
@@ -61,7 +64,7 @@ public sealed record BalanceReport : IReport
         Note($"Wins of the worst hero among bots, by its share: {least.Hero}", least.Share, 0.6, 1.5);
     }
 
-    /// <summary>Against three fighters.</summary>
+    /// <summary>Measures each kind of pilot against three fighters.</summary>
     void MeasureWaysToPlay()
     {
         List<HeroRecord> heroes = [];
@@ -92,7 +95,7 @@ public sealed record BalanceReport : IReport
         NotePlaces(level: 10, Series(friends with { Level = 10 }, times: 2).Heroes);
     }
 
-    /// <summary>Against three bots.</summary>
+    /// <summary>Measures pilots against three bots.</summary>
     void MeasureLeagues()
     {
         var idle = Series(new Options { Bots = 3, Pilots = PilotKind.Idle }).FirstSeat;
@@ -120,7 +123,7 @@ public sealed record BalanceReport : IReport
         return series;
     }
 
-    /// <summary>All of it takes long, so each line is shown at once too.</summary>
+    /// <summary>Adds a line to the report. Also prints it at once, since the whole report takes long.</summary>
     void Note(string question, double figure, double least, double most)
     {
         var line = new BalanceLine(question, Math.Round(figure, 3), least, most);

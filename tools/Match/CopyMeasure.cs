@@ -5,8 +5,8 @@ namespace Gorvash.Match;
 public static class CopyMeasure
 {
     /// <summary>
-    /// Time of a frame copy ÷ time of a plain memory copy of as many bytes. The two take turns and the best round of
-    /// each counts, so that whatever else the machine does falls out.
+    /// Returns the time of a frame copy ÷ time of a plain memory copy of as many bytes. The two alternate, and only the fastest round of
+    /// each counts. So other programs on the machine don't distort the result.
     /// </summary>
     public static double Ratio(Frame frame)
     {

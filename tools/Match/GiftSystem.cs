@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// <summary>The first hero starts with these relics. A relic that is named again gets its next level.</summary>
+/// <summary>Gives relics to the first hero when the first shop opens. A relic that is listed again gains a level.</summary>
 public sealed class GiftSystem(IReadOnlyList<string> relics) : SignalSystem, ISignalOnShopOpen
 {
     public void OnShopOpen(Frame frame, ushort phase)

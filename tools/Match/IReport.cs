@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// <summary>What the tool prints: as JSON its properties, or else its text.</summary>
+/// <summary>A result that the tool prints, either as JSON with its properties, or as its `Text`.</summary>
 public interface IReport
 {
     /// <summary>The warnings and errors that were logged, and whatever else went wrong.</summary>

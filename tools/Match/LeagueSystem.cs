@@ -1,6 +1,9 @@
 namespace Gorvash.Match;
 
-/// <summary>Bots have no rating, so a match of bots alone would always get the waves and relics of the first league.</summary>
+/// <summary>
+/// Sets the league of a match that has only bots. They have no rating, so the match would always get the waves and relics of the first
+/// league.
+/// </summary>
 public sealed class LeagueSystem(int elo) : SignalSystem
 {
     public override void Initialize(Frame frame)

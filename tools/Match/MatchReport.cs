@@ -4,7 +4,7 @@ public sealed record Standing(int Slot, string Hero, int Points, int Place, bool
 {
     public bool IsBot { get; init; }
 
-    /// <summary>Its place when the second shop opened; 0 if the match was over by then.</summary>
+    /// <summary>The hero's place when the second shop opened; 0 if the match was over by then.</summary>
     public int PlaceAfterAMinute { get; init; }
 
     public IReadOnlyList<string> Relics { get; init; } = [];
@@ -15,16 +15,16 @@ public sealed record MatchReport : IReport
     public int Seed { get; init; }
     public int Ticks { get; init; }
 
-    /// <summary>Of the last verified frame.</summary>
+    /// <summary>Checksum of the last verified frame.</summary>
     public required string Checksum { get; init; }
 
-    /// <summary>Verified ticks, with all that was predicted, saved and loaded for them.</summary>
+    /// <summary>Verified ticks in a second of real time. Predicting, saving and loading frames for them is included.</summary>
     public double TicksPerSecond { get; init; }
 
     /// <summary>Simulated time ÷ time taken.</summary>
     public double RealtimeRatio { get; init; }
 
-    /// <summary>One verified tick and its rollback, on average.</summary>
+    /// <summary>Average time of one verified tick and its rollback.</summary>
     public double StepMs { get; init; }
 
     /// <summary>The time that one step in a thousand exceeds, after the warm-up.</summary>
@@ -34,25 +34,25 @@ public sealed record MatchReport : IReport
     public int FrameBytes { get; init; }
     public int Entities { get; init; }
 
-    /// <summary>Alive at one time.</summary>
+    /// <summary>The most foes that were alive at the same time.</summary>
     public int MostFoes { get; init; }
 
-    /// <summary>The share of shots that were shown under more than one entity; 0 without rollback.</summary>
+    /// <summary>The share of shots that were shown as two entities, since the first prediction was wrong; 0 without rollback.</summary>
     public double AnnouncedTwice { get; init; }
 
     /// <summary>Time of a frame copy ÷ time of a plain memory copy of as many bytes.</summary>
     public double CopyRatio { get; init; }
 
-    /// <summary>After the warm-up, and without the few steps in which a pilot's command is written and read.</summary>
+    /// <summary>Measured after the warm-up, without the few steps in which a pilot's command is encoded and decoded.</summary>
     public double AllocatedBytesPerTick { get; init; }
 
-    /// <summary>On the match clock.</summary>
+    /// <summary>Time that the match clock shows at the end.</summary>
     public double SecondsPlayed { get; init; }
 
     /// <summary>The longest that a bot or a foe was stuck at a wall.</summary>
     public double StuckSeconds { get; init; }
 
-    /// <summary>Those that the fight reached.</summary>
+    /// <summary>One entry for each minute that the fight reached.</summary>
     public required IReadOnlyList<Minute> Minutes { get; init; }
 
     /// <summary>Best first; empty until the match is over.</summary>

@@ -3,13 +3,15 @@ using System.Diagnostics;
 
 namespace Gorvash.Match;
 
-/// <summary>One match from its first tick to its last, with the stopwatch running.</summary>
+/// <summary>Plays one match, and measures it.</summary>
 public sealed class MatchRun : IDisposable
 {
-    /// <summary>Until then players join, which allocates, and buffers grow to their size.</summary>
+    /// <summary>
+    /// The first ticks, which aren't measured. In them players join, which allocates memory, and buffers grow to their final size.
+    /// </summary>
     const int WarmUpTicks = 300;
 
-    /// <summary>A fight that is not over after ten minutes never will be.</summary>
+    /// <summary>The tick at which a match is given up. A fight that isn't over after ten minutes will never end.</summary>
     const int StalledTicks = 600 * Frame.TicksPerSecond;
 
     const int TooLongStuckSeconds = 5;
@@ -67,7 +69,8 @@ public sealed class MatchRun : IDisposable
     /// <summary>Plays one match, and writes the files that the options ask for.</summary>
     public static MatchReport Measure(MatchContent content, Options options)
     {
-        // A rehearsal lets the compiler do its work, so that the figures are those of the match alone.
+        // The match is played once without being measured. By then its code is compiled, so that the figures show the cost of the match
+        // alone.
         var quick = options with { Rollback = Math.Min(options.Rollback, 1), Heavy = false, Verbose = false };
         using (var rehearsal = new MatchRun(content, quick)) rehearsal.Play();
 
@@ -128,7 +131,10 @@ public sealed class MatchRun : IDisposable
         _log.Dispose();
     }
 
-    /// <summary>By dice of its own: the seed's remainder picks the stage, and each league should see all of its stages.</summary>
+    /// <summary>
+    /// Picks a league by the seed. Draws a new random number for that: the remainder of the seed already picks the stage, and each league
+    /// should get all of its stages.
+    /// </summary>
     static EloRangeStaticModel DrawLeague(MatchContent content, int seed)
     {
         var leagues = new EloRangesService(content.Data).GetAllModels();
@@ -162,7 +168,9 @@ public sealed class MatchRun : IDisposable
     BotModel Recast(BotModel bot) =>
         _options.Heroes.ElementAtOrDefault(bot.Slot) is { } hero ? bot with { Hero = new HeroLoadout(hero, bot.Hero.Level) } : bot;
 
-    /// <summary>What the pilots had sent by the snapshot's tick must not go out again, so the first ticks are played for nothing.</summary>
+    /// <summary>
+    /// Goes on from a snapshot. First plays the ticks in which pilots send their data, so that they don't send it again after the snapshot.
+    /// </summary>
     void Resume(byte[] snapshot)
     {
         using var saved = Frame.Load(_session.Context, snapshot);

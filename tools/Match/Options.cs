@@ -2,7 +2,7 @@ using Gorvash.Terminal;
 
 namespace Gorvash.Match;
 
-/// <summary>The ways to play. All but the first four are a fighter's, with one difference each.</summary>
+/// <summary>Ways in which a pilot plays. Those after `Fighter` play like it, with one difference each.</summary>
 public enum PilotKind { Random, Idle, Blind, Fighter, Fleeing, Farming, Hunting, Hasty, Thrifty, Guessing, Planning }
 
 public sealed record Options
@@ -34,7 +34,7 @@ public sealed record Options
     public bool Verbose { get; set; }
     public bool Json { get; set; }
 
-    /// <summary>The slots that pilots play.</summary>
+    /// <summary>The number of slots that pilots play.</summary>
     public int Seats => Players ?? Input.MAX_COUNT - Bots;
 
     public int Slots => Seats + Bots;

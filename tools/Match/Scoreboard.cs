@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// <summary>Keeps what the ranking needs of each slot, since a defeated hero is gone from the frame.</summary>
+/// <summary>Remembers what the ranking needs to know about each slot, since a defeated hero is removed from the frame.</summary>
 public sealed class Scoreboard
 {
     sealed class Slot
@@ -23,7 +23,7 @@ public sealed class Scoreboard
         });
     }
 
-    /// <summary>Best first.</summary>
+    /// <summary>Returns the standings of all heroes, best first.</summary>
     public Standing[] Ranking(Frame frame, IEnumerable<string> heroIds) =>
         [.. heroIds.Select((heroId, slot) => StandingOf(frame, slot, heroId)).OrderBy(line => line.Place)];
 

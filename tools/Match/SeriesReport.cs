@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Gorvash.Match;
 
-/// <summary>A `Share` of 1 is as many wins as the hero would have by chance, given the matches it was in.</summary>
+/// <summary>How a hero did in a series of matches. A `Share` of 1 means as many wins as the hero would have by chance.</summary>
 public sealed record HeroRecord(string Hero, int Matches, int Wins, double Share, double MeanPlace)
 {
-    /// <summary>One record for each hero, out of those of several series.</summary>
+    /// <summary>Merges the records of several series into one record for each hero.</summary>
     public static IReadOnlyList<HeroRecord> Total(IEnumerable<HeroRecord> records) =>
     [
         .. records.GroupBy(one => one.Hero).Select(all =>
@@ -19,37 +19,44 @@ public sealed record HeroRecord(string Hero, int Matches, int Wins, double Share
     ];
 }
 
-/// <summary>`Bought` counts the heroes that had it. Late relics are bought by those who last, so compare shares within a rarity.</summary>
+/// <summary>
+/// How heroes with a certain relic did. `Bought` is how many heroes had it. Relics that come late are only bought by heroes that survive
+/// that long, so compare `Share` only between relics of one rarity.
+/// </summary>
 public sealed record RelicRecord(string Relic, string Rarity, int Bought, double Share);
 
-/// <summary>How those did who had a relic together with the one that it builds on.</summary>
+/// <summary>How heroes did that had both a relic and the relic that it builds on.</summary>
 public sealed record PlanRecord(string Relic, string BuiltOn, int Heroes, double Share);
 
-/// <summary>How the first seat did. `Synergies` is the share of matches in which it came to have a relic that builds on another.</summary>
+/// <summary>
+/// How the first seat did. `Synergies` is the share of matches in which it had a relic that builds on another of its relics.
+/// </summary>
 public sealed record SeatRecord(double WinRate, double MeanPlace, double MeanPlaceAfterAMinute, double Synergies);
 
-/// <summary>Many matches, one for each seed: how heroes, relics and pilots did, and whether every match came to a sound ranking.</summary>
+/// <summary>
+/// Results of many matches, one for each seed: how heroes, relics and pilots did, and whether every match ended with a valid ranking.
+/// </summary>
 public sealed record SeriesReport : IReport
 {
     public int Matches { get; init; }
     public int TimedOut { get; init; }
 
-    /// <summary>The heroes who still stand at the end, on average.</summary>
+    /// <summary>The average number of heroes that are alive at the end.</summary>
     public double Survivors { get; init; }
 
     public double ShortestSeconds { get; init; }
     public double MedianSeconds { get; init; }
 
-    /// <summary>Of the checksums of all matches, to compare two builds by.</summary>
+    /// <summary>A checksum of all matches' checksums. If two builds have the same one, their matches went alike.</summary>
     public required string Checksum { get; init; }
 
-    /// <summary>Simulated time ÷ time taken, in the middle one of the matches.</summary>
+    /// <summary>Simulated time ÷ time taken, as the median of the matches.</summary>
     public double RealtimeRatio { get; init; }
 
     /// <summary>The longest that a bot or a foe was stuck at a wall, in any of the matches.</summary>
     public double StuckSeconds { get; init; }
 
-    /// <summary>The share of the matches that a pilot won, and no bot.</summary>
+    /// <summary>The share of the matches that was won by a pilot, not by a bot.</summary>
     public double PilotWinRate { get; init; }
 
     public required SeatRecord FirstSeat { get; init; }
@@ -61,7 +68,8 @@ public sealed record SeriesReport : IReport
 
     public static SeriesReport Play(MatchContent content, Options options, int count)
     {
-        // Handed out one by one: matches differ in length, and no core should be left with a long tail of them.
+        // Each core gets one match at a time. Matches differ in length, so with larger portions one core could still be busy long after the
+        // others.
         var matches = new MatchReport[count];
         var offsets = Partitioner.Create(Enumerable.Range(0, count), EnumerablePartitionerOptions.NoBuffering);
         Parallel.ForEach(offsets, new ParallelOptions { MaxDegreeOfParallelism = options.Jobs }, offset =>

@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// <summary>Counts the shots that a player would have seen twice: announced under one entity on a guess, and under another later.</summary>
+/// <summary>Counts the shots that a player would have seen twice: first as one entity by a wrong prediction, and then as another.</summary>
 public sealed class ShotCount
 {
     readonly record struct Announcement(EventKey Key, EntityRef Source);
@@ -21,7 +21,7 @@ public sealed class ShotCount
         };
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The share of shots that were announced twice, from 0 to 1.</summary>
     public double AnnouncedTwice => (double)_twice / Math.Max(_shots, 1);
 
     void Note(Announcement announcement)
@@ -31,7 +31,10 @@ public sealed class ShotCount
         _shots++;
     }
 
-    /// <summary>If its shooter has another announcement for that tick, the shot was real and only its entity was wrong.</summary>
+    /// <summary>
+    /// Removes an announcement that wasn't confirmed. If the same shooter has another announcement for that tick, the shot was real and
+    /// only its entity was wrong. Then the shot has been announced twice.
+    /// </summary>
     void TakeBack(EventKey key)
     {
         var wrong = _recent.Count - 1;

@@ -8,10 +8,10 @@ public sealed class StepMeasures
     readonly List<TimeSpan> _times = [];
     long _allocated;
 
-    /// <summary>The 99.9th percentile.</summary>
+    /// <summary>The time that one step in a thousand exceeds.</summary>
     public double WorstMs => _times.Order().ElementAtOrDefault((int)(_times.Count * 0.999)).TotalMilliseconds;
 
-    /// <summary>In a step, on average.</summary>
+    /// <summary>Bytes that a step allocates on average.</summary>
     public double AllocatedBytes => (double)_allocated / Math.Max(_times.Count, 1);
 
     public void Take(Session session)
@@ -21,7 +21,7 @@ public sealed class StepMeasures
         session.Step();
         var time = Stopwatch.GetElapsedTime(start);
 
-        // A command is an object that comes off the wire, and no doing of the tick's.
+        // A command is an object that is decoded from the network. Its memory isn't allocated by the rules of the tick.
         if (!HasCommand(session.Verified)) _allocated += GC.GetAllocatedBytesForCurrentThread() - before;
         _times.Add(time);
     }

@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// <summary>Looks for bots and foes that walk into a wall, have no hero before them, and get nowhere.</summary>
+/// <summary>Finds bots and foes that walk into a wall and don't get on, although no hero is in front of them.</summary>
 public sealed class StuckWatch
 {
     const int TicksBetweenLooks = 15, Leeway = 1, Fighting = 3;
@@ -10,10 +10,10 @@ public sealed class StuckWatch
     readonly Dictionary<EntityRef, (FPVector2 Place, int Looks)> _pressing = new(256);
     int _mostLooks;
 
-    /// <summary>The longest that anybody was stuck.</summary>
+    /// <summary>The longest time that a bot or a foe was stuck.</summary>
     public double Seconds => (double)_mostLooks * TicksBetweenLooks / Frame.TicksPerSecond;
 
-    /// <summary>Who that was, where, and at which tick.</summary>
+    /// <summary>The bot or foe that was stuck longest, where, and until which tick.</summary>
     public (EntityRef Walker, FPVector2 Place, int Tick) Worst { get; private set; }
 
     public void Look(Frame frame)
@@ -39,7 +39,10 @@ public sealed class StuckWatch
 
     static bool IsFoeOrBot(Frame frame, EntityRef walker) => frame.Has<Enemy>(walker) || frame.Has<NavMeshNavigator>(walker);
 
-    /// <summary>One who waits in a throng with its back to a wall is not held up by that wall.</summary>
+    /// <summary>
+    /// Whether the entity moves towards a wall that it touches. In a crowd it may only stand with its back to a wall, which doesn't stop
+    /// it.
+    /// </summary>
     static bool WalksIntoAWall(Frame frame, EntityRef walker)
     {
         foreach (var wall in WallsAt(frame, walker))
@@ -56,7 +59,9 @@ public sealed class StuckWatch
         return frame.Physics.Overlap(Lookout.PositionOf(frame, walker), 0, body, ~0, QueryOptions.Statics);
     }
 
-    /// <summary>Whoever jostles round a hero who stands at a wall is where it wants to be.</summary>
+    /// <summary>
+    /// Whether a hero is close and no wall is between. Then the entity is where it wants to be, even if the hero stands at a wall.
+    /// </summary>
     static bool FacesAHero(Frame frame, EntityRef walker) =>
         Lookout.Nearest<Character>(frame, walker, Fighting) is { IsValid: true } hero
         && frame.Physics.Linecast(Lookout.PositionOf(frame, walker), Lookout.PositionOf(frame, hero), ~0, QueryOptions.Statics).IsEmpty;

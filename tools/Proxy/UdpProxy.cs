@@ -4,19 +4,22 @@ using System.Net.Sockets;
 
 namespace Gorvash.Proxy;
 
-/// <summary>How bad a line is. The lag is the round trip; jitter and loss come on each way.</summary>
+/// <summary>The faults of a simulated line. The lag is that of a round trip. Jitter and loss apply to each direction.</summary>
 public sealed record LineQuality(int LagMs = 0, int JitterMs = 0, double LossPercent = 0);
 
 /// <summary>
-/// Stands before a UDP port on loopback, and delays, loses and counts what passes.
-/// Set `GameServer.AnnouncedRelayPort` to its port, and every client comes through it.
+/// Forwards packets to a UDP port on loopback and back, and delays, drops and counts them. To send all clients through it, set
+/// `GameServer.AnnouncedRelayPort` to its `Port`.
 /// </summary>
 public sealed class UdpProxy : IDisposable
 {
-    /// <summary>IPv4 and UDP.</summary>
+    /// <summary>Size of a packet's IPv4 and UDP headers.</summary>
     const int HeaderBytes = 28;
 
-    /// <summary>A clock may stand still while a game works, and the transport counts silence in real time.</summary>
+    /// <summary>
+    /// How much longer than its delay a packet can be held back in real time. `_clock` may stand still while a game is busy, but the
+    /// transport measures in real time how long the other side has been silent.
+    /// </summary>
     static readonly TimeSpan LongestStandstill = TimeSpan.FromSeconds(1);
 
     readonly Socket _front = Open();
@@ -45,15 +48,15 @@ public sealed class UdpProxy : IDisposable
 
     public int Port { get; }
 
-    /// <summary>May be changed at any time; a loss of 100 cuts the line.</summary>
+    /// <summary>The faults of the line. They can be changed at any time, and a loss of 100 percent cuts the line.</summary>
     public LineQuality Quality { get; set; }
 
-    /// <summary>As sent by all clients together, headers and lost packets included.</summary>
+    /// <summary>Bytes that all clients together have sent, including headers and lost packets.</summary>
     public long BytesUp => Interlocked.Read(ref _bytesUp);
 
     public long BytesDown => Interlocked.Read(ref _bytesDown);
 
-    /// <summary>From now on all clients come from other ports, as behind a router that has dialled anew.</summary>
+    /// <summary>Gives every client a new port, as happens when a router reconnects.</summary>
     public void Move() => _hasMoved = true;
 
     public void Dispose()
@@ -108,7 +111,7 @@ public sealed class UdpProxy : IDisposable
         }
         catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionReset)
         {
-            // Windows tells in this way that an earlier packet found nobody.
+            // Windows reports in this way that nothing listened at the port to which an earlier packet was sent.
             return;
         }
 

@@ -4,13 +4,13 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Sheets;
 
-/// <summary>A cell is read as far as it is a number: "12 coins" is 12. Without a number at its start, it is null.</summary>
+/// <summary>Reads the number at the start of a cell: "12 coins" is 12. Returns a JSON null if a cell doesn't start with a number.</summary>
 static partial class CellNumbers
 {
     public static JValue Whole(string? cell) =>
         long.TryParse(LeadingWhole().Match(cell ?? "").Value, out var number) ? new JValue(number) : JValue.CreateNull();
 
-    /// <summary>Whole numbers are printed without a point.</summary>
+    /// <summary>Reads a number that can have decimals. Whole numbers are written without a decimal point.</summary>
     public static JValue Real(string cell)
     {
         if (!double.TryParse(LeadingReal().Match(cell).Value, CultureInfo.InvariantCulture, out var number)) return JValue.CreateNull();

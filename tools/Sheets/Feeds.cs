@@ -7,11 +7,14 @@ namespace Gorvash.Sheets;
 /// <summary>Fetches sheets from the spreadsheet service's list feeds.</summary>
 sealed class Feeds(HttpClient http)
 {
-    /// <summary>Each row's cells by column. Every "$", and each of `alsoReplaced`, becomes "_", in the cells too.</summary>
+    /// <summary>
+    /// Returns the rows of a sheet, each with its cells by column name. In names and cells, "$" and the characters of `alsoReplaced` become
+    /// "_".
+    /// </summary>
     /// <exception cref="InvalidDataException"/>
     public async Task<Row[]> Rows(string spreadsheet, int sheet, string alsoReplaced = "")
     {
-        // An id can come out of a cell, and must not lead to another path.
+        // The id may come from a cell of another sheet. It must not be able to change the path of the request.
         if (spreadsheet == "" || !spreadsheet.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_'))
             throw new InvalidDataException($"'{spreadsheet}' is not the id of a spreadsheet.");
 

@@ -5,7 +5,9 @@ using Row = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Gorvash.Sheets;
 
-/// <summary>Makes the definition that the gacha roller reads from two sheets: a chest in each row of one, a prize in each row of the other.</summary>
+/// <summary>
+/// Creates the definition that the gacha roller reads. It needs two sheets: one has a chest in each row, the other a prize.
+/// </summary>
 sealed class GachaParser(Feeds feeds)
 {
     public async Task<string> ParseExcelToJsonString(string spreadsheet, int prizesSheet = 1, int categoriesSheet = 2) => new JObject

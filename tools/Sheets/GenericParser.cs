@@ -15,7 +15,9 @@ sealed class GenericParser(Feeds feeds)
     public async Task<string> ParseSheetToString(string spreadsheet, int sheet) =>
         (await ParseSheetToObject(spreadsheet, sheet)).ToString(Formatting.None);
 
-    /// <summary>A row is found under its "key-" column, or else under its first text or date.</summary>
+    /// <summary>
+    /// Returns the sheet's records by key. The key is the cell in the column that begins with "key-", or else the row's first text or date.
+    /// </summary>
     public async Task<JObject> ParseSheetToObject(string spreadsheet, int sheet)
     {
         if (!_beingRead.Add((spreadsheet, sheet))) throw new InvalidDataException($"Sheet {sheet} of {spreadsheet} contains itself.");

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Match;
 
-/// <summary>One of the crowd. It carries a whole attack's data, lists and all, so that it weighs what real entities do.</summary>
+/// <summary>
+/// A test entity of the crowd. It holds the data of a whole attack, including lists, so that it costs as much as a real entity.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct Mote : IComponent, IOnAdded, IOnRemoved
 {

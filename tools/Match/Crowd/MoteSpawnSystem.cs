@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// <summary>Keeps the crowd at its size.</summary>
+/// <summary>Creates new motes for those that have expired, so that there are always `size` of them.</summary>
 public sealed class MoteSpawnSystem(int size) : SystemBase
 {
     public override void Tick(Frame frame)

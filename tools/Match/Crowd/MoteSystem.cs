@@ -1,6 +1,9 @@
 namespace Gorvash.Match;
 
-/// <summary>Motes drift with a player's stick, so that a wrong guess shows; they look about, remember whom they saw, and expire.</summary>
+/// <summary>
+/// Moves the motes by a player's input, so that a wrongly predicted input changes the frame. Motes also look for entities near them,
+/// remember those, and expire.
+/// </summary>
 public sealed class MoteSystem : SystemFor<Mote, Transform2D>
 {
     static readonly Shape2D Sight = Shape2D.Circle(3);
@@ -10,7 +13,7 @@ public sealed class MoteSystem : SystemFor<Mote, Transform2D>
         mote.Velocity += frame.GetPlayerInput(entity.Index % frame.PlayerCount).MovementDirection * frame.DeltaTime;
         transform.Position += mote.Velocity * frame.DeltaTime;
 
-        // Half of them each tick: as many queries as a match at its busiest.
+        // Half of the motes search in each tick. That makes as many queries as the busiest moment of a match.
         if ((entity.Index + frame.Number) % 2 == 0) Look(frame, ref mote, transform.Position);
 
         mote.Load.TTLtimer.Tick(frame);

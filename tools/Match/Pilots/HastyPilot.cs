@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// <summary>Taps the button of its ultimate as soon as it can, so it goes off wherever the hero happens to look.</summary>
+/// <summary>Fires its ultimate as soon as possible, without aiming. So the ultimate goes wherever the hero happens to look.</summary>
 public sealed class HastyPilot : FighterPilot
 {
     protected override void AimUltimate(Frame frame, PlayerRef player, EntityRef hero, ref Input input)

@@ -1,6 +1,8 @@
 namespace Gorvash.Match;
 
-/// <summary>Goes for whoever is worse off than it is, at any time and across the arena. While nobody is, it plays as all do.</summary>
+/// <summary>
+/// Goes for the nearest rival who has clearly less health left, at any time and distance. If there is none, it plays like `FighterPilot`.
+/// </summary>
 public sealed class HuntingPilot : FighterPilot
 {
     static readonly FP ClearLead = FP.Ratio(1, 10);

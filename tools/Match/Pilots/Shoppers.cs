@@ -7,7 +7,7 @@ public sealed class ThriftyPilot : FighterPilot
         new Shop_ReadyToFinish { Character = hero };
 }
 
-/// <summary>Buys whatever comes, without reading it.</summary>
+/// <summary>Buys relics at random.</summary>
 public sealed class GuessingPilot : FighterPilot
 {
     protected override Command Choose(Frame frame, EntityRef hero, IReadOnlyList<Ware> wares)
@@ -59,7 +59,7 @@ public sealed class PlanningPilot : FighterPilot
 
     static IEnumerable<QStringUtf8_27> Foundations(RelicData relic) => relic.neededRelics.Concat(relic.anyNeededRelics);
 
-    /// <summary>Only as long as that leaves enough for a relic.</summary>
+    /// <summary>Whether the hero can pay for new offers and still has enough souls for a relic.</summary>
     static bool CanLookFurther(Frame frame, EntityRef hero) =>
         frame.TryGetSingleton<Shop>(out var shop)
         && shop.Value.GetRefreshCost(frame, hero, frame.Global.CurrentPhase) is var price and <= DearestNewOffer

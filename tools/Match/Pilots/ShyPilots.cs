@@ -1,12 +1,12 @@
 namespace Gorvash.Match;
 
-/// <summary>Runs from the others all match. Its hero still attacks whatever comes near.</summary>
+/// <summary>Flees from rivals during the whole match. Its hero still attacks whatever comes near.</summary>
 public sealed class FleeingPilot : FighterPilot
 {
     protected override (EntityRef Quarry, Nerve Nerve) Intend(Frame frame, EntityRef hero) => (EntityRef.None, Nerve.Fleeing);
 }
 
-/// <summary>Gathers foes, and runs from the others all match.</summary>
+/// <summary>Goes for foes, and flees from rivals during the whole match.</summary>
 public sealed class FarmingPilot : FighterPilot
 {
     const int FoeRange = 12;
