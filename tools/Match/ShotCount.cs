@@ -12,7 +12,7 @@ public sealed class ShotCount
     {
         events.Subscribe<EventAttackCreated>(created =>
         {
-            // An enemy is announced as its own attack.
+            // A foe is an attack too. When it appears, it is announced with itself as the source, and isn't a shot.
             if (created.attack != created.source) Note(new Announcement(events.Current, created.source));
         });
         events.Settled += (key, confirmed) =>

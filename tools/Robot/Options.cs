@@ -25,7 +25,7 @@ sealed record Options
     public bool Verbose { get; set; }
     public bool Json { get; set; }
 
-    /// <summary>For tests: hears what `Verbose` prints.</summary>
+    /// <summary>For tests: is called with each line that `Verbose` prints.</summary>
     public Action<string>? Tell { get; init; }
 
     public CommandLine CommandLine() => new CommandLine("Robot", Description)

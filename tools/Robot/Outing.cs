@@ -4,17 +4,19 @@ using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
 
-/// <summary>One run of the robot, from an empty folder to its report. The tool and the tests both come here.</summary>
+/// <summary>Runs the robot once, from an empty folder to its report. Both the tool and the tests use this.</summary>
 static class Outing
 {
-    /// <summary>A call that ends at once leaves a monkey no time to be hasty in.</summary>
+    /// <summary>
+    /// The least lag for monkeys, in milliseconds. If calls ended at once, a monkey could never act while one is running.
+    /// </summary>
     const int LeastLagOfMonkeys = 100;
 
     const double SecondsOfFirstSignIn = 2;
 
     public static Report Run(Options options)
     {
-        // The game's language and the way that numbers are written must not come from this computer.
+        // The game's language and its number formats must not depend on this computer.
         var (culture, language) = (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture);
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
         try
@@ -68,7 +70,7 @@ static class Outing
         var areNewcomers = options.Newcomers || options.Journey is { StartsAsNewcomer: true };
         var mishaps = new Mishaps(world, new Random(options.Seed));
 
-        // A newcomer's account, too, may have to be made while things fail.
+        // With these options, faults already begin at the first sign-in, so that newcomers' accounts are also created while things fail.
         var isHardFromTheStart = options is { Faults: true, Newcomers: true, Journey: null, Matches: 0 };
         if (isHardFromTheStart) mishaps.Begin(within: SecondsOfFirstSignIn);
         await players.Together(player => areNewcomers ? player.Start() : player.StartAsVeteran());
@@ -80,7 +82,7 @@ static class Outing
         await players.Together(player => new Monkey(player).Run(options.Monkey));
         if (options.Faults)
         {
-            // Whatever has happened, everybody gets back to the lobby, and to the balances that the server has.
+            // After all faults, every player must get back to the lobby, and have the balances that the server has.
             world.Clock.After(TimeSpan.Zero, mishaps.End);
             await world.NextStep;
             await players.Together(player => player.GoToLobby(patience: 60));
@@ -92,7 +94,7 @@ static class Outing
             world.Backstage.BalanceBooks();
         }
 
-        // What the last action has set off, and the last look at the balances.
+        // Leaves time for what the last action has caused, and for the last check of the balances.
         await players[0].Wait(Watchdog.SecondsToRest);
     }
 

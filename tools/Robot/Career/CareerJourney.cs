@@ -4,14 +4,15 @@ using Gorvash.GameData;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Five matches a day from a new account until all heroes have joined, with a diary of what came when. The seed picks the day of
-/// the season on which it starts. For speed it plays offstage, and claims and spends without the screens; other journeys walk those.
+/// Plays five matches a day with a new account until it has all heroes, and writes into a diary what it got on which day. The seed picks
+/// the day of the season on which the account begins. To be fast, the journey plays, claims and spends without the screens. Other journeys
+/// test those.
 /// </summary>
 sealed class CareerJourney() : SoloJourney("career")
 {
     const int MatchesADay = 5, DaysOfASeason = 28;
 
-    /// <summary>About six weeks.</summary>
+    /// <summary>The first and the last day on which the last hero may join. That is about six weeks after the start.</summary>
     const int EarliestLastHero = 35, LatestLastHero = 49;
 
     public override bool IsLong => true;

@@ -6,22 +6,25 @@ using Gorvash.Menus;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Claims all that is due and spends it as a sensible player would, through the services that the screens use.
-/// Essence goes to the next hero, coins and tokens to the heroes that are played, and gems to the pass and then to skins.
+/// Claims all rewards that are due and spends them as a sensible player would, through the services that the screens use. Essence goes to
+/// the next hero, coins and tokens to the heroes that are played, and gems to the pass and then to skins.
 /// </summary>
 sealed class Housekeeper(Player player)
 {
     public IEnumerable<GorvashCharacterController> Heroes =>
         Get<GorvashCharacterSystem>().GetCharacters().Where(hero => hero.Model.IsUnlocked);
 
-    /// <summary>The first hero stays the favourite.</summary>
+    /// <summary>The hero that is played most. That is always the player's first one.</summary>
     public GorvashCharacterController Favourite => Heroes.First();
 
     public GorvashCharacterController Newest => Heroes.MaxBy(hero => hero.Model.StaticModel.ResourceAmount)!;
 
     public SeasonPassEventController Season => Get<SeasonPassEventsSystem>().CurrentActiveSeasonPass!;
 
-    /// <summary>All that the player has and that lasts, in words. What is new in it is the news of a day.</summary>
+    /// <summary>
+    /// Everything lasting that the player has, such as heroes, levels and skins, as texts. What a day has added to it is noted in the
+    /// diary.
+    /// </summary>
     public IEnumerable<string> Possessions =>
     [
         .. Heroes.Select(hero => hero.Id),
@@ -89,6 +92,6 @@ sealed class Housekeeper(Player player)
 
     string? DefaultSkinOf(GameSkinsStaticModel skin) => Game.GetGorvashCharacter(skin.CharacterId)?.defaultSkin;
 
-    /// <summary>The lobby has the screens' own services too.</summary>
+    /// <summary>Resolves a service from the scene's scope. In the lobby, that also has the services that belong to the screens.</summary>
     T Get<T>() where T : notnull => player.Machine.Tree.ActiveScene.Scope.Resolve<T>();
 }

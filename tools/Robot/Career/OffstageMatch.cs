@@ -7,7 +7,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// <summary>A real match of the fighter pilot against its league's bots, without search, relay or view, which take most of a match's time.</summary>
+/// <summary>
+/// A real match of the fighter pilot against the bots of its league. It has no search, relay or view, since these take most of a match's
+/// time.
+/// </summary>
 sealed record OffstageMatch(HeroLoadout Hero, MatchOutcome Outcome)
 {
     const int Bots = 3;
@@ -38,7 +41,7 @@ sealed record OffstageMatch(HeroLoadout Hero, MatchOutcome Outcome)
         return new(hero, new(place, standing.Statistics, standing.GetStatisticsMax(), met) { IsLocalPlayerDead = standing.IsDead });
     }
 
-    /// <summary>By the server's own payouts, as after a report that has passed its checks.</summary>
+    /// <summary>Pays the player for the match, with the server's own payouts, as after a report that has passed its checks.</summary>
     public Economy.MultiplayerMatchResultModel Pay(Call call, Server.Player player)
     {
         Upkeep.BringUpToDate(call, player);

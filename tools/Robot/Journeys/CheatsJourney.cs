@@ -20,7 +20,7 @@ sealed class CheatsJourney() : SoloJourney("cheats")
                 await player.Press($"{section.Name}/{operation.Name}");
                 await player.Wait(.6f);
 
-                // The next cheat closes that one.
+                // The next cheat closes the welcome menu by itself.
                 if (player.Screen is Screens.Lobby or "WelcomeMenu") continue;
 
                 await player.Hit(Key.F1);
@@ -28,7 +28,7 @@ sealed class CheatsJourney() : SoloJourney("cheats")
                 await player.Hit(Key.F1);
             }
 
-            // Some screens don't open for a party.
+            // The party must be left again, since some screens don't open while the player is in one.
             if (section.Name == nameof(PartyHacks)) await player.Press(nameof(PartyHacks.LeaveParty));
         }
     }

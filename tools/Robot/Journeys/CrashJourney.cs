@@ -1,6 +1,8 @@
 namespace Gorvash.Robot;
 
-/// <summary>The game is killed in the middle of a match, and the same player comes back to a lobby that works and tells what came of it.</summary>
+/// <summary>
+/// The game is killed during a match. After a restart, the same player must read what the match has paid, and get to a lobby that works.
+/// </summary>
 sealed class CrashJourney() : SoloJourney("crash")
 {
     protected override async Task Walk(Player player)

@@ -3,10 +3,12 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Robot;
 
-/// <summary>Friends play on while the line of one is dead for a while, and are in one party again afterwards.</summary>
+/// <summary>
+/// The line of one of several friends is cut for a while, and the others play on. Afterwards, all must be in one party again.
+/// </summary>
 abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : Journey(name)
 {
-    /// <summary>From the moment at which the one whose line drops sees this screen.</summary>
+    /// <summary>A cut of one player's line. It begins when that player sees `Screen`, and lasts for `Seconds`.</summary>
     public sealed record Cut(string Screen, float Seconds);
 
     protected const string Loading = "LoadingScreenMenu";
@@ -40,7 +42,7 @@ abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : J
         await player.Press("MatchControl/Ready");
         if (isUnlucky && cut.Screen == Loading) await Drop(player, cut);
 
-        // Without the leader, or for one who comes too late, there may be none.
+        // If the leader's line is cut, or this player comes too late, there may be no match.
         if (cut.Screen == Loading && !await ComesIntoMatch(player)) return;
 
         await player.Until(() => player.Machine.IsInMatch, "a match", 60);
@@ -88,7 +90,7 @@ abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : J
     }
 }
 
-/// <summary>Of four, who all read one result at the end.</summary>
+/// <summary>The line of one of four friends is cut during a match. At the end, all of them must read the same result.</summary>
 sealed class DroppedLineJourney() : CutLineJourney("dropped-line", new Cut(Screens.Match, 40))
 {
     public override int Clients => 4;
@@ -100,7 +102,10 @@ sealed class DroppedLineJourney() : CutLineJourney("dropped-line", new Cut(Scree
     }
 }
 
-/// <summary>For a blink, a change of networks, a router that dials anew, and longer than anybody waits.</summary>
+/// <summary>
+/// Cuts the line on one screen four times: briefly, as long as a computer needs to change networks, as long as a router needs to reconnect,
+/// and longer than anybody waits.
+/// </summary>
 abstract class CutAtJourney(string name, string screen) :
     CutLineJourney(name, [.. ((float[])[3, 12, 40, 90]).Select(seconds => new Cut(screen, seconds))])
 {
@@ -117,7 +122,10 @@ sealed class CutInShopJourney() : CutAtJourney("cut-in-shop", "RelicShop");
 
 sealed class CutInRankingJourney() : CutAtJourney("cut-in-ranking", Screens.Ranking);
 
-/// <summary>Two strangers look for a match, and the line of one drops meanwhile. Each gets one, and nobody waits for the other.</summary>
+/// <summary>
+/// Two strangers look for a match, and the line of one is cut meanwhile. The other must get a match without waiting for that player. Once
+/// the line is back, the first player must get a match too, or read why there is none.
+/// </summary>
 sealed class CutInSearchJourney() : Journey("cut-in-search")
 {
     public override int Clients => 2;

@@ -4,7 +4,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// <summary>One sets bots up for a room of one, another comes late, and both play the same match of four until they leave it.</summary>
+/// <summary>
+/// One player opens a room and sets up its bots, and a second player joins later. Both play the same match of two players and two bots
+/// until they leave it.
+/// </summary>
 sealed class DebugMatchJourney() : Journey("debug-match")
 {
     const string Connect = nameof(UIConnect), Room = nameof(UIRoom);

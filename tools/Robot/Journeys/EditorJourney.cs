@@ -2,7 +2,9 @@ using Gorvash.Debug;
 
 namespace Gorvash.Robot;
 
-/// <summary>Through the editor's menus, and on to another account and back. It leaves the editor open, for a monkey.</summary>
+/// <summary>
+/// Walks through the editor's menus, and changes to another account and back. Leaves the editor open, for a monkey that may follow.
+/// </summary>
 sealed class EditorJourney() : SoloJourney("editor")
 {
     public override bool HasDebugTools => true;

@@ -3,7 +3,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// <summary>Essence that fills the hero road brings the next hero, without another press. So does any other gain once the road is full.</summary>
+/// <summary>
+/// The next hero must join by itself when the player gains enough essence for it. If the player already has enough, any other gain must do
+/// the same.
+/// </summary>
 sealed class EssenceJourney() : SoloJourney("essence")
 {
     protected override async Task Walk(Player player)
@@ -12,7 +15,7 @@ sealed class EssenceJourney() : SoloJourney("essence")
         await ClaimUntilAHeroJoins(player);
         player.Expect(player.User.Resources["essence"].Value == 10, "the hero to be paid for once");
 
-        // The next stop gives gems.
+        // The next reward of the trophy road is gems.
         var price = Road(player).GetPurchasePrices(Road(player).GetCharacterInProgress()!)!.Full.Amount;
         await ComeBackWith(player, trophies: 85, essence: price);
         await ClaimUntilAHeroJoins(player);

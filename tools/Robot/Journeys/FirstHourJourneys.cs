@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// <summary>From an empty profile until every tutorial is done and every button of the lobby is there.</summary>
+/// <summary>Plays from an empty profile until every tutorial is finished and the lobby has all of its buttons.</summary>
 class FirstHourJourney(string name) : Journey(name)
 {
     public FirstHourJourney() : this("first-hour") { }
@@ -20,7 +20,7 @@ class FirstHourJourney(string name) : Journey(name)
     protected virtual Task Disturb(Player player) => Task.CompletedTask;
 }
 
-/// <summary>The power fails once at each step of each tutorial.</summary>
+/// <summary>Kills the game once at each step of each tutorial.</summary>
 sealed class KilledFirstHourJourney() : FirstHourJourney("first-hour-killed")
 {
     readonly HashSet<(Player, string)> _survived = [];
@@ -41,7 +41,7 @@ sealed class KilledFirstHourJourney() : FirstHourJourney("first-hour-killed")
 
     protected override async Task Disturb(Player player)
     {
-        // In the lobby a step goes by what it lets the player press, since its line may come a moment later.
+        // In the lobby, a step is identified by the control that can be pressed, since the tutorial's text may appear a moment later.
         if (player.User.CurrentTutorialId is not { } tutorial || player.Machine.Pressable is not [var asked, ..]) return;
         if (!IsNew(player, $"{tutorial} {player.Screen} {asked.Name}")) return;
 
@@ -52,7 +52,7 @@ sealed class KilledFirstHourJourney() : FirstHourJourney("first-hour-killed")
     bool IsNew(Player player, string? step) => step is not null && _survived.Add((player, step));
 }
 
-/// <summary>Now and then the monkey has the mouse, within tutorials and between them.</summary>
+/// <summary>Lets a monkey take over from time to time, both during tutorials and between them.</summary>
 sealed class MonkeyFirstHourJourney() : FirstHourJourney("first-hour-monkey")
 {
     protected override Task Disturb(Player player) =>

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// <summary>From an empty profile through the first match and the name, and neither comes again.</summary>
+/// <summary>Starts with an empty profile, plays the first match and chooses a name. After a restart, neither may come again.</summary>
 sealed class FirstMatchJourney() : SoloJourney("first-match")
 {
     public override bool StartsAsNewcomer => true;
@@ -11,11 +11,11 @@ sealed class FirstMatchJourney() : SoloJourney("first-match")
     {
         await player.FollowFirstMatch(until: () => player.Machine.Shows("40 seconds"));
 
-        // Even one who lets go of everything lives through the last stand.
+        // The hero must survive the last fight even if the player does nothing.
         await player.WaitFor(Screens.Ranking, seconds: 60);
         await player.See("Victory");
 
-        // The name's field takes no stray space, and has the keyboard again once the player has thought twice about quitting.
+        // The name field must ignore the leading space. It must also have the keyboard again after the player has decided not to quit.
         await player.FollowFirstMatch(until: () => player.Screen == Newcomers.Welcome);
         await player.Wait(1);
         await player.Hit(Key.Escape);

@@ -1,8 +1,9 @@
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Whoever stands alone in the lobby can be invited, also after inviting somebody or after a party. An invitation is there for as long as its
-/// party waits for the invited: it goes when its sender follows others, leaves, closes the game, or has no podium left.
+/// A player who is alone in the lobby can be invited, even after inviting somebody or leaving a party. An invitation must disappear when
+/// its party no longer waits for the player: when the sender joins another party, leaves the party or closes the game, or when the party is
+/// full.
 /// </summary>
 sealed class FreeFriendJourney() : Journey("free-friend")
 {

@@ -2,7 +2,9 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// <summary>Two become friends by id, see each other come and go, take the first reward, and part again.</summary>
+/// <summary>
+/// Two players become friends by ID, see each other go offline and online, claim the first reward, and end the friendship.
+/// </summary>
 sealed class FriendsJourney() : Journey("friends")
 {
     public override int Clients => 2;
@@ -24,7 +26,7 @@ sealed class FriendsJourney() : Journey("friends")
         await bob.Press("Decline");
         await bob.See("Nobody is knocking");
 
-        // This one waits for the next start.
+        // The second request is sent while the player is offline. It must be there after the next start.
         bob.Quit();
         await Invite(ann, id, "Request sent");
         await bob.Start();

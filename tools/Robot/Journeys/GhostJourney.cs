@@ -1,15 +1,16 @@
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Somebody looks for a match whose game hangs behind a line that lives, whose computer sleeps, or whose line is dead. Nobody waits long for
-/// them, nobody else is led to them, and they find a match once they are back. A line that drops for a moment costs no more than that moment.
+/// A player who looks for a match stops responding: the game hangs while its connection stays open, the computer sleeps, or the line is
+/// cut. Another player who is searching must not wait long, and a later one must not be matched with the missing player. That player must
+/// find a match after coming back. If the line is only cut for a moment, the search may take only that much longer.
 /// </summary>
 sealed class GhostJourney() : Journey("ghost")
 {
-    /// <summary>What a search takes among the living, also over a bad line.</summary>
+    /// <summary>Seconds that a search may take if all players respond, even over a bad line.</summary>
     const float UsualSearch = 8;
 
-    /// <summary>What it may take to notice that somebody isn't there.</summary>
+    /// <summary>Seconds that the game may need to notice that a player doesn't respond.</summary>
     const float Patience = 6;
 
     public override int Clients => 3;

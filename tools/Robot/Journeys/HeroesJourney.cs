@@ -4,7 +4,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// <summary>Two heroes join, for essence and for gems. One gains a level and two skills, is chosen, and still has it all after a restart.</summary>
+/// <summary>
+/// Unlocks one hero for essence and one for gems. One of them gains a level and two skills, and is selected. All of that must still be so
+/// after a restart.
+/// </summary>
 sealed class HeroesJourney() : SoloJourney("heroes")
 {
     protected override async Task Walk(Player player)
@@ -61,7 +64,7 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         await LookAtAnotherHeroOnTheWayToCoins(player);
     }
 
-    /// <summary>The next level's coins can be had for gems.</summary>
+    /// <summary>Gains the next level without any coins. The player must be able to pay gems instead.</summary>
     static async Task ImproveWithoutMoney(Player player)
     {
         await ComeBackWith(player, "money", 0);
@@ -74,10 +77,13 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         player.Expect(price > 0 && Zodo(player).Level == 3 && player.User.Resources["gems"].Value == gems - price, $"a level for {price} gems");
     }
 
-    /// <summary>Without gems either, the way leads through the shop, whose heroes show their arsenal on the very screen that it began on.</summary>
+    /// <summary>
+    /// Asks for a level without coins or gems, which must lead to the shop. There, the arsenal of a hero on offer must open, although it
+    /// uses the same screen on which the level was asked for.
+    /// </summary>
     static async Task LookAtAnotherHeroOnTheWayToCoins(Player player)
     {
-        // The hero that was on offer may have joined by now.
+        // A week later, another hero is on offer. The player may have the earlier one by now.
         player.Machine.World.Clock.Skip(TimeSpan.FromDays(7));
         await ComeBackWith(player, "gems", 0);
         await AskForALevel(player);
@@ -99,7 +105,7 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         await player.GoToLobby();
     }
 
-    /// <summary>And agrees to pay gems for what is missing.</summary>
+    /// <summary>Asks for the hero's next level, and agrees to pay gems for missing coins.</summary>
     static async Task AskForALevel(Player player)
     {
         await player.Press("Heroes");

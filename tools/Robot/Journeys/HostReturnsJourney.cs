@@ -1,8 +1,8 @@
 namespace Gorvash.Robot;
 
 /// <summary>
-/// The server goes while two friends are in a party, and comes back minutes later. Whoever has waited, in the lobby or at the sign-in,
-/// finds it again without doing anything, and no old news lies over the lobby. If the server was killed, the party is there again too.
+/// The server stops while two friends are in a party, and starts again minutes later. Games that wait in the lobby or at the sign-in must
+/// find it by themselves, and messages about the outage must disappear. If the server was killed, the party must be restored too.
 /// </summary>
 sealed class HostReturnsJourney() : Journey("host-returns")
 {

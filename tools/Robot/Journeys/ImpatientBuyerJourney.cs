@@ -7,8 +7,8 @@ using Gorvash.Sim;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// In each relic shop the line drops, nothing seems to happen, and the player presses the same card again and again.
-/// When the line is back they have the relic that they chose, and no other.
+/// In each relic shop, the line is cut and nothing seems to happen, so the player presses the same card again and again. Once the line is
+/// back, the player must have bought the chosen relic once, and no other.
 /// </summary>
 sealed class ImpatientBuyerJourney() : SoloJourney("impatient-buyer")
 {

@@ -1,6 +1,9 @@
 namespace Gorvash.Robot;
 
-/// <summary>A friend is invited in the middle of a match, and comes from its summary. Then the one who invites doesn't wait, but plays on.</summary>
+/// <summary>
+/// A friend is invited during a match, and joins the party from the match's summary. After another invitation, the host doesn't wait for an
+/// answer but plays a match, and joins the friend from the summary.
+/// </summary>
 sealed class InvitationJourney() : Journey("invitation")
 {
     public override int Clients => 2;
@@ -26,7 +29,7 @@ sealed class InvitationJourney() : Journey("invitation")
         await guest.Press("JoinParty");
         await BeTogether(players);
 
-        // A search that is called off takes no invitation back.
+        // If the host looks for a match and cancels the search, the invitation must stay.
         await InviteAndPlay(players);
 
         await host.Press("Cancel");
@@ -47,7 +50,7 @@ sealed class InvitationJourney() : Journey("invitation")
         await BeTogether(players);
     }
 
-    /// <summary>They part first.</summary>
+    /// <summary>Ends the party. Then the host invites the guest again, and looks for a match without waiting for an answer.</summary>
     static async Task InviteAndPlay(Player[] players)
     {
         await players.Together(player => player.Press("LeaveParty"));

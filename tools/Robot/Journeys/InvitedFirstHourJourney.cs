@@ -1,6 +1,8 @@
 namespace Gorvash.Robot;
 
-/// <summary>A friend invites the newcomer in the middle of a tutorial. They play together, and no other begins until the friend has left.</summary>
+/// <summary>
+/// A friend invites a newcomer during a tutorial, and they play together. No other tutorial may begin until the friend has left the party.
+/// </summary>
 sealed class InvitedFirstHourJourney() : Journey("first-hour-invited")
 {
     public override int Clients => 2;

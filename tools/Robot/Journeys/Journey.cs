@@ -1,6 +1,8 @@
 namespace Gorvash.Robot;
 
-/// <summary>A written way through the game. It is found: a new one is one more file here, and ./test walks it.</summary>
+/// <summary>
+/// A scripted way through the game. To add one, add a file with a subclass to this folder. The robot finds it, and `./test` runs it.
+/// </summary>
 abstract class Journey(string name)
 {
     public static IEnumerable<Journey> All =>
@@ -16,18 +18,22 @@ abstract class Journey(string name)
 
     public virtual int Clients => 1;
 
-    /// <summary>With an empty profile, at the first picture. Else it starts in the lobby, past the tutorials and with something to spend.</summary>
+    /// <summary>
+    /// Whether players start with an empty profile. Otherwise they start in the lobby, past all tutorials and with something to spend.
+    /// </summary>
     public virtual bool StartsAsNewcomer => false;
 
     public virtual Staging Staging => new();
 
-    /// <summary>Those write their results to the log as errors, so of its lines only exceptions count.</summary>
+    /// <summary>
+    /// Whether the journey uses debug tools. These log their results as errors, so that only logged exceptions count as failures.
+    /// </summary>
     public virtual bool HasDebugTools => false;
 
-    /// <summary>Players are cut off in it, and have to wait for each other.</summary>
+    /// <summary>Whether players lose their connection in the journey, so that others may have to wait for them.</summary>
     public virtual bool HasMishaps => false;
 
-    /// <summary>Too long for ./test.</summary>
+    /// <summary>Whether the journey takes too long for `./test`, which then leaves it out.</summary>
     public virtual bool IsLong => false;
 
     public static Journey Named(string name) =>
@@ -36,7 +42,7 @@ abstract class Journey(string name)
     public abstract Task Walk(Player[] players);
 }
 
-/// <summary>A journey of one player. With --clients, each walks it.</summary>
+/// <summary>A journey for one player. With `--clients`, every player walks it.</summary>
 abstract class SoloJourney(string name) : Journey(name)
 {
     public sealed override Task Walk(Player[] players) => players.Together(Walk);

@@ -28,7 +28,10 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         await ReadRankings(player);
     }
 
-    /// <summary>A match may offer common and rare ones alone. It ends in the codex.</summary>
+    /// <summary>
+    /// Plays until the codex has a relic that pays a reward, and returns the number of matches. One match may not be enough, since it may
+    /// offer only common and rare relics. Ends on the codex screen.
+    /// </summary>
     static async Task<int> PlayUntilARelicPays(Player player)
     {
         for (var matches = 1; ; matches++)
@@ -60,7 +63,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         await player.GoToLobby();
     }
 
-    /// <summary>Common and rare ones pay nothing.</summary>
+    /// <summary>Returns the first relic in the codex that pays a reward, or null. Common and rare relics don't pay.</summary>
     static string? FirstRelic(Player player)
     {
         var codex = player.Machine.Client.Resolve<CodexRewardsSystem>();
@@ -103,7 +106,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         await player.GoToLobby();
     }
 
-    /// <summary>Enough of them that the player is far down the list.</summary>
+    /// <summary>Creates so many players with more trophies that this player is far down the ranking.</summary>
     static bool AddRivals(Call call, Server.Player player)
     {
         void Add(string name, string country, int trophies, int withZodo)

@@ -3,7 +3,10 @@ using Gorvash.Menus;
 
 namespace Gorvash.Robot;
 
-/// <summary>A lesson is due, but a friend waits in a party. They read what keeps the learner, and the lesson comes when that one is alone again.</summary>
+/// <summary>
+/// A tutorial is due, but the player is in a party with a friend. The friend must read where the player is, and the tutorial must wait
+/// until the player is alone again.
+/// </summary>
 sealed class LessonsWaitJourney() : Journey("lessons-wait")
 {
     public override int Clients => 2;
@@ -26,7 +29,7 @@ sealed class LessonsWaitJourney() : Journey("lessons-wait")
         await learner.Wait(3);
         learner.Expect(learner.User.CurrentTutorialId is null && learner.CanPress("MatchControl/Ready"), "no lesson while the friend waits");
 
-        // Whom the friend leaves is not ready for anything any more.
+        // A player who is ready must not stay so when the friend leaves the party.
         await friend.Press("NotReady");
         await learner.Press("MatchControl/Ready");
         await friend.Press("LeaveParty");

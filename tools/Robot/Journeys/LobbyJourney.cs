@@ -3,7 +3,9 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// <summary>The news, the settings and a search that is called off; and what of it is still so after a restart.</summary>
+/// <summary>
+/// Reads the news, changes settings, and cancels a search for a match. After a restart, the news must still be read and the settings kept.
+/// </summary>
 sealed class LobbyJourney() : SoloJourney("lobby")
 {
     protected override async Task Walk(Player player)

@@ -1,6 +1,8 @@
 namespace Gorvash.Robot;
 
-/// <summary>The line of one of two friends drops in their match: each reads what has happened, and nobody is held back who would rather leave.</summary>
+/// <summary>
+/// The line of one of two friends is cut during their match. Both must read what has happened, and either must be able to leave.
+/// </summary>
 sealed class LostTouchJourney() : Journey("lost-touch")
 {
     public override int Clients => 2;
@@ -11,7 +13,7 @@ sealed class LostTouchJourney() : Journey("lost-touch")
         await players.FormParty();
         await players.Together(player => player.Press("MatchControl/Ready"));
 
-        // In the shop, and in the fight after it.
+        // The line is cut in the relic shop, and again in the fight after it.
         var (ann, bob) = (players[0], players[1]);
         foreach (var screen in new[] { "RelicShop", Screens.Match })
         {
@@ -36,7 +38,7 @@ sealed class LostTouchJourney() : Journey("lost-touch")
         await bob.See("At the results", seconds: 30);
         await ann.GoToLobby();
 
-        // For longer than anybody waits, and the message goes by itself once it holds no longer.
+        // Now the line is cut for longer than the game waits. The message about it must disappear by itself once the line is back.
         await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party to be whole again", 60));
         bob.Machine.Cable.IsCut = true;
         await ann.See("Has lost touch");

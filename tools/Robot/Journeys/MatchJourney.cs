@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// <summary>From the lobby through a whole match and its summaries, and back by way of Play again.</summary>
+/// <summary>Plays a whole match from the lobby, goes through its summaries, presses "Play again", and cancels that search.</summary>
 sealed class MatchJourney() : SoloJourney("match")
 {
     protected override async Task Walk(Player player)

@@ -5,8 +5,8 @@ using Gorvash.Economy;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Sits through a midnight and a season's end on each screen, and through a season's end in a match, with the server's calendar
-/// years ahead of the computer's. Afterwards the screen must read as it does when it is opened anew.
+/// Keeps each screen open over a midnight and over the end of a season, and plays a match over the end of a season. Meanwhile the server's
+/// date is years ahead of the computer's. Afterwards, a screen must show the same as when it is opened again.
 /// </summary>
 sealed partial class MidnightJourney() : SoloJourney("midnight")
 {
@@ -25,7 +25,7 @@ sealed partial class MidnightJourney() : SoloJourney("midnight")
 
     public override bool IsLong => true;
 
-    /// <summary>Countdowns, and the marks of what has not been seen yet.</summary>
+    /// <summary>Matches texts that change by themselves: countdowns, and the marks on what hasn't been seen yet.</summary>
     [GeneratedRegex(@"\d+ ?[dhms]\b|^new!?$", RegexOptions.IgnoreCase)]
     private static partial Regex Fleeting { get; }
 
@@ -39,14 +39,14 @@ sealed partial class MidnightJourney() : SoloJourney("midnight")
         {
             await player.GoToLobby();
 
-            // A first visit uses up the screen's marks of what is new.
+            // The first visit removes the screen's marks on what is new, which would otherwise differ between the later visits.
             await Open(player, way);
             await SitThrough(player, way, "midnight", () => (Now(player) / Day + 1) * Day);
             await SitThrough(player, way, "the season's end", () => Season(player).EndDate);
         }
     }
 
-    /// <summary>The match counts for the season in which it ends.</summary>
+    /// <summary>Plays a match over the end of a season. Its points must count for the new season, in which the match ends.</summary>
     static async Task PlayOverTheSeasonsEnd(Player player)
     {
         var end = Season(player).EndDate;
@@ -92,7 +92,7 @@ sealed partial class MidnightJourney() : SoloJourney("midnight")
         player.Expect(quests.Any(quest => quest.Record.EndTime == midnight + Day), "the new day's quests");
     }
 
-    /// <summary>In the lobby, with time for the game to learn of the days that were skipped.</summary>
+    /// <summary>Goes to the lobby and skips to the given time. Then waits a little, so that the game notices the new date.</summary>
     static async Task ComeTo(Player player, int time)
     {
         await player.GoToLobby();

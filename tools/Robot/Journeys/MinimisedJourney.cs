@@ -1,6 +1,9 @@
 namespace Gorvash.Robot;
 
-/// <summary>Of two who play together, one leaves the game minimised for more than a minute, in the lobby and then in the fight. Neither ends anything.</summary>
+/// <summary>
+/// One of two friends leaves the game minimised for more than a minute, first in the lobby and then in a match. Neither the party nor the
+/// match may end because of that.
+/// </summary>
 sealed class MinimisedJourney() : Journey("minimised")
 {
     const float LongerThanAMinute = 70;

@@ -5,8 +5,8 @@ using Gorvash.Sim;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// The line of one of two friends is dead for more than a minute of their match, and the hero falls meanwhile. Back in the party, the player
-/// reads what that match has paid.
+/// The line of one of two friends is cut for more than a minute during their match, and the player's hero is defeated meanwhile. Back in
+/// the party, the player must read what the match has paid.
 /// </summary>
 sealed class MissedMatchJourney() : Journey("missed-match")
 {

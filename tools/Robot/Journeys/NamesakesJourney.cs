@@ -2,7 +2,10 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// <summary>Two who bear the same name ask a third to be their friend. That one reads their numbers too, and on the ranking as well.</summary>
+/// <summary>
+/// Two players with the same name ask a third to be their friend. In the requests and on the ranking, that player must also see the numbers
+/// after their names, which tell the two apart.
+/// </summary>
 sealed class NamesakesJourney() : Journey("namesakes")
 {
     public override int Clients => 3;

@@ -1,7 +1,7 @@
 namespace Gorvash.Robot;
 
 /// <summary>
-/// A friend plays with a newcomer, and the host's game ends in the middle of their match. The newcomer reads that, and learns nothing else
+/// A friend plays with a newcomer, and the host's game ends during their match. The newcomer must read that, and no tutorial may begin
 /// until the host is back.
 /// </summary>
 sealed class NewsBeforeLessonsJourney() : Journey("news-before-lessons")

@@ -2,7 +2,9 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// <summary>The onboarding matches, which the game ships without: one that can't be won by standing about, and one that can.</summary>
+/// <summary>
+/// Plays two onboarding matches, which the game's own data doesn't have. The first is lost by doing nothing, the second is won.
+/// </summary>
 sealed class OnboardingJourney() : SoloJourney("onboarding")
 {
     const string Matches = """

@@ -1,6 +1,9 @@
 namespace Gorvash.Robot;
 
-/// <summary>Four friends play a match. One falls long before the others, then one walks out, and those who stay read the same result.</summary>
+/// <summary>
+/// Four friends play a match. One is defeated long before the others, and then another one leaves the match. The other three must all read
+/// the same result.
+/// </summary>
 sealed class OneResultJourney() : Journey("one-result")
 {
     public override int Clients => 4;

@@ -4,8 +4,8 @@ using Gorvash.Economy;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// What the player has is not offered: neither a hero who joins while its screen or the shop is open, nor the skin of a season that
-/// comes round again.
+/// The game must not offer what the player already has: neither a hero that joins while its page or the shop is open, nor the skin of a
+/// season that is repeated.
 /// </summary>
 sealed class OwnedAlreadyJourney() : SoloJourney("owned-already")
 {
@@ -16,7 +16,10 @@ sealed class OwnedAlreadyJourney() : SoloJourney("owned-already")
         await ClaimTheSeasonsSkinAgain(player);
     }
 
-    /// <summary>As when the last gain was still flying when its screen opened.</summary>
+    /// <summary>
+    /// Unlocks the next hero while its page is open. In the game, that happens if the page is opened before the last gained essence has
+    /// arrived.
+    /// </summary>
     static async Task GetTheNextHeroWhileLookingAtIt(Player player)
     {
         var road = player.Machine.Client.Resolve<HeroRoadsSystem>();
@@ -31,7 +34,10 @@ sealed class OwnedAlreadyJourney() : SoloJourney("owned-already")
         await player.GoToLobby();
     }
 
-    /// <summary>As when essence from the shop fills the road.</summary>
+    /// <summary>
+    /// Unlocks the hero on offer while the shop is open. In the game, that happens if the player buys the essence that was missing for the
+    /// hero.
+    /// </summary>
     static async Task GetTheHeroOnOffer(Player player)
     {
         var offer = player.Machine.Client.Resolve<OffersSystem>().Offers.Values.Single(offer => offer.VisualType == OfferVisualTypes.Hero);

@@ -4,8 +4,8 @@ using Gorvash.Economy;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Four friends part, each in another way, and those who stay read which. Then one of two closes the game just after both are ready, and
-/// the other reads that at once.
+/// Friends leave a party of four in different ways, and the others must read how. Then one of two friends closes the game just after both
+/// are ready, and the other must read that at once.
 /// </summary>
 sealed class PartingsJourney() : Journey("partings")
 {

@@ -4,12 +4,14 @@ using Gorvash.Look;
 
 namespace Gorvash.Robot;
 
-/// <summary>Four become friends by id, form a party, talk, play a match, are in the party again, and go their ways.</summary>
+/// <summary>
+/// Four players become friends by ID, form a party, chat and play a match. Then they must be in the party again, and leave it.
+/// </summary>
 sealed class PartyJourney() : Journey("party")
 {
     public override int Clients => 4;
 
-    /// <summary>A match of four passes in about a quarter of its real time.</summary>
+    /// <summary>True, since a match of four players takes the robot about a quarter of its real time.</summary>
     public override bool IsLong => true;
 
     public override async Task Walk(Player[] players)
@@ -32,7 +34,7 @@ sealed class PartyJourney() : Journey("party")
         await party.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party to be whole again", 300));
         await Talk(party);
 
-        // The guests know only the leader so far.
+        // So far, each guest is a friend of the leader only.
         await guests[0].Press("Slot2/HeroButton");
         await guests[0].Press("AddFriend");
         await leader.Press("Slot3/HeroButton");
@@ -70,7 +72,7 @@ sealed class PartyJourney() : Journey("party")
         await leader.GoToLobby();
     }
 
-    /// <summary>The last guest says no at first.</summary>
+    /// <summary>Invites all guests into the party. The last one declines the first invitation.</summary>
     static async Task Gather(Player leader, Player[] guests)
     {
         await leader.See("is online");
@@ -120,7 +122,7 @@ sealed class PartyJourney() : Journey("party")
         await party[0].Press("Chat");
         await party[..2].Together(player => player.See(words));
 
-        // One stays in the chat, and hears the phrase there.
+        // The first player stays in the chat, and must read the phrase there.
         await party[1..].Together(player => player.GoToLobby());
         await party[2].Press("QuickChat");
         await party[2].Press("Let's go!");

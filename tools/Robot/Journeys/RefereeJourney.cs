@@ -6,8 +6,9 @@ using Gorvash.Server;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Matches of every kind, so that the clients' reports can be held against the referee's verdicts: in all leagues, with any hero, level,
-/// tree and skin, alone, in company and as a party, and now and then somebody leaves. Give it `--lag` and `--loss` too.
+/// Plays matches of every kind, so that the clients' reports can be compared with the referee's verdicts. They are in all leagues, with
+/// random heroes, levels, skills and skins, alone, with strangers and as a party. Now and then a player leaves. Run this with `--lag` and
+/// `--loss` too.
 /// </summary>
 sealed class RefereeJourney() : Journey("referee")
 {
@@ -24,7 +25,7 @@ sealed class RefereeJourney() : Journey("referee")
         var leagues = MatchContent.BuiltIn.Data.eloRanges.Values.ToList();
         for (var round = 0; round < Rounds; round++)
         {
-            // In most rounds each is alone with the bots, which gives the most matches for the time.
+            // In most rounds each player is alone with the bots, since that gives the most matches in the same time.
             var elo = leagues[round % leagues.Count].min_elo + dice.Next(40, 200);
             await players.Together(player => player.ComeBackAs(elo));
             if (round % 6 == 5) await PlayAsParty(players);
@@ -32,7 +33,7 @@ sealed class RefereeJourney() : Journey("referee")
         }
     }
 
-    /// <summary>Those who press at about the same time meet.</summary>
+    /// <summary>Looks for a match after a random pause. Players who do so at about the same time meet in one match.</summary>
     static async Task PlayOrLeave(Player player, int longestPause)
     {
         await player.Wait(player.Random.Next(longestPause));
@@ -57,7 +58,9 @@ static class Wanderers
 {
     extension(Player player)
     {
-        /// <summary>With another hero, as good as the league will have it.</summary>
+        /// <summary>
+        /// Restarts the game with a random hero that has about `elo` trophies. Its level, skills and skin are random too.
+        /// </summary>
         public async Task ComeBackAs(int elo)
         {
             var id = player.User.Id;

@@ -3,15 +3,18 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// <summary>Where the game has a page in a store, a player who has just won is asked for a review.</summary>
+/// <summary>If the game has a page in a store, a player who has just won a match is asked for a review.</summary>
 sealed class ReviewJourney() : SoloJourney("review")
 {
     const string Page = "https://store.invalid/gorvash", Question = "Enjoying Gorvash?";
 
-    /// <summary>Those who have fewer are not asked.</summary>
+    /// <summary>Players with fewer trophies aren't asked for a review.</summary>
     const int Trophies = 50;
 
-    /// <summary>From level 2 on, its feathers are deadly. The lowest league's bots stay at level 1.</summary>
+    /// <summary>
+    /// Game data in which the hero Diz has deadly attacks from level 2 on, so that the player wins. The bots of the lowest league stay at
+    /// level 1.
+    /// </summary>
     const string StrongDiz = """{ "stats": { "HERO_DIZ": { "auto_attack_damage": [500] } } }""";
 
     public override Staging Staging => new() { Adapt = AddPage, ExtraGameData = StrongDiz };

@@ -2,7 +2,10 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// <summary>Claims, skips and buys the pass, plays for the quests, and then sits through a midnight and the season's end with the screen open.</summary>
+/// <summary>
+/// Claims rewards, skips a level, buys the premium pass, and plays a match that counts for the quests. Then keeps the screen open over a
+/// midnight and over the end of the season.
+/// </summary>
 sealed class SeasonJourney() : SoloJourney("season")
 {
     const string Pass = "SeasonPassMenu";

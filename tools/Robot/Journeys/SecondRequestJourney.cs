@@ -3,7 +3,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// <summary>Two strangers meet in a friend's party. After a no, and after a friendship that has ended, one can ask the other again.</summary>
+/// <summary>
+/// Two strangers meet in the party of a common friend. One must be able to send the other another friend request after the first was
+/// declined, and again after their friendship has ended.
+/// </summary>
 sealed class SecondRequestJourney() : Journey("second-request")
 {
     public override int Clients => 3;

@@ -3,7 +3,10 @@ using Gorvash.Shell;
 
 namespace Gorvash.Robot;
 
-/// <summary>Through every menu of the template shell; then a clan is founded, joined and left, and all is still there after a restart.</summary>
+/// <summary>
+/// Walks through every menu of the template shell. Then one player founds a clan, another joins it, and both leave. After a restart, the
+/// server must still have everything that the player owns.
+/// </summary>
 sealed class ShellJourney() : Journey("shell")
 {
     const string Navigation = "ExampleNavigationMenu";
@@ -172,7 +175,7 @@ sealed class ShellJourney() : Journey("shell")
         var characters = player.Machine.Client.Resolve<CharacterSystem>();
         player.Expect(Health() == 140, "a needle, a lid and a crown to be worn");
 
-        // It takes the lid's place.
+        // The shield replaces the pot lid.
         await player.Press("MOON_SHIELD/Wear");
         await player.See("160");
         await player.Press("MOON_SHIELD/Wear");
@@ -206,7 +209,7 @@ sealed class ShellJourney() : Journey("shell")
         player.Expect(Amount(player, "wood") == wood + 100, "the errand's pay");
     }
 
-    /// <summary>Since the menu was first open.</summary>
+    /// <summary>Claims the errand for earned coins. It counts what was earned since the menu was first opened.</summary>
     static async Task SeeWhatWasEarned(Player player)
     {
         await player.See("200/200");
@@ -214,7 +217,7 @@ sealed class ShellJourney() : Journey("shell")
         await player.Until(() => !player.CanPress("SAVED_COINS/Claim"), "the errand to be paid");
     }
 
-    /// <summary>It goes on where it was left each time.</summary>
+    /// <summary>Takes the tour in three parts. Each time, it must continue where the player left it.</summary>
     static async Task TakeTour(Player player)
     {
         foreach (var card in new[] { "City", "Inventory", "Character" })
@@ -278,7 +281,7 @@ sealed class ShellJourney() : Journey("shell")
         await founder.Press("Search");
         await founder.See(joiner.User.Nick.Value);
 
-        // The other inherits the clan, and takes it along when leaving too.
+        // The other player inherits the clan. When that player leaves too, the clan must be gone.
         await founder.Press("Leave");
         await founder.See("Found a clan");
         await joiner.Press("Search");

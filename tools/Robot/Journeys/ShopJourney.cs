@@ -4,7 +4,10 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// <summary>The gift, a hero, a bundle and both kinds of pack; then midnight with the shop open, years of absence, and a restart.</summary>
+/// <summary>
+/// Takes the daily gift, and buys a hero, a bundle and both kinds of packs. Then a day and later some years pass while the shop is open,
+/// and the game is restarted.
+/// </summary>
 sealed class ShopJourney() : Journey("shop")
 {
     const string Shop = "ShopMenu", Rewards = "RewardOpeningMenu";
@@ -57,7 +60,9 @@ sealed class ShopJourney() : Journey("shop")
         await RunOutOfGems(player);
     }
 
-    /// <summary>The offer has ended for the server, and not yet for the client. That must not cost a restart.</summary>
+    /// <summary>
+    /// Buys an offer that has ended for the server, but not yet for the client. The player must read that, and the game must not restart.
+    /// </summary>
     static async Task ComeTooLate(Player player)
     {
         var id = OfferOf(player, OfferVisualTypes.Hero).Id;
@@ -110,7 +115,10 @@ sealed class ShopJourney() : Journey("shop")
         await BackToShop(player);
     }
 
-    /// <summary>It waits for the gains to land, since essence may bring the next hero as a further reward.</summary>
+    /// <summary>
+    /// Closes rewards until the shop is open again. Waits each time until the gains are counted, since essence may unlock the next hero,
+    /// which is shown as a further reward.
+    /// </summary>
     static async Task BackToShop(Player player)
     {
         for (var tries = 0; tries < 10 && player.Screen != Shop; tries++)

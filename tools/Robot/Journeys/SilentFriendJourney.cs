@@ -1,9 +1,10 @@
 namespace Gorvash.Robot;
 
 /// <summary>
-/// The line of one of three friends is dead while the others get ready. They read it and wait, and set off together once it is back.
-/// Whoever asks something of the server meanwhile has to begin anew, and is in the party again. Then somebody whose line is dead leaves the
-/// party, and needn't wait for anybody to hear that.
+/// The line of one of three friends is cut while the others get ready. They must read that and wait, and all must start together once the
+/// line is back. Later the line is cut again, and the player opens a screen that asks the server: the game must restart, and the player be
+/// in the party again. Finally the player leaves the party while the line is cut. That must work at once, without an answer from the
+/// others.
 /// </summary>
 sealed class SilentFriendJourney() : Journey("silent-friend")
 {

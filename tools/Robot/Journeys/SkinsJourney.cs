@@ -7,8 +7,7 @@ using Gorvash.Sim;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Skins are bought and won in every way that there is. Then two players meet in a match,
-/// and each sees what the other wears and has learnt.
+/// Gets skins in every possible way. Then two players meet in a match, and each must see the other's skin, level and skills.
 /// </summary>
 sealed class SkinsJourney() : Journey("skins")
 {
@@ -37,7 +36,7 @@ sealed class SkinsJourney() : Journey("skins")
     {
         await player.Press("Skins");
 
-        // On some dates it is on offer.
+        // On some dates, the skin is on offer at another price.
         var gems = Gems(player) - (Sources(player).IsInSomeOfferAlone(Cards)?.Cost ?? 60);
         await Buy(player, Cards);
         player.Expect(Gems(player) == gems, "to have paid what the label said");
@@ -80,7 +79,7 @@ sealed class SkinsJourney() : Journey("skins")
         await player.GoToLobby();
     }
 
-    /// <summary>Whichever season it is, the skin is at the tenth level of its premium lane.</summary>
+    /// <summary>Wins the skin of the running season. In every season, it is the premium reward of level 10.</summary>
     static async Task WinInTheSeason(Player player)
     {
         var season = player.Machine.Client.Resolve<SeasonPassEventsSystem>().CurrentActiveSeasonPass!;
@@ -149,7 +148,9 @@ sealed class SkinsJourney() : Journey("skins")
         await player.GoToLobby();
     }
 
-    /// <summary>An offer that ends while it is looked at gives way to the skin's own price. The next one is taken.</summary>
+    /// <summary>
+    /// Looks at a skin on offer until the offer ends. The page must then show the skin's normal price. Buys the next skin on offer.
+    /// </summary>
     static async Task BuyOnOffer(Player player, Player[] all)
     {
         await OpenOffer();
@@ -212,11 +213,14 @@ sealed class SkinsJourney() : Journey("skins")
         await player.GoToLobby();
     }
 
-    /// <summary>By the toys that stand in this player's arena, each of which hangs under its skin's name.</summary>
+    /// <summary>Returns the ids of the skins in this player's arena. The parent node of a hero's toy is named after its skin.</summary>
     static HashSet<string> Worn(Player player) =>
         [.. player.Machine.Tree.Running<HeroPuppet>().Where(toy => toy.LooksUp).Select(toy => toy.Node.Parent!.Name)];
 
-    /// <summary>By the match as this player's machine runs it. No bot has just one of the two first skills.</summary>
+    /// <summary>
+    /// Whether the buyer's hero, with its level and skill, is in the match as this player's machine runs it. A bot can't be mistaken for
+    /// it, since no bot has only one of the first two skills.
+    /// </summary>
     static bool HasTheGrownHero(Player player)
     {
         var frame = player.Machine.Client.Resolve<SimulationRunner>().Game.Predicted;

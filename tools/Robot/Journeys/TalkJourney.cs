@@ -1,8 +1,8 @@
 namespace Gorvash.Robot;
 
 /// <summary>
-/// What one of a party types reaches the others wherever they are, however wrong that one's clock is. Nobody hears what was said before
-/// they came, and what was read stays read.
+/// Chat messages must reach all members of a party on any screen, even if the sender's clock is wrong. A player who joins later must not
+/// get earlier messages, and messages that were read must stay so.
 /// </summary>
 sealed class TalkJourney() : Journey("talk")
 {

@@ -3,7 +3,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// <summary>The road's first reward waits for everybody, and can be had once.</summary>
+/// <summary>Every player can claim the first reward of the trophy road, but only once.</summary>
 sealed class TrophyRoadJourney() : SoloJourney("trophy-road")
 {
     protected override async Task Walk(Player player)

@@ -4,8 +4,8 @@ using Gorvash.Engine;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// A newcomer who does anything but what is asked: wanders off, hammers on keys, clicks about, dozes, and pulls the plug.
-/// Wherever that leaves them, the hand and the words must still lead to a victory and a name.
+/// A newcomer who doesn't do what the first match asks for: walks away, presses random keys, clicks anywhere, does nothing for a while, and
+/// kills the game. The hand and the texts must still lead to a victory, and to the choice of a name.
 /// </summary>
 sealed class UnrulyNewcomerJourney() : SoloJourney("unruly-newcomer")
 {

@@ -2,12 +2,12 @@ using System.Net;
 
 namespace Gorvash.Robot;
 
-/// <summary>Takes a machine's HTTP requests over its cable, straight into the server's pipeline.</summary>
+/// <summary>Sends a machine's HTTP requests over its simulated cable, and passes them directly to the server's request pipeline.</summary>
 sealed class BackendCable(GameClock clock, Cable cable, Backstage server) : HttpMessageHandler
 {
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
     {
-        // The request may be gone by the time that it arrives.
+        // The content is read now, since the request may be disposed before it arrives at the server.
         var body = request.Content is null ? [] : await request.Content.ReadAsByteArrayAsync(token).ConfigureAwait(false);
         var sent = new SentRequest(
             request.Method.Method,
@@ -18,7 +18,8 @@ sealed class BackendCable(GameClock clock, Cable cable, Backstage server) : Http
 
         var answered = new TaskCompletionSource<HttpResponseMessage>();
 
-        // On the clock, like an answer: a game that ends in a player's turn would else wind this up on another thread.
+        // The clock cancels the request, just as it delivers answers. If a game ends during a player's turn, the rest of this method would
+        // otherwise run on another thread.
         using var abandoned = token.Register(() => clock.After(TimeSpan.Zero, () => answered.TrySetCanceled(token)));
         cable.CarrySurely(isUp: true, () =>
         {

@@ -2,32 +2,32 @@ using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
 
-/// <summary>One machine's way to the server and back. What becomes of each packet on it is drawn from the run's seed.</summary>
+/// <summary>The simulated connection between one machine and the server. The run's seed decides what happens to each packet.</summary>
 sealed class Cable(GameClock clock, LineQuality quality, Random dice, Host machine, Host server)
 {
-    /// <summary>IPv4 and UDP.</summary>
+    /// <summary>Size of a packet's IPv4 and UDP headers.</summary>
     const int HeaderBytes = 28;
 
-    /// <summary>Of the packets that are lost on a bad line, so many come twice.</summary>
+    /// <summary>How many packets arrive twice, for each one that is lost.</summary>
     const double RepeatedForLost = .25;
 
     static readonly TimeSpan SureRetry = TimeSpan.FromMilliseconds(200);
 
-    /// <summary>Nothing gets through.</summary>
+    /// <summary>Whether the line is cut, so that nothing gets through.</summary>
     public bool IsCut { get; set; }
 
-    /// <summary>So many requests will be served without the machine's ever hearing of it.</summary>
+    /// <summary>The number of coming requests that the server will carry out, but whose answers will be lost.</summary>
     public int AnswersToLose { get; set; }
 
-    /// <summary>Of what moment the machine's last answer from the server is.</summary>
+    /// <summary>When the server sent the last answer that has reached the machine.</summary>
     public TimeSpan NewsOf { get; set; }
 
-    /// <summary>As sent, headers and lost packets included.</summary>
+    /// <summary>Bytes that the machine has sent, including headers and lost packets.</summary>
     public long BytesUp { get; private set; }
 
     public long BytesDown { get; private set; }
 
-    /// <summary>A packet that may come late, twice, after later ones, or never.</summary>
+    /// <summary>Sends a packet, which may arrive late, twice, after later ones, or never. Calls `arrive` each time it arrives.</summary>
     public void Carry(int bytes, bool isUp, Action arrive)
     {
         if ((isUp ? machine : server).IsFrozen) return;
@@ -43,7 +43,10 @@ sealed class Cable(GameClock clock, LineQuality quality, Random dice, Host machi
         if (fate < quality.LossPercent * (1 + RepeatedForLost)) Deliver(Delay(), isUp, arrive);
     }
 
-    /// <summary>For a stream that mends its losses itself. It comes once, as soon as the line lets it, unless it is given up before.</summary>
+    /// <summary>
+    /// Sends data as over a stream that repeats what is lost. Calls `arrive` once, as soon as the line allows it, unless `token` is
+    /// cancelled before.
+    /// </summary>
     public void CarrySurely(bool isUp, Action arrive, CancellationToken token = default)
     {
         if (token.IsCancellationRequested) return;

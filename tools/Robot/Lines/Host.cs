@@ -1,11 +1,11 @@
 namespace Gorvash.Robot;
 
-/// <summary>The computer at one end of a line. It may stand still, and what reaches it meanwhile lies there until it goes on.</summary>
+/// <summary>The computer at one end of a line. While it is frozen, it keeps what arrives, and handles that when it runs again.</summary>
 sealed class Host(GameClock clock)
 {
     readonly List<Action> _unread = [];
 
-    /// <summary>By how much its calendar is behind the true one.</summary>
+    /// <summary>How far this computer's clock is behind the true time.</summary>
     public TimeSpan ClockBehind { get; set; }
 
     public bool IsFrozen
@@ -25,8 +25,8 @@ sealed class Host(GameClock clock)
     }
 
     /// <summary>
-    /// On the clock, as all that arrives. A player may have set the computer going, and whatever went on in that player's turn would do so
-    /// on a thread of its own.
+    /// Handles what arrived while the computer was frozen. The clock calls this, as it does for everything that arrives. A player's turn
+    /// may have ended the freeze, and if it called this directly, the rest of that turn would run on another thread.
     /// </summary>
     void Read()
     {

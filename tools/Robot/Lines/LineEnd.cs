@@ -4,12 +4,14 @@ using Gorvash.Server;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// One end of a connection to the relay. It does over a cable what the real transport does over UDP: what is sent reliably is repeated
-/// until the other end has it, and comes in the order of its channel; and both ends show now and then that they are there.
+/// One end of a connection to the relay. It does over a simulated cable what the real transport does over UDP. Reliable packets are
+/// repeated until they have arrived, and are received in the order of their channel. Both ends ping each other regularly.
 /// </summary>
 sealed class LineEnd : IPeerLine
 {
-    /// <summary>As in the real transport.</summary>
+    /// <summary>
+    /// The same values as in the real transport: the most reliable packets that are under way at once, and sizes in bytes.
+    /// </summary>
     const int Window = 64, LargestPart = 1000, PacketHeader = 1, ReliableHeader = 4, AnswerBytes = 16;
 
     static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(1);
@@ -28,15 +30,17 @@ sealed class LineEnd : IPeerLine
 
     public Receiver? Received { get; set; }
 
-    /// <summary>By the other end, with the relay's reason if it was the relay.</summary>
+    /// <summary>Called when the other end has closed the connection, with the relay's reason if there is one.</summary>
     public Action<RelayRefusal?>? HungUp { get; set; }
 
-    /// <summary>Nothing comes in or goes out any more.</summary>
+    /// <summary>Whether this end is closed. It no longer sends or receives anything.</summary>
     public bool IsOver { get; private set; }
 
     public bool IsLocal => false;
 
-    /// <summary>The relay has been started again meanwhile, and says so to whoever still talks on this line.</summary>
+    /// <summary>
+    /// Whether the relay has been restarted since the connection began. It then says so to a client that still uses the connection.
+    /// </summary>
     public bool IsForgotten { get; set; }
 
     public TimeSpan RoundTrip { get; private set; }
@@ -50,7 +54,7 @@ sealed class LineEnd : IPeerLine
         return (client, server);
     }
 
-    /// <summary>Hears and pings from now on.</summary>
+    /// <summary>Starts to receive packets and to send pings.</summary>
     public void Open()
     {
         _isOpen = true;
@@ -58,17 +62,20 @@ sealed class LineEnd : IPeerLine
         Ping();
     }
 
-    /// <summary>So much of the silence is nobody's fault.</summary>
+    /// <summary>Leaves a time out of `Silence`, because the other end wasn't to blame for it.</summary>
     public void Forgive(TimeSpan silence)
     {
         _heardAt += silence;
         if (_heardAt > _clock.Played) _heardAt = _clock.Played;
     }
 
-    /// <summary>Without a word.</summary>
+    /// <summary>Closes this end without telling the other one.</summary>
     public void End() => IsOver = true;
 
-    /// <summary>The relay makes sure that the client hears of it. A game that ends has no time for that.</summary>
+    /// <summary>
+    /// Closes the connection and tells the other end. The relay's message is sure to arrive. A client's may get lost, since a game that
+    /// ends can't wait for that.
+    /// </summary>
     public void HangUp(RelayRefusal? reason = null)
     {
         if (IsOver) return;
@@ -101,7 +108,7 @@ sealed class LineEnd : IPeerLine
             return;
         }
 
-        // A long message travels in parts, and is there with its last.
+        // A long message is sent in parts, and is received when its last part arrives.
         var parts = Math.Max(1, (packet.Length + LargestPart - 1) / LargestPart);
         if (parts > RelayProtocol.MaxFragments) return;
 

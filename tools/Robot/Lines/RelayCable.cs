@@ -3,17 +3,17 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// <summary>Takes a machine's connections to the relay over its cable.</summary>
+/// <summary>Makes a machine's connections to the relay over its simulated cable.</summary>
 sealed class RelayCable(GameClock clock, Cable cable, Backstage server) : IRelayTransport
 {
     public TimeProvider Clock => clock;
 
     public IRelayConnection Connect(int port, byte[] greeting) => new Connection(clock, cable, server, greeting);
 
-    /// <summary>The game's end. What has arrived waits until the game looks.</summary>
+    /// <summary>The game's end of a connection. What has arrived waits until the game calls `Poll`.</summary>
     sealed class Connection : IRelayConnection
     {
-        /// <summary>As in the real transport.</summary>
+        /// <summary>Time between two attempts to connect, as in the real transport.</summary>
         static readonly TimeSpan KnockInterval = TimeSpan.FromMilliseconds(500);
 
         readonly GameClock _clock;
@@ -70,7 +70,7 @@ sealed class RelayCable(GameClock clock, Cable cable, Backstage server) : IRelay
             _clock.After(KnockInterval, Knock);
         }
 
-        /// <summary>At the server. A greeting that comes again is answered again.</summary>
+        /// <summary>Handles a greeting that has arrived at the server. A repeated greeting gets the same answer again.</summary>
         void BeHeard()
         {
             if (!_server.IsRunning) return;

@@ -39,7 +39,9 @@ static class Company
 
     extension(Player[] players)
     {
-        /// <summary>All at the same time. The first failure ends it, since the others may be waiting for that player.</summary>
+        /// <summary>
+        /// Runs the action for all players at the same time. Throws at the first failure, since the others may be waiting for that player.
+        /// </summary>
         public async Task Together(Func<Player, Task> action)
         {
             for (var running = players.Select(action).ToList(); running.Count > 0;)
@@ -50,7 +52,7 @@ static class Company
             }
         }
 
-        /// <summary>Around the first of them. All must be friends.</summary>
+        /// <summary>Forms a party that the first player leads. All players must be friends.</summary>
         public async Task FormParty()
         {
             var leader = players[0];
@@ -65,7 +67,7 @@ static class Company
             await leader.GoToLobby();
         }
 
-        /// <summary>Who has which place on their rankings, and how it ended for them. All must read the same.</summary>
+        /// <summary>Returns the places and results that the players' rankings show. Throws if they differ.</summary>
         public string ReadOneResult()
         {
             var results = players.Select(ReadRanking).Distinct().ToList();
@@ -74,15 +76,17 @@ static class Company
             return results[0];
         }
 
-        /// <summary>Whatever has happened to them before, each of them must be able to.</summary>
+        /// <summary>
+        /// Lets each player play one match, and waits until it is paid. That must be possible whatever has happened before.
+        /// </summary>
         public async Task PlayAndBePaid(bool areNewcomers)
         {
-            // An invitation may just have been accepted.
+            // Waits until the game has settled, since an invitation may just have been accepted.
             await players[0].Wait(Watchdog.SecondsToRest);
             await players.Together(player => areNewcomers ? new FirstHour(player).PlayOneMatch() : player.PlayOneMatch());
         }
 
-        /// <summary>As soon as each of them has an account, and the server can write it down.</summary>
+        /// <summary>Makes all players friends as soon as each has an account, and the server can store that.</summary>
         public async Task BecomeFriendsSoon()
         {
             var world = players[0].Machine.World;
@@ -90,7 +94,7 @@ static class Company
             players.BecomeFriends();
         }
 
-        /// <summary>Behind the scenes, each with each who isn't yet.</summary>
+        /// <summary>Makes all players friends of each other, directly in the server's records.</summary>
         public void BecomeFriends()
         {
             foreach (var (index, player) in players.Index())
@@ -107,7 +111,7 @@ static class Company
             }
         }
 
-        /// <summary>All close the game, and come back to its lobby so much later.</summary>
+        /// <summary>Closes all games, lets the given time pass, and starts them again. Ends when all players are in the lobby.</summary>
         public Task ComeBackAfter(TimeSpan time)
         {
             foreach (var player in players) player.Quit();

@@ -5,10 +5,13 @@ using Input = Gorvash.Sim.Input;
 
 namespace Gorvash.Robot;
 
-/// <summary>How a player plays a match: it thinks as the fighter pilot does, and acts with the keys.</summary>
+/// <summary>How a player plays a match: `FighterPilot` decides what to do, and the player presses the keys for it.</summary>
 static class Fighting
 {
-    /// <summary>Eight ways to walk: a key is held when the wish leans towards it by more than 22.5 degrees.</summary>
+    /// <summary>
+    /// A movement key is held if its direction is less than 67.5 degrees away from the wanted one. This is the cosine of that angle. It
+    /// allows eight directions.
+    /// </summary>
     const float Lean = .38f;
 
     const float LongestSearch = 120, Reaction = .1f;
@@ -17,7 +20,7 @@ static class Fighting
 
     extension(Player player)
     {
-        /// <summary>From the lobby, and back to it.</summary>
+        /// <summary>Plays a whole match, from the lobby and back to it.</summary>
         public async Task PlayMatch()
         {
             await player.Press("Play");
@@ -27,14 +30,16 @@ static class Fighting
 
         public Task MeetMatch(float seconds) => player.Until(() => player.Machine.IsInMatch, "a match to begin", seconds);
 
-        /// <summary>By Escape, and back to the lobby.</summary>
+        /// <summary>Leaves the match with Escape, and goes back to the lobby.</summary>
         public async Task QuitMatch()
         {
             await player.LeaveMatch();
             await player.GoToLobby();
         }
 
-        /// <summary>By Escape, which would only call an aim off that is still held.</summary>
+        /// <summary>
+        /// Leaves the match with Escape. First releases all keys, since Escape would only cancel the aiming if the player still aimed.
+        /// </summary>
         public async Task LeaveMatch()
         {
             player.Hands.LetGo();
@@ -60,7 +65,7 @@ static class Fighting
 
         public async Task FightAMoment()
         {
-            // On a screen within the match, such as the relic shop, it takes its time and has no taste.
+            // On a screen within the match, such as the relic shop, the player presses any control, and waits longer.
             if (player.Screen != Screens.Match && player.Machine.Pressable is [_, ..] controls)
             {
                 await player.Click(controls[player.Random.Next(controls.Count)]);
@@ -84,7 +89,7 @@ static class Fighting
             var way = new Vector2(wish.MovementDirection.X.ToFloat(), wish.MovementDirection.Y.ToFloat());
             player.HoldKeysFor(way);
 
-            // The ultimate fires when the key comes up.
+            // The ultimate fires when the key is released, so the key is released now and then.
             player.Hands.Hold(Key.Space, wish.DefinitiveActionButton.IsDown && player.Random.Next(3) > 0);
         }
     }

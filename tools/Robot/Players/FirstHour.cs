@@ -4,8 +4,8 @@ using Gorvash.Menus;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// How a newcomer goes on after the name: does what the hand says, and else plays and collects what can be claimed.
-/// It has no plan, but looks at the screen before each move, and so carries on from wherever anything has left it.
+/// How a newcomer plays on after choosing a name: does what the hand points at, and otherwise plays matches and claims rewards. Each move
+/// depends only on what the screen shows, so the newcomer can continue from any situation.
 /// </summary>
 sealed class FirstHour(Player player)
 {
@@ -21,16 +21,16 @@ sealed class FirstHour(Player player)
     static readonly string[] LobbyButtons =
         [.. Errands, "Heroes", "Skins", "Codex", "Quests", "Shop", "Ranking", "Settings", "Friends", "News", "Profile"];
 
-    /// <summary>The first of these that can be pressed leads on. Failing that, Escape does.</summary>
+    /// <summary>Controls that lead on from a screen. The first one that can be pressed is used, or Escape if there is none.</summary>
     static readonly string[] WaysOn = ["Collect", "Claim", "Continue", "Leave", "Accept", "Confirm"];
 
     int _errand;
 
-    /// <summary>As the server has it. No move depends on this.</summary>
+    /// <summary>Tutorials that the player hasn't finished, according to the server. No move depends on this.</summary>
     List<string> Missing => player.Machine.World.Backstage.Visit(player.User.Id, (_, account) =>
         Tutorials.Where(tutorial => account.Data.Progress.GetValueOrDefault(tutorial)?.CurrentLevel != -1).ToList());
 
-    /// <summary>`meanwhile` comes before each move.</summary>
+    /// <summary>Plays until all tutorials are finished, and the lobby has all of its buttons. Calls `meanwhile` before each move.</summary>
     public async Task Live(Func<Task>? meanwhile = null)
     {
         await LiveUntil(() => Missing.Count == 0, () => $"got through {string.Join(", ", Missing)}", meanwhile);
@@ -38,7 +38,7 @@ sealed class FirstHour(Player player)
         foreach (var button in LobbyButtons) await player.Until(() => player.CanPress(button), $"the lobby's button {button}");
     }
 
-    /// <summary>For somebody who may be anywhere in that hour.</summary>
+    /// <summary>Plays until one more match has been paid. The player may be anywhere in the first hour.</summary>
     public async Task PlayOneMatch()
     {
         var paidBefore = player.TimesPaid;
@@ -56,7 +56,7 @@ sealed class FirstHour(Player player)
             await player.Wait(Glance);
             if (meanwhile is not null) await meanwhile();
 
-            // Whatever came between may have ended in a fresh start.
+            // `meanwhile` may have restarted the game.
             await player.Until(() => player.Machine.IsSignedIn, "the sign-in");
             if (!isDone()) await Move();
         }
@@ -83,14 +83,17 @@ sealed class FirstHour(Player player)
         if (player.Machine.Pressable is [_, ..] offered) await player.Click(player.NearestToTheHand(offered));
     }
 
-    /// <summary>In a party there is Ready in place of Play.</summary>
+    /// <summary>Presses the next of the `Errands`. If its button is missing, presses Ready, which replaces Play in a party.</summary>
     async Task RunErrand()
     {
         var errand = Errands[_errand++ % Errands.Length];
         if ((player.Find(errand) ?? player.Find("MatchControl/Ready")) is { } button) await player.Click(button);
     }
 
-    /// <summary>The road's first hero, and then the button on that hero's page, once the lobby has shown a full bar.</summary>
+    /// <summary>
+    /// Returns the control that leads to the road's first hero once the player has enough essence for it: its slot on the road, and then
+    /// the button on its page. Otherwise returns null.
+    /// </summary>
     Reachable? HeroToWake() =>
         player.Machine.Client.Resolve<HeroRoadsSystem>().GetPurchasePrices("HERO_ZODO") is { Gems: 0 }
             ? player.Find("HERO_ZODO_SLOT") ?? (player.Machine.Shows("Zodo") ? player.Find("Unlock") : null)

@@ -1,6 +1,8 @@
 namespace Gorvash.Robot;
 
-/// <summary>Mouse and keyboard: all that the robot ever does to a running game. Points are in window pixels, y up.</summary>
+/// <summary>
+/// Mouse and keyboard, the only way in which the robot acts on a running game. Points are in window pixels, and y points up.
+/// </summary>
 sealed class Hands(Machine machine)
 {
     readonly HashSet<Key> _held = [];
@@ -51,7 +53,7 @@ sealed class Hands(Machine machine)
         await NextStep;
     }
 
-    /// <summary>Positive is away from the player, towards the start of a list.</summary>
+    /// <summary>Turns the mouse wheel at a point. Positive `notches` scroll towards the start of a list.</summary>
     public Task Wheel(Vector2 point, float notches)
     {
         MoveTo(point);

@@ -2,13 +2,19 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// <summary>Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.</summary>
+/// <summary>
+/// Plays with random actions. Prefers the controls that it has pressed least, so that it gets to every screen, and often acts while things
+/// are still moving.
+/// </summary>
 sealed class Monkey(Player player)
 {
-    /// <summary>All feel like a match at the same times, so that they meet. In between they shun Play, Ready and their key.</summary>
+    /// <summary>
+    /// All monkeys look for matches during the first `MatchTime` of each `Round`, so that they meet. For the rest of it they avoid Play,
+    /// Ready and the keys for these.
+    /// </summary>
     static readonly TimeSpan Round = TimeSpan.FromMinutes(8), MatchTime = TimeSpan.FromMinutes(4);
 
-    /// <summary>What leads to a match, best with friends.</summary>
+    /// <summary>Controls that lead to a match. Those for a match with friends come first.</summary>
     static readonly string[] WaysToMatch = ["PartyRequestMenu/Accept", "InviteFriend", "MatchControl/Ready", "Play"];
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
@@ -25,7 +31,7 @@ sealed class Monkey(Player player)
     Hands Hands => player.Hands;
     bool IsReadyInParty => player.Screen == Screens.Lobby && Machine.Client.Resolve<PartyService>().IsLocalPlayerReady;
 
-    /// <summary>The shell has no matches to look for.</summary>
+    /// <summary>Whether the monkey avoids matches now. In the template shell that is always so, since it has none.</summary>
     bool ShunsMatches => Machine.World.Staging.IsShell || Machine.World.Clock.Played.Ticks % Round.Ticks >= MatchTime.Ticks;
 
     public async Task Run(int actions)
@@ -49,7 +55,7 @@ sealed class Monkey(Player player)
         Hands.LetGo();
     }
 
-    /// <summary>Every other match is played in earnest, or hardly any would be seen to its end.</summary>
+    /// <summary>Plays about half of the matches properly. With random actions alone, hardly any match would be played to its end.</summary>
     async Task InMatch()
     {
         if (_isInEarnest) await player.Fight();
@@ -61,10 +67,10 @@ sealed class Monkey(Player player)
 
     async Task InMenus()
     {
-        // Or no party would ever be ready at the same moment.
+        // A monkey that is ready usually waits. Otherwise, the members of a party would never be ready at the same time.
         while (IsReadyInParty && Random.Next(60) > 0) await player.Wait(.5f);
 
-        // Hasty, it acts in the very next picture, whatever is moving then.
+        // A hasty monkey acts in the very next picture, whatever is still moving.
         var isHasty = Random.Next(4) == 0;
         if (!isHasty) await player.Wait(Random.Next(30) == 0 ? Watchdog.SecondsToRest : .1f);
         while (!isHasty && Machine.Pressable.Count == 0 && !player.IsStuck && !player.IsFighting) await player.Wait(.1f);
@@ -152,7 +158,10 @@ sealed class Monkey(Player player)
         return Random.Next(2) == 0 ? Hands.Wheel(list.Point, Random.Next(-12, 9)) : Hands.Drag(list.Point, AnyWay(), Random.Next(1, 5));
     }
 
-    /// <summary>Now and then into an empty line, or no name would ever be accepted.</summary>
+    /// <summary>
+    /// Types a random word into the field that has the focus. Sometimes clears the field first, since otherwise no name would ever be
+    /// accepted.
+    /// </summary>
     async Task Write()
     {
         var word = Pick(Words);
@@ -177,7 +186,9 @@ sealed class Monkey(Player player)
     bool IsShunned(Reachable target) =>
         ShunsMatches && (target.Control.Node.Name == "Play" || (target.Control.Node.Name == "Ready" && player.Screen == Screens.Lobby));
 
-    /// <summary>Of three, so that what leads to much else is still pressed again and again.</summary>
+    /// <summary>
+    /// Returns the least pressed of three random controls. Choosing from all would press a control too rarely that leads to many others.
+    /// </summary>
     Reachable LeastPressed(List<Reachable> controls) =>
         new[] { Pick(controls), Pick(controls), Pick(controls) }.MinBy(target => _timesPressed.GetValueOrDefault(IdOf(target)));
 

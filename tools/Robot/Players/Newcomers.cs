@@ -5,7 +5,7 @@ using Gorvash.Menus;
 
 namespace Gorvash.Robot;
 
-/// <summary>How somebody who knows nothing gets through the first match: by the hand, and by what is written.</summary>
+/// <summary>How a new player gets through the first match: by following the hand and the texts.</summary>
 static class Newcomers
 {
     public const string Welcome = "WelcomeMenu";
@@ -14,7 +14,7 @@ static class Newcomers
 
     extension(Player player)
     {
-        /// <summary>From the first picture until the name is accepted.</summary>
+        /// <summary>Plays the first match from the start of the game, and chooses a name.</summary>
         public async Task PlayFirstMatch(string name = "Marlow")
         {
             await player.FollowFirstMatch(until: () => player.Screen == Welcome);
@@ -34,7 +34,7 @@ static class Newcomers
             player.Hands.LetGo();
         }
 
-        /// <summary>Which tutorial says what, if one does.</summary>
+        /// <summary>The running tutorial's id and the line that it shows, or null if no line is shown.</summary>
         public string? Lesson => player.Machine.Texts.Find(seen => seen.Label.Node.Name == "Line").Label is { Text: not "" and var line }
             ? $"{player.User.CurrentTutorialId}: {line}"
             : null;
@@ -44,14 +44,16 @@ static class Newcomers
         public Reachable NearestToTheHand(List<Reachable> controls) =>
             controls.MinBy(each => Vector2.Distance(each.Point, player.Fingertip ?? Vector2.Zero));
 
-        /// <summary>During the fight that is a dialog alone: the stickers are not what a newcomer is after.</summary>
+        /// <summary>
+        /// Controls that a newcomer would press. During a fight, that is only the button for a dialog's next line, not the stickers.
+        /// </summary>
         List<Reachable> Offered =>
             player.Machine.Pressable.FindAll(each => player.Screen != Screens.Match || each.Control.Node.Name == "NextLine");
 
-        /// <summary>Or on the name that follows it.</summary>
+        /// <summary>Whether the player is in the first match, or choosing the name after it.</summary>
         public bool IsInFirstMatch => player.User.CurrentTutorialId is nameof(eTutorial.TUTORIAL_GAMEPLAY) or nameof(eTutorial.TUTORIAL_NAME);
 
-        /// <summary>Somebody teaches it something. The name it must find alone.</summary>
+        /// <summary>Whether a tutorial guides the player. It doesn't help with the choice of the name.</summary>
         public bool IsLearning => player.User.CurrentTutorialId is not null && player.Screen != Welcome;
 
         public async Task FollowAMoment()

@@ -4,22 +4,22 @@ using Gorvash.Menus;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Somebody at a machine, in the words that journeys are written in. Whatever can't be done in time ends the journey, and says what
-/// was on the screen instead. More words are in `Searching`, `Fighting`, `Company` and `Veterans`.
+/// A simulated person at a machine, with the methods that journeys are written in. A step that can't be done in time throws, and the
+/// message says what was on the screen instead. More methods are in `Searching`, `Fighting`, `Company` and `Veterans`.
 /// </summary>
 sealed class Player(Machine machine, int seed)
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>How long a step waits unless told otherwise, in seconds of game time.</summary>
     public const float Patience = 15;
 
     public Machine Machine => machine;
     public Hands Hands { get; } = new(machine);
     public Random Random { get; } = new(seed);
 
-    /// <summary>A question whether to leave lies over any of them.</summary>
+    /// <summary>Name of the open screen. If the game asks whether to leave, that is `LeavePopup`, whatever screen is below.</summary>
     public string? Screen => machine.Tree.Running<LeavePopup>() is [{ IsAsking: true }] ? nameof(LeavePopup) : machine.Screen;
 
-    /// <summary>To be read. A player changes things through the screen alone.</summary>
+    /// <summary>The player's data in the client. Only read it: a player changes things through the screen alone.</summary>
     public UserModel User => machine.Client.Resolve<UserModel>();
 
     public string Clipboard
@@ -42,7 +42,7 @@ sealed class Player(Machine machine, int seed)
         return World.NextStep;
     }
 
-    /// <summary>Waits for it.</summary>
+    /// <summary>Waits for the first sign-in.</summary>
     public Task SignIn() => Until(() => machine.IsSignedIn, "the first sign-in");
 
     public void Quit()
@@ -51,7 +51,9 @@ sealed class Player(Machine machine, int seed)
         machine.Quit();
     }
 
-    /// <summary>By the cross on it. If nothing would be lost the game ends, and is started again.</summary>
+    /// <summary>
+    /// Closes the window with its close button. If nothing would be lost, the game quits without a question, and is started again.
+    /// </summary>
     public async Task CloseWindow()
     {
         Note("close the window");
@@ -77,7 +79,7 @@ sealed class Player(Machine machine, int seed)
         return Start();
     }
 
-    /// <summary>The game goes on meanwhile, and nobody plays it.</summary>
+    /// <summary>Minimises the window for some time. The game runs on, but the player does nothing.</summary>
     public async Task LeaveMinimised(float seconds)
     {
         Note("minimise the window");
@@ -94,7 +96,9 @@ sealed class Player(Machine machine, int seed)
         for (var end = Now + seconds; Now < end;) await World.NextStep;
     }
 
-    /// <summary>`what` goes on "Waited in vain for …".</summary>
+    /// <summary>
+    /// Waits until the condition is true, or throws after `seconds`. `what` completes the message "waited in vain for …".
+    /// </summary>
     public async Task Until(Func<bool> condition, string what, float seconds = Patience)
     {
         for (var end = Now + seconds; !condition(); await World.NextStep)
@@ -106,7 +110,7 @@ sealed class Player(Machine machine, int seed)
     /// <summary>Waits for a text on the screen, or a part of one.</summary>
     public Task See(string text, float seconds = Patience) => Until(() => machine.Shows(text), $"the text '{text}'", seconds);
 
-    /// <summary>`what` goes on "Expected …".</summary>
+    /// <summary>Throws if `holds` is false. `what` completes the message "expected …".</summary>
     public void Expect(bool holds, string what)
     {
         if (!holds) throw Failure($"expected {what}");
@@ -118,7 +122,7 @@ sealed class Player(Machine machine, int seed)
         return Hands.Hit(key);
     }
 
-    /// <summary>Into the field that was pressed last.</summary>
+    /// <summary>Types a text into the field that was pressed last.</summary>
     public Task Type(string text)
     {
         Note($"type '{text}'");
