@@ -6,7 +6,7 @@ namespace Gorvash.Robot;
 /// </summary>
 sealed class HostReturnsJourney() : Journey("host-returns")
 {
-    /// <summary>Longer than the chat is in a hurry.</summary>
+    /// <summary>Seconds without a server. After such a time, the chat tries to reconnect less often.</summary>
     const float Absence = 200;
 
     public override int Clients => 2;

@@ -30,7 +30,9 @@ abstract class Journey(string name)
     /// </summary>
     public virtual bool HasDebugTools => false;
 
-    /// <summary>Whether players lose their connection in the journey, so that others may have to wait for them.</summary>
+    /// <summary>
+    /// Whether players lose their connection in the journey. The watchdog is then more patient, since others may have to wait for them.
+    /// </summary>
     public virtual bool HasMishaps => false;
 
     /// <summary>Whether the journey takes too long for `./test`, which then leaves it out.</summary>

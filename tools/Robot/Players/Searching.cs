@@ -3,8 +3,8 @@ using Gorvash.Look;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// How a player finds the thing to press, and the way back to the lobby.
-/// A control goes by its node's name, by that with names above it ("Diz/Upgrade"), or by a whole text on it.
+/// How a player finds the control to press, and the way back to the lobby. A control is found by its node's name, by that with names of
+/// nodes above it ("Diz/Upgrade"), or by a whole text on it.
 /// </summary>
 static class Searching
 {
@@ -29,7 +29,7 @@ static class Searching
 
         public async Task Press(string name, float seconds = Player.Patience) => await player.Click(await player.Reach(name, seconds));
 
-        /// <summary>Presses a field, and types in place of what it holds.</summary>
+        /// <summary>Presses a field, and replaces its text.</summary>
         public async Task Fill(string name, string text)
         {
             var target = await player.Reach(name);
@@ -38,14 +38,14 @@ static class Searching
             await player.Type(text);
         }
 
-        /// <summary>For a field that was pressed.</summary>
+        /// <summary>Deletes the text of a field that was pressed before.</summary>
         public async Task Clear(InputField field)
         {
             await player.Hands.Hit(Key.End);
             for (var left = field.Text.Length; left > 0; left--) await player.Hands.Hit(Key.Backspace);
         }
 
-        /// <summary>By so many pixels to the right and up.</summary>
+        /// <summary>Drags a control by a number of pixels.</summary>
         public async Task Drag(string name, float right, float up)
         {
             var target = await player.Reach(name);
@@ -53,17 +53,21 @@ static class Searching
             await player.Hands.Drag(target.Point, new Vector2(right, up));
         }
 
-        /// <summary>Escape, once the screen is ready for it.</summary>
+        /// <summary>Presses Escape, as soon as the screen accepts input.</summary>
         public async Task Back()
         {
             await player.Until(() => player.Machine.Pressable.Count > 0, "the screen to answer");
             await player.Hit(Key.Escape);
         }
 
-        /// <summary>Through whatever lies on top of it: by Escape, and where that doesn't help, by the main action or any other.</summary>
+        /// <summary>
+        /// Closes everything that covers the lobby. Presses Escape for that, and if it doesn't help, the screen's main button or a random
+        /// control.
+        /// </summary>
         public async Task GoToLobby(float patience = Player.Patience)
         {
-            // Counted for each screen, or the second in a stack would have its gold button pressed before Escape was tried.
+            // The tries are counted for each screen. Otherwise, the main button of the next screen would be pressed before Escape was tried
+            // there.
             Dictionary<string, int> triesOn = [];
             for (var pages = 0; ; pages++)
             {
@@ -84,12 +88,15 @@ static class Searching
             }
         }
 
-        /// <summary>Waits until it can be pressed and keeps still. If it doesn't come by itself, looks for it in the lists.</summary>
+        /// <summary>
+        /// Waits until a control can be pressed and has stopped moving. If it doesn't appear by itself, scrolls through the lists to find
+        /// it.
+        /// </summary>
         async Task<Reachable> Reach(string name, float seconds = Player.Patience)
         {
             const float Glance = 1.5f;
 
-            // A list that opens at one of its pages glides past others.
+            // A list that opens at one of its pages scrolls past others first.
             Reachable? before = null, now = null;
             for (var waited = 0f; waited < Glance && !IsStill(); waited += .1f) await player.Wait(.1f);
             foreach (var list in player.Machine.Controls.Where(target => target.Control is ScrollView))
@@ -98,7 +105,7 @@ static class Searching
             await player.Until(IsStill, $"'{name}' to press", seconds);
             return now!.Value;
 
-            // What sways a little is still enough.
+            // A control that only sways a little counts as still.
             bool IsStill()
             {
                 (before, now) = (now, player.Find(name));

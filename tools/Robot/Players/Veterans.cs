@@ -7,20 +7,24 @@ namespace Gorvash.Robot;
 /// <summary>The account that monkeys and most journeys start with: past the tutorials, and with something to spend.</summary>
 static class Veterans
 {
-    /// <summary>With less essence than the next hero takes, or that one would join at the first gain.</summary>
+    /// <summary>
+    /// What a veteran gets to spend. The essence isn't enough for the next hero, which would otherwise join at the first gain.
+    /// </summary>
     static readonly Prize[] Purse =
     [
         Prize.Resource("money", 20_000), Prize.Resource("gems", 1500), Prize.Resource("power_tokens", 1500), Prize.Resource("essence", 100),
     ];
 
-    /// <summary>Registers as anybody does, is promoted behind the scenes, and signs in again.</summary>
+    /// <summary>
+    /// Starts the game and registers a new account. Then marks its tutorials as finished on the server, and signs in again.
+    /// </summary>
     public static async Task StartAsVeteran(this Player player, bool withPurse = true)
     {
         await player.Start();
         await player.BecomeVeteran(withPurse);
     }
 
-    /// <summary>For a game that has been started.</summary>
+    /// <summary>Turns the account of a running game into a veteran's, and restarts the game.</summary>
     public static async Task BecomeVeteran(this Player player, bool withPurse = true)
     {
         await player.SignIn();
@@ -32,7 +36,7 @@ static class Veterans
         await player.GoToLobby();
     }
 
-    /// <summary>Whatever the game asks of a newcomer is marked as done here.</summary>
+    /// <summary>Marks everything that the game asks of a newcomer as finished, and grants `purse`.</summary>
     static GachaPrizesModel[] Promote(Call call, Server.Player account, Prize[] purse)
     {
         foreach (var tutorial in Enum.GetNames<eTutorial>())

@@ -2,12 +2,14 @@ namespace Gorvash.Robot;
 
 enum Fault { Error, Stuck, BalancesDiffer, Warning }
 
-/// <summary>Collects what the robot does and finds. `tell` hears every action and every line of the log, with the time before it.</summary>
+/// <summary>
+/// Collects what the robot does and finds. Calls `tell` with every action and every line of the log, each with the time before it.
+/// </summary>
 sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDisposable
 {
     const int ActionsRemembered = 8;
 
-    /// <summary>What a game prepares in the background may log something, too.</summary>
+    /// <summary>Needed because a game's background threads can log something too.</summary>
     readonly Lock _lock = new();
     readonly Fingerprint _fingerprint = new();
     readonly long _start = clock.GetTimestamp();
@@ -16,10 +18,10 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
     readonly List<string> _screens = [];
     int _actions;
 
-    /// <summary>Other lines that are logged as errors count as warnings then.</summary>
+    /// <summary>Whether logged errors count as errors only if they contain an exception. The others then count as warnings.</summary>
     public bool OnlyExceptionsAreErrors { get; init; }
 
-    /// <summary>Warnings count as errors too, unless they are explained.</summary>
+    /// <summary>Whether logged warnings count as errors too, unless something explains them.</summary>
     public bool MustExplainWarnings { get; init; }
 
     public int Finished { get; set; }
@@ -27,10 +29,10 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
     /// <summary>Matches for which the server has paid a player.</summary>
     public int Paid { get; set; }
 
-    /// <summary>Matches that a player had finished, and of which nothing came since their server ended at that moment.</summary>
+    /// <summary>Finished matches for which a player got nothing, because the server ended at that moment.</summary>
     public List<string> Lost { get; } = [];
 
-    /// <summary>What the clients reported of their matches, held against what the referee had seen.</summary>
+    /// <summary>The number of clients' match reports that were compared with what the referee had seen.</summary>
     public int ReportsCompared { get; set; }
     public int ReportsDiffering { get; set; }
     public HashSet<string> MatchesRefereed { get; } = [];
@@ -41,17 +43,17 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
 
     public List<string> Mishaps { get; } = [];
 
-    /// <summary>Of all players together, while their games ran.</summary>
+    /// <summary>Game time of all players together, while their games ran.</summary>
     public double SecondsPlayed { get; set; }
     public double SecondsInMatches { get; set; }
     public double SecondsInCompany { get; set; }
 
-    /// <summary>In online matches, of all players together.</summary>
+    /// <summary>Game time of all players together in online matches.</summary>
     public double SecondsOnline { get; set; }
     public long BytesUp { get; set; }
     public long BytesDown { get; set; }
 
-    /// <summary>Anything that spoils `Report.Ok`.</summary>
+    /// <summary>Whether anything was found that makes `Report.Ok` false.</summary>
     public bool HasFault { get; private set; }
 
     public LogLevel LogLevel => tell is null ? LogLevel.Warn : LogLevel.Info;
@@ -73,7 +75,9 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         if (!_screens.Contains(name)) _screens.Add(name);
     }
 
-    /// <summary>`isExplained` if it only says what has been done to the game.</summary>
+    /// <summary>
+    /// Notes a line of the log. `isExplained` is true if the line is only a consequence of what the robot has done to the game.
+    /// </summary>
     public void NoteLine(LogLevel level, string line, bool isExplained = false)
     {
         if (level == LogLevel.Info) Tell($"  {line}");
@@ -93,7 +97,7 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         }
     }
 
-    /// <summary>Makes it a part of the fingerprint, without a word.</summary>
+    /// <summary>Adds something to the fingerprint, without reporting it.</summary>
     public void Remember(string what) => _fingerprint.Add($"{Now} {what}");
 
     public void Dispose() => _fingerprint.Dispose();

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Gorvash.Robot;
 
-/// <summary>Stands for all that happened in a run. Two runs with the same one went the same way to the letter.</summary>
+/// <summary>A hash of everything that happened in a run. Two runs with the same fingerprint were exactly alike.</summary>
 sealed class Fingerprint : IDisposable
 {
     readonly IncrementalHash _hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

@@ -6,10 +6,16 @@ using Microsoft.AspNetCore.WebUtilities;
 
 namespace Gorvash.Robot;
 
-/// <summary>What an unchanged client says of its match, which the server doesn't read, beside the referee's verdict on it.</summary>
+/// <summary>
+/// The result that an unmodified client reports for its match, and the referee's verdict on that match. The server ignores the client's
+/// result.
+/// </summary>
 sealed record HonestReport(string Player, string Room, Verdict? Verdict, Parameters Claims)
 {
-    /// <summary>None if the server has no match to hold it against, as after a restart, or one that was over too soon to count.</summary>
+    /// <summary>
+    /// Reads the report from a request. Returns null if the server has no match to compare it with, as after a restart, or if the match was
+    /// too short to count.
+    /// </summary>
     public static HonestReport? Read(SentRequest request, ServerCore core)
     {
         var form = new FormReader(Encoding.UTF8.GetString(request.Body)).ReadForm();
@@ -55,7 +61,7 @@ sealed record HonestReport(string Player, string Room, Verdict? Verdict, Paramet
             if (claimed != known) yield return $"{name} {claimed}, seen {known}";
         }
 
-        // A client leaves out what its player knew before.
+        // A client leaves out what its player had already discovered.
         foreach (var id in Counts(Wire.EndMatch.StatisticsRaw).Keys.Except(seen.StatisticsRaw.Keys)) yield return $"{id}, not seen";
     }
 

@@ -13,10 +13,10 @@ sealed record Report
 {
     public bool Ok => Errors.Count + Stuck.Count + BalancesDiffer.Count == 0;
 
-    /// <summary>The same for two runs that went the same way.</summary>
+    /// <summary>Equal for two runs that went exactly alike.</summary>
     public required string Fingerprint { get; init; }
 
-    /// <summary>In the order in which they were first seen.</summary>
+    /// <summary>Names of all screens that players saw, in the order in which they first appeared.</summary>
     public required IReadOnlyList<string> Screens { get; init; }
 
     /// <summary>What a journey has to tell, such as what came on which day of a career.</summary>
@@ -33,21 +33,23 @@ sealed record Report
 
     public required IReadOnlyList<Finding> BalancesDiffer { get; init; }
 
-    /// <summary>They don't spoil `Ok`.</summary>
+    /// <summary>Findings that don't make `Ok` false.</summary>
     public required IReadOnlyList<Finding> Warnings { get; init; }
 
     public required int Actions { get; init; }
 
-    /// <summary>Matches that a player has seen to their ranking, counted for each player.</summary>
+    /// <summary>Matches that players have played to the ranking. A match of several players counts once for each.</summary>
     public required int Finished { get; init; }
 
-    /// <summary>Of those, and of matches that went on without the player, so many were paid.</summary>
+    /// <summary>How many matches were paid. This includes matches that went on without the player.</summary>
     public required int Paid { get; init; }
 
-    /// <summary>What became of finished matches whose server ended before it knew.</summary>
+    /// <summary>Finished matches that weren't paid, because the server ended before it knew that they were over.</summary>
     public required IReadOnlyList<string> Lost { get; init; }
 
-    /// <summary>What the clients have reported of so many matches, and how often the referee had seen something else.</summary>
+    /// <summary>
+    /// How many clients' match reports were compared with what the referee had seen. `ReportsDiffering` is how many of them were different.
+    /// </summary>
     public required int ReportsCompared { get; init; }
     public required int ReportsDiffering { get; init; }
     public required int MatchesRefereed { get; init; }
@@ -55,18 +57,18 @@ sealed record Report
     /// <summary>Matches that broke off for a player because the checksums differed or a rule threw.</summary>
     public required int Diverged { get; init; }
 
-    /// <summary>From Play until the match runs, as a mean.</summary>
+    /// <summary>Average time from pressing Play until the match runs.</summary>
     public required double SecondsToFight { get; init; }
 
-    /// <summary>A player's mean in a second of a match, headers included.</summary>
+    /// <summary>What a player sends in an online match on average, in kbit/s, including headers.</summary>
     public required double KbitUp { get; init; }
     public required double KbitDown { get; init; }
 
-    /// <summary>Of all players together.</summary>
+    /// <summary>Hours of play of all players together.</summary>
     public required double HoursPlayed { get; init; }
     public required double HoursInMatches { get; init; }
 
-    /// <summary>In matches with other people.</summary>
+    /// <summary>Hours in matches with other players, not only bots.</summary>
     public required double HoursInCompany { get; init; }
 
     public required double GameSeconds { get; init; }

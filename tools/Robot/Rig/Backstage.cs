@@ -10,37 +10,45 @@ using Level = Microsoft.Extensions.Logging.LogLevel;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// The real server without its sockets and threads, and the back door by which the robot prepares accounts and checks them.
-/// Playing never goes through that.
+/// The real server without its sockets and threads. It also lets the robot prepare and check accounts directly, which is never used for
+/// playing.
 /// </summary>
 sealed class Backstage : IDisposable
 {
     static readonly TimeSpan BusyRound = TimeSpan.FromMilliseconds(10), IdleRound = TimeSpan.FromMilliseconds(50);
 
-    /// <summary>As in the real relay, which has heard nobody while it was kept waiting.</summary>
+    /// <summary>
+    /// The longest time between two rounds that counts as silence, as in the real relay. While the relay is held up for longer, it can't
+    /// hear anybody.
+    /// </summary>
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250);
 
     static readonly List<string> StorageComplaints = ["database is locked", "database or disk is full"];
 
     static readonly List<string> Everyday =
     [
-        // Players come back before the server has missed them, or too late for a match since they never got an answer.
+        // Players come back before the server has noticed that they were gone, or too late for a match since they never got an answer.
         ": SignedInElsewhere", ": Silent", "at tick 0: TooLate",
 
-        // The relay has missed the player, who doesn't know yet.
+        // The relay has noticed that the player is gone, but the player's game hasn't.
         "the player is in no room",
 
-        // The others left as the match began. `Books` finds the longer matches without an end.
+        // The other players left when the match began. `Books` reports longer matches of which the referee has seen no end.
         "the referee has seen no end of the match",
     ];
 
-    /// <summary>What becomes of a player who was out of touch for a while, and of what their game still asks for.</summary>
+    /// <summary>
+    /// Lines that the server logs about a player who was disconnected for a while, and about calls that the player's game still makes then.
+    /// </summary>
     static readonly List<string> Belated =
     [
         "is out of the match at tick", "the player is not the room's master", "the player has no open match",
     ];
 
-    /// <summary>If one of these is refused, the player's game says nothing. Of all others it does, and has to have a reason.</summary>
+    /// <summary>
+    /// Calls whose refusal the game doesn't show to the player. If another call is refused, the game shows an error, which needs a reason
+    /// of its own.
+    /// </summary>
     static readonly string[] UnspokenCalls =
     [
         Wire.RelayTicket.Path, Wire.PrepareMatch.Path, Wire.StartMatch.Path, Wire.EndMatch.Path, Wire.ForfeitMatch.Path,
@@ -84,18 +92,20 @@ sealed class Backstage : IDisposable
 
     public Books Books { get; }
 
-    /// <summary>The server's computer, which may stand still.</summary>
+    /// <summary>The server's computer, which can be frozen.</summary>
     public Host Host { get; }
 
     public bool IsRunning => _core is not null;
 
-    /// <summary>Some player was out of touch a moment ago.</summary>
+    /// <summary>Returns whether any player was disconnected a moment ago.</summary>
     public Func<bool> HasAnybodyMissedSomething { get; init; } = () => false;
 
-    /// <summary>Another one after each time that it was killed, with all the answers that were still on their way.</summary>
+    /// <summary>
+    /// Counts how often the server was killed. Answers of an earlier life are lost, even if they were already on their way.
+    /// </summary>
     public int Life { get; private set; }
 
-    /// <summary>Something keeps it from writing to its disk.</summary>
+    /// <summary>Whether the server can't write to its disk.</summary>
     public bool HasDiskTrouble => _intruder is not null || _isDiskFull;
 
     public bool IsFailing => !IsRunning || HasDiskTrouble;
@@ -106,7 +116,7 @@ sealed class Backstage : IDisposable
 
     ServerCore Core => _core ?? throw new InvalidOperationException("The server does not run.");
 
-    /// <summary>On the same file as before.</summary>
+    /// <summary>Starts the server, on the same database file as before.</summary>
     public void Start()
     {
         var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath, lockSeconds: 1), _content);
@@ -125,7 +135,7 @@ sealed class Backstage : IDisposable
 
         void Work()
         {
-            // Before the relay asks who has been silent.
+            // This must happen before the relay checks which players have been silent.
             var pause = _clock.Played - workedAt - LongestRound;
             workedAt = _clock.Played;
             if (pause > TimeSpan.Zero)
@@ -137,7 +147,10 @@ sealed class Backstage : IDisposable
         }
     }
 
-    /// <summary>As the real one does: who has just hung up is still charged, its clients are told, and the referee has the last word.</summary>
+    /// <summary>
+    /// Stops the server as the real one stops. Players who have just left a match are still charged, all clients are told, and the referee
+    /// judges all matches a last time.
+    /// </summary>
     public void Stop()
     {
         _core?.Relay.Update(_clock.Played - _startedAt);
@@ -146,7 +159,7 @@ sealed class Backstage : IDisposable
         Leave(isOrderly: !HasDiskTrouble);
     }
 
-    /// <summary>Without a word to anybody.</summary>
+    /// <summary>Ends the server without telling anybody.</summary>
     public void Kill()
     {
         Life++;
@@ -154,10 +167,10 @@ sealed class Backstage : IDisposable
         Leave(isOrderly: false);
     }
 
-    /// <summary>It is killed when it has carried out the next call of this kind, and before it can say so.</summary>
+    /// <summary>Kills the server when it has carried out the next call to `path`, but before it answers. Then calls `onDeath`.</summary>
     public void KillAfterNext(string path, Action onDeath) => _doom = (path, onDeath);
 
-    /// <summary>Another program keeps the players' file to itself.</summary>
+    /// <summary>Locks the database file, as another program could.</summary>
     public void LockFile()
     {
         _intruder = new SqliteConnection(Core.Database.ConnectionString);
@@ -166,14 +179,14 @@ sealed class Backstage : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// <summary>The players' file can't grow.</summary>
+    /// <summary>Keeps the database file from growing, as a full disk would.</summary>
     public void FillDisk()
     {
         _isDiskFull = true;
         Core.Database.RunScript("PRAGMA max_page_count = 1");
     }
 
-    /// <summary>Whatever has been done to the server is over.</summary>
+    /// <summary>Ends everything that was done to the server, and starts it if it isn't running.</summary>
     public void Mend()
     {
         Host.IsFrozen = false;
@@ -186,7 +199,7 @@ sealed class Backstage : IDisposable
 
     public void Spare() => _doom = null;
 
-    /// <summary>None from a server that is down, or dies meanwhile.</summary>
+    /// <summary>Carries out a request. Returns null if the server is down, or is killed before it can answer.</summary>
     public SentAnswer? Serve(SentRequest request)
     {
         var answer = Answer(request);
@@ -212,7 +225,7 @@ sealed class Backstage : IDisposable
         };
         foreach (var (name, values) in request.Headers) context.Request.Headers[name] = values;
 
-        // A sign-in that comes again is carried out anew, and pays for the match that has ended since.
+        // A repeated sign-in is the exception: it is carried out again, and pays for a match that has ended since.
         var isRepeated = request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is [var id] && _done.Contains(id)
             && !request.Path.EndsWith(Wire.Login.Path);
         var before = isRepeated ? Wealth(core) : null;
@@ -223,7 +236,7 @@ sealed class Backstage : IDisposable
         return answer;
     }
 
-    /// <summary>For a request to connect to the relay. False if it turns the sender away.</summary>
+    /// <summary>Handles a request to connect to the relay. Returns false if the relay refuses it.</summary>
     public bool Admit(byte[] greeting, LineEnd end, Action onWelcome)
     {
         var relay = Core.Relay;
@@ -243,23 +256,28 @@ sealed class Backstage : IDisposable
 
     public Dictionary<string, int> BalancesOf(string playerId) => Visit(playerId, (_, player) => player.Account.Resources);
 
-    /// <summary>The rooms for whose matches this player was paid.</summary>
+    /// <summary>Returns the keys of the rooms for whose matches this player was paid.</summary>
     public List<string> ReceiptsOf(string playerId) => Visit(playerId, (_, player) => Receipts.Of(player));
 
-    /// <summary>Also after a run that has failed while the server was down.</summary>
+    /// <summary>Returns how many matches were paid, for all players together. Starts the server if a failed run has left it down.</summary>
     public int CountReceipts()
     {
         Mend();
         return PlayerIds.Sum(id => ReceiptsOf(id).Count);
     }
 
-    /// <summary>For players who have signed in since their last match.</summary>
+    /// <summary>
+    /// Checks that the players were paid for their matches. They must have signed in since their last match, as that pays what is still
+    /// due.
+    /// </summary>
     public void BalanceBooks()
     {
         foreach (var id in PlayerIds) Books.Balance(id, ReceiptsOf(id));
     }
 
-    /// <summary>The work is saved as a command's is. A client that runs learns of it with its next sign-in.</summary>
+    /// <summary>
+    /// Works directly on a player's records, and saves them as after a command. A running client sees the changes at its next sign-in.
+    /// </summary>
     public T Visit<T>(string playerId, Func<Call, Server.Player, T> work) =>
         Core.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
 
@@ -274,7 +292,7 @@ sealed class Backstage : IDisposable
         _core = null;
     }
 
-    /// <summary>Of all players, as text.</summary>
+    /// <summary>Returns the balances and trophies of all players, as text.</summary>
     static string Wealth(ServerCore core) => string.Join('\n', core.Database
         .Query(row => Json.Read<Account>(row.GetString(0)), $"SELECT account FROM players ORDER BY id")
         .Select(account => $"{account.Nick} {string.Join(' ', account.Resources)} {account.Elo}"));
@@ -292,7 +310,10 @@ sealed class Backstage : IDisposable
         HonestReport.Read(request, core)?.Compare(_findings);
     }
 
-    /// <summary>While its disk is in trouble, the server says so of each call that it can't carry out.</summary>
+    /// <summary>
+    /// Notes a line that the server logs, and whether it is explained. While the disk is in trouble, for example, each call that fails is
+    /// logged.
+    /// </summary>
     void Hear(LogLevel level, string line)
     {
         var isUnspoken = Array.Exists(UnspokenCalls, path => line.Contains($"\"{path.TrimStart('/')}\""));

@@ -5,8 +5,8 @@ namespace Gorvash.Robot;
 enum DiskTrouble { None, Full, Locked }
 
 /// <summary>
-/// For as long as it isn't disposed of, a profile's files can be read and not written: the disk has no room left, or another program, such
-/// as one that looks for viruses, keeps them to itself. The system has a file for the former, /dev/full; elsewhere the disk has room.
+/// Until this is disposed, a profile's files can be read but not written. Either the disk is full, or another program, such as a virus
+/// scanner, has locked them. A full disk needs the device /dev/full. On systems without it, the files can still be written.
 /// </summary>
 sealed class BadDisk : IDisposable
 {
@@ -27,7 +27,7 @@ sealed class BadDisk : IDisposable
         if (File.Exists(_journal)) File.Move(_journal, _kept);
         foreach (var path in _drafts.Append(_journal))
         {
-            // Where there is a folder, a file is refused as a locked one is.
+            // A folder with the file's name makes writing fail in the same way as a lock.
             if (trouble == DiskTrouble.Locked) Directory.CreateDirectory(path);
             else File.CreateSymbolicLink(path, Full);
         }

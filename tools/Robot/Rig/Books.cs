@@ -3,23 +3,23 @@ using Gorvash.Server;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Holds what the referee has seen against what the players were paid. Each match that ended for somebody is paid once,
-/// unless its server died before it could write that end down.
+/// Compares what the referee has seen with what the players were paid. Each match that ended for a player must be paid once, unless the
+/// server died before it could store that end.
 /// </summary>
 sealed class Books(GameClock clock, Findings findings)
 {
-    /// <summary>The referee is so far behind the players, and a little more.</summary>
+    /// <summary>How far the referee can be behind the players, with a small reserve.</summary>
     static readonly TimeSpan LatestVerdict = TimeSpan.FromSeconds(2);
 
     readonly List<Page> _pages = [];
 
-    /// <summary>Who came to the ranking of a match that no server has begun. Only tools play such.</summary>
+    /// <summary>Players who came to the ranking of a match that no server has started. Only tools can play such matches.</summary>
     readonly List<string> _unknown = [];
 
     /// <summary>One match, and the server on which it was played.</summary>
     sealed record Page(RoomRecord Room, RoomLedger Server)
     {
-        /// <summary>When these players saw their ranking.</summary>
+        /// <summary>The time at which each player came to the ranking, by the player's id.</summary>
         public Dictionary<string, TimeSpan> Finished { get; } = [];
 
         public TimeSpan? ServerDied { get; set; }
@@ -27,13 +27,13 @@ sealed class Books(GameClock clock, Findings findings)
         public bool IsWrittenDown(string player) => !Server.News.Contains((player, Room));
     }
 
-    /// <summary>Before the referee takes them.</summary>
+    /// <summary>Adds the matches that have just begun. Must be called before the referee takes them from the same queue.</summary>
     public void NoteBegun(RoomLedger server)
     {
         foreach (var room in server.Begun) _pages.Add(new Page(room, server));
     }
 
-    /// <summary>The player has come to the ranking.</summary>
+    /// <summary>Notes that a player has come to the ranking of a match.</summary>
     public void NoteFinished(string player, int matchSeed)
     {
         var page = _pages.FindLast(page => page.Room.Seed == matchSeed && page.Room.Seats.Contains(player));
@@ -42,13 +42,17 @@ sealed class Books(GameClock clock, Findings findings)
         else page.Finished.TryAdd(player, clock.Played);
     }
 
-    /// <summary>It was killed, or could not write. One that is stopped has the last word on every match.</summary>
+    /// <summary>
+    /// Notes that a server was killed, or couldn't write when it ended. A server that stops normally judges every match before.
+    /// </summary>
     public void NoteDeath(RoomLedger server)
     {
         foreach (var page in _pages.Where(page => page.Server == server)) page.ServerDied = clock.Played;
     }
 
-    /// <summary>For players who have signed in since their last match.</summary>
+    /// <summary>
+    /// Reports matches of a player that weren't paid as they should be. The player must have signed in since the last match.
+    /// </summary>
     public void Balance(string player, List<string> receipts)
     {
         var own = _pages.FindAll(page => page.Room.Seats.Contains(player));
@@ -77,7 +81,7 @@ sealed class Books(GameClock clock, Findings findings)
         else findings.Note(Fault.BalancesDiffer, $"{what} was never paid");
     }
 
-    /// <summary>The player saw the end, and the referee didn't.</summary>
+    /// <summary>Handles a match whose end the player has seen, but not the referee.</summary>
     void ExplainSilence(Page page, string what, TimeSpan seenAt)
     {
         if (page.Room.Match!.Record.Tick < MatchCase.ShortestMatchTicks) return;

@@ -1,6 +1,8 @@
 namespace Gorvash.Robot;
 
-/// <summary>The one clock of the server and all clients. It moves only when the robot moves it, and on its way does whatever is due, in order.</summary>
+/// <summary>
+/// The clock that the server and all clients share. Only `Advance` moves it, and runs everything that is due on the way, in order.
+/// </summary>
 sealed class GameClock : TimeProvider
 {
     /// <summary>Noon, so that a short run doesn't meet midnight.</summary>
@@ -10,12 +12,12 @@ sealed class GameClock : TimeProvider
     TimeSpan _skipped;
     long _order;
 
-    /// <summary>Without what was skipped.</summary>
+    /// <summary>Time since the start of the run, without skipped time.</summary>
     public TimeSpan Played { get; private set; }
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    /// <summary>Wherever the robot runs.</summary>
+    /// <summary>Always UTC, so that a run doesn't depend on the computer.</summary>
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
     public override DateTimeOffset GetUtcNow() => Start + Played + _skipped;
@@ -37,7 +39,7 @@ sealed class GameClock : TimeProvider
         Played = end;
     }
 
-    /// <summary>Turns the calendar on. Stopwatches don't notice.</summary>
+    /// <summary>Moves the date forward. Timers and timestamps aren't affected.</summary>
     public void Skip(TimeSpan time) => _skipped += time;
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
@@ -47,7 +49,7 @@ sealed class GameClock : TimeProvider
         return timer;
     }
 
-    /// <summary>The clock of one computer. It goes as this one does, with that computer's date, and rings for nobody while that stands still.</summary>
+    /// <summary>Returns the clock of one computer. It differs in its date, and while the computer is frozen, its timers wait.</summary>
     public TimeProvider On(Host host) => new Local(this, host);
 
     sealed class Local(GameClock clock, Host host) : TimeProvider
@@ -66,7 +68,7 @@ sealed class GameClock : TimeProvider
 
     sealed class Timer(GameClock clock, Action ring) : ITimer
     {
-        /// <summary>What was planned before the last change no longer holds.</summary>
+        /// <summary>Counts the calls of `Change`. Whatever was planned before the last one is ignored.</summary>
         int _changes;
 
         public bool Change(TimeSpan dueTime, TimeSpan period)

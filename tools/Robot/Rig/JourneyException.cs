@@ -1,4 +1,4 @@
 namespace Gorvash.Robot;
 
-/// <summary>The game did not let a player take the next step.</summary>
+/// <summary>Thrown when the game doesn't let a player take the next step.</summary>
 sealed class JourneyException(string message) : Exception(message);

@@ -19,24 +19,24 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public string Name => name;
 
-    /// <summary>By how much this computer's calendar is behind the true one.</summary>
+    /// <summary>How far this computer's clock is behind the true time.</summary>
     public TimeSpan ClockBehind
     {
         get => _host.ClockBehind;
         set => _host.ClockBehind = value;
     }
 
-    /// <summary>The whole computer stands still.</summary>
+    /// <summary>Whether the whole computer is frozen, including its connections.</summary>
     public bool IsFrozen
     {
         get => _host.IsFrozen;
         set => _host.IsFrozen = value;
     }
 
-    /// <summary>The game stands still, and its transport's own threads still answer for it.</summary>
+    /// <summary>Whether the game hangs. The threads of its transport still run, so its connections stay open.</summary>
     public bool IsHung { get; set; }
 
-    /// <summary>What the game would write is lost.</summary>
+    /// <summary>What keeps the game from writing to its disk, if anything does.</summary>
     public DiskTrouble DiskTrouble
     {
         get => _badDisk?.Trouble ?? DiskTrouble.None;
@@ -81,7 +81,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
         world.Pictures ??= _client.Resolve<SpriteBook>();
         world.Sounds ??= _client.Resolve<SoundBook>();
 
-        // As in the window: a failure is logged, and the rest goes on.
+        // As in the real window, an exception is logged and the rest of the game goes on.
         Tree.Strict = false;
         Tree.ScreenSize = world.ScreenSize;
         _client.Start();
@@ -95,7 +95,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
         _client?.Tree.Step(seconds);
     }
 
-    /// <summary>As when the window is closed.</summary>
+    /// <summary>Ends the game, as closing its window does.</summary>
     public void Quit()
     {
         using var log = CaptureLog();
@@ -106,7 +106,10 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
         _transport = null;
     }
 
-    /// <summary>As when the power fails: the profile stays as it is on the disk now, and whatever the game would save on its way out is lost.</summary>
+    /// <summary>
+    /// Ends the game as a power failure does. The profile stays as it is on the disk now, and what the game would save while closing is
+    /// lost.
+    /// </summary>
     public void Kill()
     {
         var trouble = DiskTrouble;

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// <summary>Follows one machine through its online matches, for what there is to measure.</summary>
+/// <summary>Watches the online matches of one machine, and measures them.</summary>
 sealed class MatchWatch(Machine machine)
 {
     double _searchSeconds;
@@ -14,10 +14,10 @@ sealed class MatchWatch(Machine machine)
 
     public bool IsOnline { get; private set; }
 
-    /// <summary>In a match with other people.</summary>
+    /// <summary>Whether the machine is in a match with other players, not only bots.</summary>
     public bool IsInCompany { get; private set; }
 
-    /// <summary>After every step.</summary>
+    /// <summary>Takes the measurements. Must be called after every step.</summary>
     public void Watch(TimeSpan step)
     {
         IsOnline = false;

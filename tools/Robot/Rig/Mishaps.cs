@@ -5,26 +5,37 @@ namespace Gorvash.Robot;
 /// <summary>What goes wrong in a run with `--faults`: what, for whom, when and for how long is drawn from the run's seed.</summary>
 sealed class Mishaps(World world, Random dice)
 {
-    /// <summary>In seconds. A wink, a scare, and longer than any patience in the game.</summary>
+    /// <summary>
+    /// How long a fault can last, in seconds. Games must not notice the first two, and the last is longer than any timeout in the game.
+    /// </summary>
     static readonly double[] Lengths = [1, 4.5, 8, 20, 70];
 
-    /// <summary>In minutes: a clock that is a little slow, another time zone, yesterday, and an empty battery on the board.</summary>
+    /// <summary>
+    /// How wrong a clock can be, in minutes: slightly off, in another time zone, off by a day, and reset since the computer's battery was
+    /// empty.
+    /// </summary>
     static readonly int[] WrongTimes = [3, 5 * 60, 26 * 60, 50 * 24 * 60];
 
-    /// <summary>The calls that pay, and any other, such as the one that makes an account.</summary>
+    /// <summary>
+    /// Calls after which the server can be killed: those that pay, and any call at all, such as the one that creates an account. An empty
+    /// path stands for the latter.
+    /// </summary>
     static readonly string[] DeadlyCalls = [Wire.EndMatch.Path, Wire.EndMatch.Path, Wire.Login.Path, ""];
 
-    /// <summary>In seconds. Some runs are harsh, and others leave most matches time to end.</summary>
+    /// <summary>
+    /// The longest pause between two faults, in seconds. It differs between runs: some have many faults, others leave most matches time to
+    /// end.
+    /// </summary>
     readonly double _longestPause = dice.Next(30, 300);
 
-    /// <summary>Until when each trouble lasts. A short one doesn't end a longer one of its kind.</summary>
+    /// <summary>When each fault ends. A short fault doesn't end a longer one of the same kind.</summary>
     readonly Dictionary<string, TimeSpan> _ends = [];
 
     bool _isOver;
 
     Backstage Server => world.Backstage;
 
-    /// <summary>So many seconds from now the first has struck.</summary>
+    /// <summary>Starts the faults, which then go on at random. The first one comes within the given number of seconds.</summary>
     public void Begin(double? within = null) => world.Clock.After(TimeSpan.FromSeconds(dice.NextDouble() * (within ?? _longestPause)), () =>
     {
         if (_isOver) return;
@@ -33,7 +44,7 @@ sealed class Mishaps(World world, Random dice)
         Begin();
     });
 
-    /// <summary>All is well from now on. Only the players' clocks stay as they are.</summary>
+    /// <summary>Ends all faults for good. Only the players' clocks stay as they are.</summary>
     public void End()
     {
         _isOver = true;
@@ -104,7 +115,7 @@ sealed class Mishaps(World world, Random dice)
                 StandStill(length);
                 if (!isOther) break;
 
-                // As when server and players are on one computer, and that is put to sleep.
+                // This is as if the server and the players were on one computer, and that was put to sleep.
                 foreach (var each in world.Machines) StandStill(each, length);
                 break;
             case 17:

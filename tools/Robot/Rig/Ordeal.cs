@@ -4,52 +4,57 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// <summary>What can befall a game, and gives it reason to complain.</summary>
+/// <summary>Faults that can hit a game, and that give it a reason to complain.</summary>
 [Flags]
 enum Blow
 {
     None = 0,
 
-    /// <summary>Game and server have not heard each other for longer than anybody has to bear.</summary>
+    /// <summary>Game and server haven't heard from each other for so long that the game may notice it.</summary>
     Silence = 1,
 
-    /// <summary>The server has done what it was asked, and the game never heard of it.</summary>
+    /// <summary>The server has carried out a call, but the game never got the answer.</summary>
     LostAnswer = 2,
 
-    /// <summary>The server has ended, and with it all that went on there.</summary>
+    /// <summary>The server has ended, and so has everything that was going on there.</summary>
     ServerEnd = 4,
 
     /// <summary>The server can't write to its disk.</summary>
     ServerDisk = 8,
 
-    /// <summary>The game can't write to its own.</summary>
+    /// <summary>The game can't write to its disk.</summary>
     Disk = 16,
 
-    /// <summary>The server's clock was set, so that it may go by another day or season than the game has heard of.</summary>
+    /// <summary>The server's clock was changed, so that its day or season may differ from the one that the game knows.</summary>
     ServerClock = 32,
 
     /// <summary>The game was killed or closed, and has been started again.</summary>
     Restart = 64,
 
-    /// <summary>Somebody else was out of touch or has started again, and kept the others waiting.</summary>
+    /// <summary>Another player was disconnected or has restarted the game, and kept the others waiting.</summary>
     Company = 128,
 }
 
-/// <summary>What one player's game has to bear, or had to a moment ago. Whatever it complains of without such a reason is an error.</summary>
+/// <summary>
+/// Knows which faults hit one player's game now, or did a moment ago. A complaint of the game that none of them explains is an error.
+/// </summary>
 sealed class Ordeal(Machine machine)
 {
-    /// <summary>Nobody may notice a shorter one.</summary>
+    /// <summary>The longest silence that a game must not notice, in seconds.</summary>
     const double BearableSilence = 4.9;
 
-    /// <summary>Twice the time in which the last try of a call gives up. A match that doesn't begin is given up later.</summary>
+    /// <summary>
+    /// How many seconds after a fault the game may still complain about it. The first is twice the time after which a call's last try gives
+    /// up. A match that doesn't begin is given up later.
+    /// </summary>
     const double Aftermath = 12, AftermathForMatch = 30;
 
     const Blow NoLine = Blow.Silence | Blow.ServerEnd, NoAnswer = NoLine | Blow.LostAnswer;
 
-    /// <summary>A match begins only when the server has written it down, and everybody is there.</summary>
+    /// <summary>What can keep a match from beginning: the server must have stored it, and all players must be there.</summary>
     const Blow NoMatch = NoAnswer | Blow.ServerDisk | Blow.Company;
 
-    /// <summary>Parts of lines in the log, and of popups. The first that fits decides.</summary>
+    /// <summary>Parts of log lines and popups, each with the faults that explain it. The first part that fits decides.</summary>
     static readonly (string Part, Blow Reasons)[] Complaints =
     [
         ("UnavailableStorage", Blow.Disk),
@@ -67,7 +72,7 @@ sealed class Ordeal(Machine machine)
         ("#Matchmaking# Error on start match", NoMatch),
         ("The match could not be started", NoMatch),
 
-        // Who has waited for an answer may come too late for the match.
+        // A player who had to wait for an answer may come too late for the match.
         ("has broken off at tick 0: TooLate", NoAnswer),
         ("Your game fell too far behind", NoAnswer),
         ("has broken off at tick", NoLine),
@@ -76,14 +81,14 @@ sealed class Ordeal(Machine machine)
         ("The host has stopped the server", Blow.ServerEnd),
         ("They have closed their game", Blow.ServerEnd),
 
-        // What was asked for while somebody else moved on.
+        // The request came when another player had already gone on.
         ("A request was refused: NotNow", Blow.Silence | Blow.Company),
 
-        // An order that was late, and whose hero has fallen meanwhile.
+        // The order came late, when its hero had already been defeated.
         ("it names a hero that is not the sender's", Blow.Silence | Blow.Company),
     ];
 
-    /// <summary>Refusals about what is there for a time: seasons and offers.</summary>
+    /// <summary>Error codes about things that are only there for a time: seasons and offers.</summary>
     static readonly HashSet<int> PassingCodes =
     [
         .. from codes in new[] { typeof(SeasonPassErrorCodes), typeof(OffersErrorCodes) }
@@ -91,10 +96,10 @@ sealed class Ordeal(Machine machine)
            select (int)code.GetRawConstantValue()!,
     ];
 
-    /// <summary>Both may end with the code with which a call has failed.</summary>
+    /// <summary>Finds the error code of a failed call, with which both log lines and popups can end.</summary>
     static readonly Regex FailedCall = new(@"(code|message):? (\d+)\)?$");
 
-    /// <summary>What a game prepares in the background may complain, too.</summary>
+    /// <summary>Needed because a game's background threads can complain too.</summary>
     readonly Lock _lock = new();
     readonly Dictionary<Blow, double> _feltAt = [];
     double _inTouchAt, _serverClockSetAt;
@@ -105,19 +110,22 @@ sealed class Ordeal(Machine machine)
 
     double Now => machine.World.Clock.Played.TotalSeconds;
 
-    /// <summary>Matches and rooms may have gone on without this player, who doesn't know yet.</summary>
+    /// <summary>Whether matches and rooms may have gone on without this player, whose game doesn't know that yet.</summary>
     public bool HasMissedSomething => HasFelt(NoAnswer | Blow.Restart, AftermathForMatch);
 
     bool KeepsOthersWaiting => HasFelt(Blow.Silence | Blow.LostAnswer | Blow.Restart, aftermath: 1);
 
-    /// <summary>After every step, also while the game is off, and whenever it complains, since something may just have begun.</summary>
+    /// <summary>
+    /// Updates which faults hit the game. Must be called after every step, even while the game is off. Each complaint also calls it, since
+    /// a fault may just have begun.
+    /// </summary>
     public void Watch()
     {
         var others = machine.World.Machines.Where(other => other != machine);
         var isKeptWaiting = others.Any(other => machine.World.WatchdogOf(other).Ordeal.KeepsOthersWaiting);
         lock (_lock)
         {
-            // When both stand still, neither waits for the other.
+            // If game and server are both frozen, neither waits for the other.
             if (machine.IsFrozen == Server.Host.IsFrozen && !machine.IsHung && !machine.Cable.IsCut) _inTouchAt = Now;
             if (Server.Host.ClockBehind != _serverClock) _serverClockSetAt = Now;
             _serverClock = Server.Host.ClockBehind;
@@ -139,18 +147,18 @@ sealed class Ordeal(Machine machine)
         lock (_lock) Feel(Blow.Restart, isHere: true);
     }
 
-    /// <summary>A line of the log, or the text of a popup.</summary>
+    /// <summary>Returns whether a fault explains a complaint, which is a line of the log or the text of a popup.</summary>
     public bool Explains(string complaint)
     {
         Watch();
         var reasons = ReasonsFor(complaint);
 
-        // A disk's trouble shows as one. Any other is a fault, whatever goes on.
+        // Trouble with the disk is logged as an exception. Any other exception is an error, whatever has happened.
         if (complaint.Contains("Exception")) reasons &= Blow.Disk;
         return HasFelt(reasons, reasons.HasFlag(Blow.Company) ? AftermathForMatch : Aftermath);
     }
 
-    /// <summary>The server has refused a call, and the player only hears that something went wrong.</summary>
+    /// <summary>Returns whether a fault explains that the server has refused a call. The popup for that gives no details.</summary>
     public bool ExplainsRefusal()
     {
         Watch();
@@ -182,7 +190,7 @@ sealed class Ordeal(Machine machine)
         lock (_lock) return _feltAt.Any(felt => reasons.HasFlag(felt.Key) && Now - felt.Value < aftermath);
     }
 
-    /// <summary>A game that hears nothing complains once it does.</summary>
+    /// <summary>Keeps recent faults from expiring while the game is cut off, since it can complain about them only after that.</summary>
     void KeepInMind()
     {
         foreach (var (blow, at) in _feltAt.ToList()) Feel(blow, isHere: Now - at < Aftermath);

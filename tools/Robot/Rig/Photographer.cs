@@ -2,7 +2,7 @@ using Gorvash.Game;
 
 namespace Gorvash.Robot;
 
-/// <summary>Draws each screen the first time that a player has it in front of them, each line of a dialog, and a fight now and then.</summary>
+/// <summary>Takes a picture of each screen when a player first sees it, of each line of a dialog, and of fights now and then.</summary>
 sealed class Photographer : IDisposable
 {
     const double Settling = .9, BetweenShotsOfAFight = 25;
@@ -22,7 +22,10 @@ sealed class Photographer : IDisposable
         _window = new GameWindow(new WindowOptions { Title = "Robot", Width = (int)size.X, Height = (int)size.Y, Paced = false });
     }
 
-    /// <summary>After every step. True while a new screen is settling for its picture: the player then has to keep still.</summary>
+    /// <summary>
+    /// Must be called after every step. Returns true while a new screen waits for its picture until it has stopped moving. The player must
+    /// not act then.
+    /// </summary>
     public bool Watch(Machine machine)
     {
         if (!machine.IsOn) return false;
@@ -53,7 +56,7 @@ sealed class Photographer : IDisposable
             if (machine.IsOn) Shoot(machine, $"{machine.Name}.png");
     }
 
-    /// <summary>Before its game ends.</summary>
+    /// <summary>Releases what was needed to draw a machine. Must be called before its game ends.</summary>
     public void Forget(Machine machine)
     {
         if (_loops.Remove(machine, out var loop)) loop.Dispose();

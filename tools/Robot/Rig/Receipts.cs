@@ -3,10 +3,10 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// <summary>Notes each match that a player is paid for, together with the pay: both are saved, or neither.</summary>
+/// <summary>Records each match that a player is paid for. The record is saved together with the pay: either both are, or neither.</summary>
 sealed class Receipts : MatchPayout
 {
-    /// <summary>The keys of their rooms, in the order in which they were paid.</summary>
+    /// <summary>Returns the room keys of the matches that a player was paid for, in the order of payment.</summary>
     public static List<string> Of(Server.Player player) => player.Data.Private<List<string>>("receipts");
 
     protected override void Pay(Call call, Server.Player player, FinishedMatch match, MultiplayerMatchResultModel result) =>

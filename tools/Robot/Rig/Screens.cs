@@ -14,7 +14,7 @@ static class Screens
 
     extension(Machine machine)
     {
-        /// <summary>The name of the menu on top. None between two.</summary>
+        /// <summary>Name of the menu on top, or of the match if no menu covers it. Null between two menus.</summary>
         public string? Screen
         {
             get
@@ -33,16 +33,16 @@ static class Screens
 
         public bool IsInMatch => machine.Client.Resolve<SimulationRunner>().IsSimRunning;
 
-        /// <summary>From Play until the match runs.</summary>
+        /// <summary>Whether the player has pressed Play and waits for the match to run.</summary>
         public bool IsSearching => !machine.World.Staging.IsShell && !machine.IsInMatch
             && (machine.Client.Resolve<MultiplayerMachine>().HasStarted || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);
 
         public List<SeenText> Texts => machine.Client.Resolve<UIStage>().TextsInSight();
 
-        /// <summary>Also those that are greyed out.</summary>
+        /// <summary>All controls in reach, including disabled ones.</summary>
         public List<Reachable> Controls => machine.Client.Resolve<UIStage>().ControlsInReach();
 
-        /// <summary>Those that a press would work.</summary>
+        /// <summary>The controls that react to a press.</summary>
         public List<Reachable> Pressable => machine.Controls.FindAll(reachable => reachable.Control switch
         {
             GorvashButton button => button.Interactable,

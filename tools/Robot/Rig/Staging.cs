@@ -4,10 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Robot;
 
-/// <summary>In what a journey's world differs from the game as it ships.</summary>
+/// <summary>How the game and the server of a journey differ from the shipped ones.</summary>
 sealed record Staging
 {
-    /// <summary>The template shell and its server, in place of the game.</summary>
+    /// <summary>Whether the template shell and its server run instead of the game.</summary>
     public bool IsShell { get; init; }
 
     /// <summary>Changes the game that each machine starts.</summary>

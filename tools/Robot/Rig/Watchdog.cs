@@ -4,16 +4,22 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// <summary>Looks over one player's shoulder, whatever that player does.</summary>
+/// <summary>Looks for errors, dead ends and wrong balances in one player's game, whatever the player does.</summary>
 sealed class Watchdog(Machine machine)
 {
-    /// <summary>After so long without an action, the balances have been compared.</summary>
+    /// <summary>Seconds without an action after which the balances have been compared.</summary>
     public const float SecondsToRest = 4;
 
-    /// <summary>In a run with mishaps, a call may first have to give up.</summary>
+    /// <summary>
+    /// Seconds after which a player with nothing to press is stuck. In a run with faults this takes longer, since a call may have to give
+    /// up first.
+    /// </summary>
     const double StuckAfter = 10, StuckAfterMishap = 40;
 
-    /// <summary>A match takes some three minutes. Neither counts the time in which the player was cut off.</summary>
+    /// <summary>
+    /// Seconds after which a match or a search counts as endless. A match takes about three minutes. Time in which the player was cut off
+    /// doesn't count.
+    /// </summary>
     const double LongestMatch = 7 * 60, LongestSearch = 4 * 60;
 
     const double LookEvery = .25, QuietBeforeComparing = 1, CompareEvery = 2;
@@ -25,7 +31,7 @@ sealed class Watchdog(Machine machine)
 
     public Ordeal Ordeal { get; } = new(machine);
 
-    /// <summary>Until the game is started again.</summary>
+    /// <summary>Whether the player was found to be stuck. Stays true until the game is started again.</summary>
     public bool IsStuck { get; private set; }
 
     Findings Findings => machine.World.Findings;
@@ -36,7 +42,7 @@ sealed class Watchdog(Machine machine)
 
     double Now => machine.World.Clock.Played.TotalSeconds;
 
-    /// <summary>After every step.</summary>
+    /// <summary>Looks at the game. Must be called after every step.</summary>
     public void Watch()
     {
         var step = Now - _watchedAt;
@@ -72,7 +78,7 @@ sealed class Watchdog(Machine machine)
         (_inMatchFor, _searchingFor) = (0, 0);
     }
 
-    /// <summary>What the game logs.</summary>
+    /// <summary>Notes a line that the game has logged.</summary>
     public void Hear(LogLevel level, string line) => Findings.NoteLine(level, line, level > LogLevel.Info && Ordeal.Explains(line));
 
     void Count(double seconds)
@@ -97,7 +103,7 @@ sealed class Watchdog(Machine machine)
         var title = machine.Client.Resolve<Texts>().Get("UI_CONNECTION_ERROR_TITLE");
         var trouble = machine.Client.Trouble.CurrentValue;
 
-        // The title alone stands over a call that the server has refused.
+        // If there is a popup with this title but no `Trouble`, the server has refused a call.
         _popup = trouble is not null ? $"{trouble.Title}: {trouble.Message} (code {trouble.ErrorCode})"
             : machine.Texts.Exists(seen => seen.Label.Text == title) ? title
             : null;

@@ -11,10 +11,15 @@ namespace Gorvash.Robot;
 /// </summary>
 sealed class World : IDisposable
 {
-    /// <summary>Three ticks of a match, and about the quickest that a finger can press and let go.</summary>
+    /// <summary>
+    /// The usual step. It is three ticks of a match, and about the shortest time in which a finger can press and release.
+    /// </summary>
     static readonly TimeSpan LongStep = TimeSpan.FromMilliseconds(50);
 
-    /// <summary>In company a client gets a step for each packet that it would send, so that the relay sees the traffic of people.</summary>
+    /// <summary>
+    /// The step while players are in a match together. It lasts as long as a client waits between two packets, so the relay gets as much
+    /// traffic as from real players.
+    /// </summary>
     static readonly TimeSpan ShortStep = TimeSpan.FromSeconds(1.0 / 30) + TimeSpan.FromTicks(1);
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-robot-");
@@ -45,27 +50,27 @@ sealed class World : IDisposable
     public Backstage Backstage { get; }
     public Staging Staging { get; }
 
-    /// <summary>Without one, it never waits for the clock.</summary>
+    /// <summary>How many times faster than real time the world runs. If null, it runs as fast as it can.</summary>
     public float? Speed { get; init; }
 
     public LineQuality Quality { get; }
     public Vector2 ScreenSize { get; init; } = new(1280, 720);
     public Photographer? Photographer { get; init; }
 
-    /// <summary>Ends the run at its first error, and takes a picture of each screen as it is then.</summary>
+    /// <summary>If set, the run ends at its first error, and a picture of each player's screen is taken.</summary>
     public Photographer? Witness { get; init; }
 
-    /// <summary>What a player awaits. Everything else that takes time is made of this.</summary>
+    /// <summary>Completes after the next step. Players await it, and everything else that takes time is built on it.</summary>
     public Task NextStep => _nextStep.Task;
 
     public IReadOnlyList<Machine> Machines => _machines.Keys;
 
-    /// <summary>Pictures and sounds that one game has read are there for all, also after a restart.</summary>
+    /// <summary>Pictures that one game has loaded. All games use them, also after a restart. `Sounds` are shared in the same way.</summary>
     public SpriteBook? Pictures { get; set; }
 
     public SoundBook? Sounds { get; set; }
 
-    /// <summary>Players may be killed, cut off and kept waiting at any time.</summary>
+    /// <summary>Whether players may be killed, cut off and kept waiting at any time. The watchdogs are then more patient.</summary>
     public bool HasMishaps { get; init; }
 
     public Machine AddMachine()
@@ -77,13 +82,16 @@ sealed class World : IDisposable
         return machine;
     }
 
-    /// <summary>As all who play that match must have them, so far as anybody has got. A party's matches share a room, and debug matches a seed.</summary>
+    /// <summary>
+    /// Returns the checksums of a match, as far as any of its players has got. They must be the same for all. The key needs both parts,
+    /// since a party's matches share a room, and debug matches a seed.
+    /// </summary>
     public List<ulong> ChecksumsOf((string Room, int Seed) match) =>
         _checksums.TryGetValue(match, out var known) ? known : _checksums[match] = [];
 
     public Watchdog WatchdogOf(Machine machine) => _machines[machine];
 
-    /// <summary>From under its player's hands.</summary>
+    /// <summary>Kills a game and starts it again, whatever its player is doing.</summary>
     public void Restart(Machine machine)
     {
         machine.Kill();
@@ -94,7 +102,8 @@ sealed class World : IDisposable
     /// <summary>Steps until the script has ended. If it fails, that is a finding.</summary>
     public void Run(Func<Task> script)
     {
-        // Whatever has waited for the clock goes on at once, and not on a thread of the caller's choice.
+        // Without a context, code that has awaited the clock continues at once. Otherwise the caller's context could move it to another
+        // thread.
         var outer = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);
         try
@@ -147,7 +156,9 @@ sealed class World : IDisposable
         _turns.Take(stepped.SetResult);
     }
 
-    /// <summary>Lobbies and chats talk to the relay too, so it counts only while somebody is in a match.</summary>
+    /// <summary>
+    /// Counts the traffic with the relay while any player is in an online match. At other times only lobbies and chats use the relay.
+    /// </summary>
     void MeasureTraffic(TimeSpan step)
     {
         var up = _machines.Keys.Sum(static machine => machine.Cable.BytesUp);
@@ -164,7 +175,7 @@ sealed class World : IDisposable
         _bytesDown = down;
     }
 
-    /// <summary>Sleeps are coarse, so what one has overslept is made up for by the next steps.</summary>
+    /// <summary>Waits until the step is due at the wanted `Speed`. If a sleep takes too long, the next steps make up for it.</summary>
     void KeepPace(TimeSpan step)
     {
         if (Speed is not { } speed) return;
