@@ -4,7 +4,7 @@ using Gorvash.Menus;
 
 namespace Gorvash.CheckData.Tests;
 
-/// <summary>Each case misspells a name in a copy of the game's own content, which the game would pass over without a word.</summary>
+/// <summary>Each case misspells a name in a copy of the game's own content. The game itself would silently ignore that.</summary>
 public sealed class MisspellingTests : IDisposable
 {
     readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures", "dialogs", "graphs", "music");

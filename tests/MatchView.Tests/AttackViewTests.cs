@@ -57,7 +57,7 @@ public sealed class AttackViewTests
     [Fact]
     public void The_landing_ring_follows_a_corrected_aim()
     {
-        // Without foes, since only an aim at another player can be guessed wrong.
+        // There are no foes, since only the aim at another player can be predicted wrongly.
         using var match = Duel("HERO_DOVEDU", lagMs: 100, waves: false);
         var (views, frame) = (match.Resolve<EntityViewsManager>(), match.Runner.Game.Predicted);
         Dictionary<EntityRef, Vector3> firstGuess = [];

@@ -81,7 +81,7 @@ public sealed class EntityViewTests
 
         match.RunUntil(() => swings >= 6, seconds: 60, step);
 
-        // A wrong guess may show a swing too many.
+        // A wrong prediction may show a few swings too many.
         Assert.InRange(match.Effects.Count(effect => effect.Id == swing), swings, lagMs == 0 ? swings : swings + 3);
         Assert.DoesNotContain(match.Effects, effect => effect.Position == Vector3.Zero);
     }
@@ -223,7 +223,7 @@ public sealed class EntityViewTests
         var crowded = new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) };
         using var match = new ShownMatch(match: crowded).Fighting();
 
-        // What still allocates after this is a foe that appears, or a pool or a list that grows, however many shots and hits there are.
+        // After this time, memory is only allocated for new foes, and when a pool or a list grows. Shots and hits allocate nothing.
         match.Tree.Run(24, step: 1f / 20);
         var (hits, births, pictures, clean) = (0, 0, 0, 0);
         match.Runner.Game.Events.Subscribe<EventAttackImpact>(_ => hits++);

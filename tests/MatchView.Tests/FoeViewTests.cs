@@ -6,7 +6,7 @@ namespace Gorvash.MatchView.Tests;
 
 public class FoeViewTests
 {
-    /// <summary>A missing toy, attack look or effect is logged, and that fails the match.</summary>
+    /// <summary>A missing toy, attack look or effect is logged, and `ShownMatch` fails on anything logged as a problem.</summary>
     [Fact]
     public void Every_foe_is_shown_from_its_arrival_through_its_blows_to_its_end()
     {

@@ -19,7 +19,7 @@ public sealed class PracticeTests
         }
     }
 
-    /// <summary>The first league's own foes chill nobody.</summary>
+    /// <summary>Returns whether any hero is chilled. The first league's own foes never do that.</summary>
     static bool IsAnybodyChilled(Frame frame)
     {
         foreach (var hero in frame.With<Character, AlteredStatesController>())

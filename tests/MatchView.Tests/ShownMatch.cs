@@ -36,13 +36,13 @@ sealed class ShownMatch : IDisposable
     /// <summary>A test that expects problems names them here, in order.</summary>
     public string[] ExpectedProblems { get; init; } = [];
 
-    /// <summary>Otherwise the player is done with a shop as soon as it opens.</summary>
+    /// <summary>Whether the player stays in shops. Otherwise, the player leaves each shop as soon as it opens.</summary>
     public bool StaysInShops { get; init; }
 
     public SimulationRunner Runner => Tree.Main.Scope.Resolve<SimulationRunner>();
     public GameplayUISystem Hud => Resolve<GameplayUISystem>();
 
-    /// <summary>Without a lag, what a test does to it is the match's past from the next tick on.</summary>
+    /// <summary>The verified frame. A test can change it, and without a lag the next tick starts from what the test has changed.</summary>
     public Frame Frame => Runner.Game.Verified;
 
     public T Resolve<T>() where T : notnull => Tree.FindScene(GameplayScene.SCENE_NAME_GAMEPLAY)!.Scope.Resolve<T>();
@@ -51,12 +51,13 @@ sealed class ShownMatch : IDisposable
 
     public Node ViewOf(EntityRef entity) => Resolve<EntityViewsManager>().Find(entity)!.Node;
 
-    /// <summary>Without waves, unless a test asks for them.</summary>
+    /// <summary>Runs the match until the fight has begun. No waves of foes come unless a test asks for them.</summary>
     public ShownMatch Fighting(bool waves = false)
     {
         RunUntil(() => Hud.StartScreenMenu.IsShown);
 
-        // Wrong in a bit that no rule reads. So with a lag every tick is played again, also on what a test has changed by hand.
+        // Every guessed input is wrong in a bit that no rule reads. So with a lag, every tick is played again, starting from what a test
+        // has changed by hand.
         Runner.Game.Guess = last => last | 1u << 31;
         if (!waves) Frame.SetEnabled<EnemySpawnSystem>(false);
         RunUntil(() => !Hud.StartScreenMenu.Node.Active && !Hud.IsAnyMenuShown);

@@ -121,7 +121,7 @@ public sealed class StandingsTests
         Assert.Equal(2, LeaderAfter(points: 20_000, slot: 2));
         Assert.All(match.Sounds, sound => Assert.StartsWith("Courtyard.", sound));
 
-        // Who leads on points can still fall.
+        // The hero that leads by points can still be defeated.
         match.Defeat(2, by: 1);
         ((LocalSession)match.Runner.Game).Leave(1);
         match.Tree.Run(.1f);
@@ -152,7 +152,7 @@ public sealed class StandingsTests
         Assert.Equal(["HAS LOST TOUCH", "IS BACK", "HAS LOST TOUCH"], new[] { PlayerLine.Silent, PlayerLine.Heard, PlayerLine.Silent }.Select(After));
         Assert.Single(match.Hud.CharacterHudsPool.Live, bars => bars.SilentMark.Active);
 
-        // The room knows it a moment before the match.
+        // The room knows that the player is gone a moment before the match does.
         Assert.Equal("HAS LOST TOUCH", After(PlayerLine.Gone));
         ((LocalSession)match.Runner.Game).Leave(2);
         Assert.Equal("DIDN'T COME BACK", After(PlayerLine.Gone));

@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView.Tests;
 
-/// <summary>Ultimates as the player meets them. All of it happens before any other hero's has cooled down.</summary>
+/// <summary>Tests ultimates as the player sees them. Each test ends before the ultimate of any other hero is ready.</summary>
 public sealed class UltimateViewTests
 {
     public static TheoryData<string> Heroes => [.. HeroToy.All.Select(toy => toy.Name.ToUpperInvariant())];

@@ -15,7 +15,7 @@ public sealed class BarStretchTests
         Assert.Equal(expected, string.Join(' ', stretches.Select(stretch => $"{stretch.From}-{stretch.To}/{stretch.Max}")));
     }
 
-    /// <summary>Three levels, and then one that asks for nothing.</summary>
+    /// <summary>Three levels, and then a last one that needs no more points.</summary>
     static ProgressBarUIModel LevelAt(int points) => points switch
     {
         < 100 => new(points, 100),

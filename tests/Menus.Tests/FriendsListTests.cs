@@ -5,7 +5,10 @@ namespace Gorvash.Menus.Tests;
 
 public sealed class FriendsListTests
 {
-    /// <summary>A friend is their trophies, with a plus while online. A row reads trophies and rank, or R and the milestone.</summary>
+    /// <summary>
+    /// `friends` has the trophies of each friend, with a plus if the friend is online. In `expected`, a friend is written as trophies and
+    /// rank, and a reward as R and the number of friends that it needs.
+    /// </summary>
     [Theory]
     [InlineData("1200 +1500 1500 +900", "", "online 1500:1 900:4 offline 1500:2 1200:3")]
     [InlineData("+3 +2 +1", "10 1 5", "online 3:1 R1 2:2 1:3 R5 R10")]

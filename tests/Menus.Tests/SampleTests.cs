@@ -8,7 +8,7 @@ public class SampleTests
         var types = typeof(MenuSample<>).Assembly.GetTypes();
         var shown = types.Where(type => !type.IsAbstract).Select(ShownBy).OfType<Type>().ToHashSet();
 
-        // The splash is no part of the stack, and has samples of its own kind.
+        // The splash isn't on the menu stack, and has samples of another kind.
         var screens = types.Where(type => type.IsAssignableTo(typeof(GorvashMenuView)) && !type.IsAbstract);
         Assert.Empty(screens.Where(screen => !shown.Contains(screen)).Select(screen => screen.Name));
     }

@@ -143,7 +143,7 @@ public sealed class StackTests : TestMenus
         Resolve<IMessageBus>().Notify(new News());
         Assert.Equal(["A news", "B news", "Lobby news"], Heard.Order());
 
-        // The one that was still arriving hears it once it stands.
+        // The screen that was still arriving gets the message as soon as it has arrived.
         Heard.Clear();
         Settle();
         Assert.Equal(["C post-show", "C news"], Heard[^2..]);

@@ -5,7 +5,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus.Tests;
 
-/// <summary>The menus without a game behind them, and a player's hand.</summary>
+/// <summary>The menus without a game behind them. Tests use mouse and keyboard on them, as a player does.</summary>
 public abstract class TestMenus : IDisposable, IWallet
 {
     protected TestMenus()
@@ -45,7 +45,7 @@ public abstract class TestMenus : IDisposable, IWallet
 
     protected T Resolve<T>() where T : notnull => Scene.Scope.Resolve<T>();
 
-    /// <summary>A screen with this on it, standing still.</summary>
+    /// <summary>Opens a screen with the given content, and waits until it stands still.</summary>
     protected GorvashMenuView Open(params ReadOnlySpan<Node> content)
     {
         var view = UI.Add<GorvashMenuView>(Frames.Bare(new GorvashMenuView(), content));

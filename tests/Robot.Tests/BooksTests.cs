@@ -2,7 +2,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot.Tests;
 
-/// <summary>Every match that ended for a player is paid once, or somebody can say why not.</summary>
+/// <summary>Every match that ended for a player must be paid once, unless there is a good reason why not.</summary>
 public sealed class BooksTests
 {
     readonly GameClock _clock = new();

@@ -4,7 +4,7 @@ namespace Gorvash.Robot.Tests;
 
 static class Forgetting
 {
-    /// <summary>Comes back as one who has played some matches, and has yet to see these.</summary>
+    /// <summary>Restarts the game with an account that has played some matches, and hasn't seen the given tutorials yet.</summary>
     public static async Task Forget(this Player player, eTutorial[] tutorials, int coins = 1000, int matches = 3)
     {
         var id = player.User.Id;

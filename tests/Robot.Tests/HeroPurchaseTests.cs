@@ -30,7 +30,7 @@ public sealed class HeroPurchaseTests
     {
         account.Account.HighestElo = 60;
 
-        // These would pay for what is missing.
+        // Gems would pay for the missing essence.
         account.Account.Resources["gems"] = 0;
         return account.Account.Resources["essence"] = amount;
     });

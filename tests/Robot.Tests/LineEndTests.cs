@@ -3,7 +3,7 @@ using Gorvash.Proxy;
 
 namespace Gorvash.Robot.Tests;
 
-/// <summary>What the game relies on in the real transport.</summary>
+/// <summary>`LineEnd` must behave as the real transport does, in everything on which the game relies.</summary>
 public sealed class LineEndTests
 {
     [Theory]

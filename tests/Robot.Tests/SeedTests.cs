@@ -1,13 +1,19 @@
 namespace Gorvash.Robot.Tests;
 
-/// <summary>Monkeys while everything that can fail does. A run that has found a fault is added here once that is mended, with what it was.</summary>
+/// <summary>
+/// Runs monkeys while everything fails that can. If such a run has found a bug, it is added here once the bug is fixed, with a comment on
+/// what it was.
+/// </summary>
 public sealed class SeedTests
 {
-    /// <summary>What strikes, when and whom springs from the seed alone. Whether it still strikes what it did then shows in its trace in the log.</summary>
+    /// <summary>
+    /// The seed alone decides which faults come, when, and for which player. `trace` is a part of the log that shows whether they still
+    /// cause the same situation as when the bug was found.
+    /// </summary>
     [Theory]
-    // The computer slept in the middle of a match, and its relay then took everybody for lost.
+    // The computer slept during a match, and its relay then thought that all players were gone.
     [InlineData(41614, 2, "the server stands still for 20 s, with 2 in a match")]
-    // Until the next start, the server refused whatever came with the time: the match's report, and the next match.
+    // Until the game was started again, the server refused all calls that contain the time: the match's report, and the next match.
     [InlineData(10174, 1, "/Match/EndMatch is sent again with the server's time")]
     // The server had paid a match, and was asked to pay it again.
     [InlineData(17222, 1, "/Match/EndMatch is tried again")]

@@ -1,6 +1,6 @@
 namespace Gorvash.Robot.Tests;
 
-/// <summary>A failure can only be looked into if it comes again.</summary>
+/// <summary>A failure can only be examined if the run that caused it can be repeated.</summary>
 public sealed class StoryTests
 {
     [Fact]

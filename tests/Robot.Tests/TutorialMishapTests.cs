@@ -9,7 +9,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot.Tests;
 
-/// <summary>Whatever goes wrong in a tutorial, the player comes to a lobby that answers.</summary>
+/// <summary>Whatever goes wrong in a tutorial, the player must get to a lobby that works.</summary>
 public sealed class TutorialMishapTests : IDisposable
 {
     const string Throws = """{ "do": "HasTarget", "target": null }""";
@@ -104,7 +104,7 @@ public sealed class TutorialMishapTests : IDisposable
         Assert.True(report is { Errors: [{ Times: 1 } error], Stuck: [] } && error.What.Contains("given up"), report.Text());
     }
 
-    /// <summary>As a newcomer, with a content folder in which one passage is replaced.</summary>
+    /// <summary>Runs the steps as a newcomer, with a copy of the content in which one passage of a file is replaced.</summary>
     Report WalkChanged(string fileName, string passage, string replacement, Func<Player, Task> steps)
     {
         foreach (var file in Directory.GetFiles(ContentFolder.Root, "*", SearchOption.AllDirectories))

@@ -5,7 +5,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Robot.Tests;
 
-/// <summary>A robot that finds nothing is only worth something if it would find what there is.</summary>
+/// <summary>Causes faults on purpose, to check that the robot finds them.</summary>
 public sealed class WatchdogTests
 {
     [Fact]

@@ -7,7 +7,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Shell.Tests;
 
-/// <summary>On the shell's own demo data, and with calls that an honest client never sends.</summary>
+/// <summary>Tests the commands on the shell's own demo data, also with calls that an unmodified client never sends.</summary>
 public sealed class CommandTests : ServerTest
 {
     const string Hall = "MAIN_BUILDING";

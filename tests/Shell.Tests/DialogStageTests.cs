@@ -16,7 +16,7 @@ public sealed class DialogStageTests : IDisposable
     public DialogStageTests() => _tree.LoadScene("Stage", SceneMode.Single)
         .Add(new Node("Window") { new Canvas(), DialogStageSample.Layout().As(out _stage) });
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>The characters that can be seen, from the back to the front.</summary>
     List<DialogCharacter> Seen => _stage.Node.GetAllInChildren<DialogCharacter>().FindAll(figure => figure.Node.ActiveInTree);
 
     public void Dispose() => _tree.Dispose();

@@ -11,7 +11,9 @@ namespace Gorvash.Client.Tests.Backend;
 
 sealed record SentRequest(string Url, string Data, string Signature, string? CallId);
 
-/// <summary>The backend's services over a network that answers from a script. No text in the script is no answer.</summary>
+/// <summary>
+/// The client's backend services, with a network that answers from a script. A null in the script means that no answer comes.
+/// </summary>
 sealed class ScriptedBackend : HttpMessageHandler, IPremiumPrices
 {
     readonly ConcurrentQueue<string?> _script = [];
@@ -50,7 +52,7 @@ sealed class ScriptedBackend : HttpMessageHandler, IPremiumPrices
         }
     }
 
-    /// <summary>Ten for one.</summary>
+    /// <summary>Ten of any resource cost one gem.</summary>
     public int GetPremiumForResource(string resource, int amount) => amount / 10;
 
     public void End()

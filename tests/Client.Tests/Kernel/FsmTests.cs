@@ -5,7 +5,9 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client.Tests.Kernel;
 
-/// <summary>Writes into the diary; it can raise an event on entering, and stay until it is told to finish.</summary>
+/// <summary>
+/// Writes `Text` into the diary when it is entered. Can also raise an event then, and stay active until its callback is called.
+/// </summary>
 public sealed class Note(List<string> diary, Queue<Action> callbacks) : FsmStateAction
 {
     public FsmVariable<string> Text { get; set; } = new("");
@@ -97,7 +99,7 @@ public sealed class FsmTests : IDisposable
         _callbacks.Dequeue()();
         Heard("exit failed", "first", "second", "failed");
 
-        // An answer that comes after its state was left moves nothing.
+        // A callback that comes after its state was left must have no effect.
         machine.SendEvent("RESET");
         _callbacks.Dequeue()();
         Heard("exit failed");

@@ -20,7 +20,7 @@ public sealed class RestTests
         });
         tree.Add(new Node("Restart") { manager, idle.Node });
 
-        // The game restarts by itself while nobody is there, and a minute later it rests again.
+        // The game restarts by itself while the player is away. A minute later, it must lower its frame rate again.
         idle.StartTasks();
         tree.Run(1, .1f);
         Assert.Equal(30, tree.TargetFrameRate);

@@ -56,7 +56,7 @@ public sealed class RestartManagerTests : TimeProvider, IDisposable, ITutorialSt
         _manager.OnApplicationPause(false);
         Assert.Empty(_diary);
 
-        // The machine sleeps, and the window comes back some steps after it has woken.
+        // The computer sleeps. The player returns to the window some steps after it has woken up.
         _manager.OnApplicationPause(true);
         Time += 60;
         _tree.Run(1, .1f);

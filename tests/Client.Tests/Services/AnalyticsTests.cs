@@ -9,7 +9,9 @@ public sealed class AnalyticsTests : IDisposable
 
     string JournalPath => Path.Combine(_folder.FullName, "analytics.jsonl");
 
-    /// <summary>An event, the controller's answer, and for each line that it leaves, the service and something that the line holds.</summary>
+    /// <summary>
+    /// Each case has an event, what `SendEvent` returns for it, and for each line that it writes, the service and a part of the line.
+    /// </summary>
     public static TheoryData<AnalyticsEvent, bool, string[]> Events => new()
     {
         { new DesignEvent("END", Categories: ["Server", "Calls"], Value: 2), true, ["GameAnalytics 'id':'Server:Calls:END','value':2"] },

@@ -6,7 +6,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client.Tests.Services;
 
-/// <summary>With a content folder of its own, which ships the bundle "card".</summary>
+/// <summary>Uses a content folder of its own, which contains the bundle "card".</summary>
 public sealed class AssetManagerTests : IDisposable
 {
     readonly DirectoryInfo _content = Directory.CreateTempSubdirectory("gorvash-");

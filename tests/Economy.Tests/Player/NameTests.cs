@@ -2,7 +2,10 @@ namespace Gorvash.Economy.Tests;
 
 public sealed class NameTests
 {
-    /// <summary>A name with its number can't be longer than a name alone, so every place that has room for one has room for both.</summary>
+    /// <summary>
+    /// A name is shortened if it is shown with its number. Together they are never longer than the longest name, so they fit wherever a
+    /// name fits.
+    /// </summary>
     [Theory]
     [InlineData("Bram#7710", "Bram")]
     [InlineData("Bram#7710", "Bram", "Bram#7710", "Tinka#7710", "Bramble#0001")]

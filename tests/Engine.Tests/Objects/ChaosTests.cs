@@ -4,7 +4,9 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Engine.Tests.Objects;
 
-/// <summary>Every hook, routine, tween and pointer event does something random to the tree, which has to keep its promises all the same.</summary>
+/// <summary>
+/// Every hook, routine, tween and pointer event does something random to the tree. The tree must still call all hooks as it promises.
+/// </summary>
 public sealed class ChaosTests
 {
     [Fact]

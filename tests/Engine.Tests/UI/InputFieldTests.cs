@@ -48,7 +48,7 @@ public class InputFieldTests
         Assert.Equal(("bcd", false), (submitted, _field.IsEditing));
     }
 
-    /// <summary>Elsewhere, the first Escape is the field's and the second the screen's.</summary>
+    /// <summary>In other fields, the first Escape only ends the typing, and the second one reaches the screen.</summary>
     [Theory]
     [InlineData("", 1)]
     [InlineData("begun", 0)]

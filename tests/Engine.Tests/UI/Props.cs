@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Engine.Tests.UI;
 
-/// <summary>A content folder with one picture, "disc", which the tags know as "gems".</summary>
+/// <summary>A content folder with one picture, "disc", which texts show for the tag "gems".</summary>
 static class Props
 {
     static readonly Lazy<string> Folder = new(() =>

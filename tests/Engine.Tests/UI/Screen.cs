@@ -3,7 +3,7 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Engine.Tests.UI;
 
-/// <summary>A canvas without a window, and a finger. Points are in pixels, y up.</summary>
+/// <summary>A canvas without a window, and a simulated finger that presses things on it. Points are in pixels, and y points up.</summary>
 sealed class Screen
 {
     public static readonly TextStyle Style = new(new FontFamily("Dosis", "DejaVu Sans"), 30, 700);

@@ -2,7 +2,7 @@ namespace Gorvash.Engine.Tests.Window;
 
 public sealed class DetailGovernorTests
 {
-    /// <summary>The milliseconds that a machine needs at each detail, from the best down.</summary>
+    /// <summary>Each case has the milliseconds that a machine needs for a picture at each detail, from the best to the lowest.</summary>
     [Theory]
     [InlineData(16.7f, 16.7f, 16.7f, 16.7f, Detail.Best)]
     [InlineData(33, 16.7f, 16.7f, 16.7f, Detail.High)]
@@ -18,7 +18,10 @@ public sealed class DetailGovernorTests
         Assert.Equal(expected, governor.Detail);
     }
 
-    /// <summary>With the time from one picture to the next on a machine that keeps up, and on one that misses every other picture.</summary>
+    /// <summary>
+    /// `pictureMs` is the time from one picture to the next. It fits `screenRate` if a machine keeps up with its screen, and is twice as
+    /// long if the machine misses every other picture.
+    /// </summary>
     [Theory]
     [InlineData(50, 20, Detail.Best)]
     [InlineData(50, 40, Detail.Medium)]

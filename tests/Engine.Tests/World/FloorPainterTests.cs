@@ -4,7 +4,9 @@ namespace Gorvash.Engine.Tests.World;
 
 public sealed class FloorPainterTests
 {
-    /// <summary>Baking takes a slow machine a second, and the detail rises whenever a match grows calm.</summary>
+    /// <summary>
+    /// A slow machine needs a second to bake a floor. That must not happen again whenever a match grows calm and the detail rises.
+    /// </summary>
     [Theory]
     [InlineData(540)]
     [InlineData(720)]

@@ -23,11 +23,11 @@ enum Fault
     /// <summary>Half of the reply arrives as if it were all.</summary>
     Halve,
 
-    /// <summary>The reply arrives before the head that would make it HTTP.</summary>
+    /// <summary>The reply's body arrives before its HTTP header.</summary>
     Behead,
 }
 
-/// <summary>Passes HTTP on to the server over real sockets, and spoils the requests that it is told to.</summary>
+/// <summary>Passes HTTP requests on to the server over real sockets, and causes the faults that a test asks for.</summary>
 sealed class FaultyLink : IDisposable
 {
     sealed class Rule(string path, Fault? fault, Func<string, string>? rewrite, int times)
@@ -60,10 +60,10 @@ sealed class FaultyLink : IDisposable
 
     public string Url { get; }
 
-    /// <summary>The requests that a fault has struck, after the server has done what it was going to.</summary>
+    /// <summary>The number of requests that a fault has hit. Those that reach the server count once it has carried them out.</summary>
     public int Spoiled => _spoiled;
 
-    /// <summary>How many requests had this in their path.</summary>
+    /// <summary>Returns how many requests had the given text in their path.</summary>
     public int Count(string path) => _requests.Count(request => request.Contains(path));
 
     public void Spoil(string path, Fault fault, int times = int.MaxValue) => _rules.Enqueue(new Rule(path, fault, null, times));

@@ -5,7 +5,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// <summary>The program itself, as somebody starts it from a shell.</summary>
+/// <summary>Runs the game as a program of its own, as from a command line.</summary>
 public sealed class HeadlessTests : IDisposable
 {
     sealed record Outcome(int ExitCode, string Text)
@@ -35,7 +35,7 @@ public sealed class HeadlessTests : IDisposable
     [Fact]
     public async Task The_first_run_registers_the_second_returns_and_another_profile_is_another_player()
     {
-        // Side by side, so that two embedded servers meet on one new file.
+        // Both run at the same time, so that two embedded servers create one database file.
         var runs = await Task.WhenAll(Play(), Play("--profile guest"));
         var again = await Play();
         Assert.All([.. runs, again], run => Assert.True(run.ExitCode == 0, run.Text));

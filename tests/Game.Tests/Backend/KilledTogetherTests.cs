@@ -5,7 +5,9 @@ using Gorvash.Load;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// <summary>Client and server as two processes, which are killed together around one command. What is left is read by the next two.</summary>
+/// <summary>
+/// Runs client and server as two processes, and kills both while a command is under way. Two new processes then read what is left.
+/// </summary>
 public sealed class KilledTogetherTests : IDisposable
 {
     enum Moment { BeforeTheServerHears, WhileItWorks, BeforeTheClientHears, AfterTheReply }
@@ -72,7 +74,7 @@ public sealed class KilledTogetherTests : IDisposable
         _ => was with { Gems = was.Gems - _pack.amount, Money = was.Money + _pack.amount_result },
     };
 
-    /// <summary>One life of the two processes, with a link between them that tells when the moment has come.</summary>
+    /// <summary>One run of the two processes. The link between them tells when the moment has come to kill them.</summary>
     sealed class Run(string folder, ServerProcess server) : IDisposable
     {
         Process? _client;

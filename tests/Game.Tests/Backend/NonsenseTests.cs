@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// <summary>Real replies with one value spoiled, against a client that logs and goes on, as the game does.</summary>
+/// <summary>Gives the client real replies in which one value is wrong. As in the game, the client logs errors and goes on.</summary>
 public sealed class NonsenseTests
 {
     static readonly string[] Nonsense =
@@ -33,7 +33,10 @@ public sealed class NonsenseTests
         Assert.Equal((true, player), (client.IsSignedIn, client.User.Id));
     }
 
-    /// <summary>Walks down from the top, so that the few outer values are hit as often as the many inner ones.</summary>
+    /// <summary>
+    /// Replaces one value of a reply with nonsense. Picks it level by level from the top, so that the few outer values are hit as often as
+    /// the many inner ones.
+    /// </summary>
     static string Spoil(string reply, Random random)
     {
         var whole = JToken.Parse(reply);

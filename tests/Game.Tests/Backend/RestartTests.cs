@@ -9,7 +9,7 @@ using Gorvash.Menus;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// <summary>The client with its screens, and a first scene that only notes whom it was built for.</summary>
+/// <summary>Runs the client with its screens, and with a first scene that only notes for which player it was built.</summary>
 public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
 {
     readonly TestServer _server = new();
@@ -30,7 +30,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     void ISample.Build(Scene scene) =>
         _entries.Add(_sceneIsBroken ? throw new InvalidDataException("No roof.") : scene.Scope.Resolve<UserModel>().Nick.Value);
 
-    /// <summary>Far below what the server asks.</summary>
+    /// <summary>Returns a price far below the one that the server asks.</summary>
     int IPremiumPrices.GetPremiumForResource(string resource, int amount) => 1;
 
     public void Dispose()

@@ -88,7 +88,7 @@ public sealed class SignInTests : IDisposable
         Assert.NotEmpty(client.Resolve<GorvashGameDynamicModel>().GorvashCharacters);
         Assert.NotEqual(0, client.Resolve<ServerTimeController>().ServerReferenceTime);
 
-        // On the disk already, for a program that is killed now.
+        // The player's id must be on the disk already, in case the program is killed now.
         Assert.Equal(client.User.Id, new Preferences(client.Profile.PreferencesPath).Get(new Setting<string>("lpid", "")));
     }
 

@@ -10,7 +10,7 @@ public sealed class SocialTests : IDisposable
 
     public void Dispose() => _server.Dispose();
 
-    /// <summary>Waits for the outcome, and gives the error code if it is a failure.</summary>
+    /// <summary>Waits for the outcome. Returns the error code, or null if there was no error.</summary>
     static int? Outcome(TestClient client, Action<FriendsSystem, Action, Action<int>> ask)
     {
         var (ended, code) = (false, (int?)null);

@@ -1,6 +1,6 @@
 namespace Gorvash.Game.Tests.Backend;
 
-/// <summary>Moves only when a test moves it.</summary>
+/// <summary>A clock that moves only when a test sets it.</summary>
 sealed class StoppedClock : TimeProvider
 {
     public DateTimeOffset Now { get; set; }

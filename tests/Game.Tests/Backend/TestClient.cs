@@ -43,7 +43,7 @@ sealed class TestClient : IDisposable
 
     public T Resolve<T>() where T : notnull => Game.Resolve<T>();
 
-    /// <summary>Until it is signed in or in trouble.</summary>
+    /// <summary>Starts the client, and waits until it is signed in or reports trouble.</summary>
     public TestClient Boot()
     {
         Game.Start();
@@ -51,7 +51,7 @@ sealed class TestClient : IDisposable
         return this;
     }
 
-    /// <summary>What the button of the trouble's popup does.</summary>
+    /// <summary>Restarts the client, as the button of an error popup does. Waits until it is signed in or reports trouble.</summary>
     public void Restart()
     {
         Game.RestartManager.Restart();
@@ -77,7 +77,8 @@ sealed class TestClient : IDisposable
             if (waited.Elapsed.TotalMinutes > 3) Assert.Fail($"The client hangs. Its log:\n{string.Join('\n', Log.Lines)}");
             Game.Tree.Step(1f / 60);
 
-            // A search gives up after some seconds, and so does the start of its match. A busy server must get them in real time.
+            // A search and the start of its match give up after some seconds of game time. They must be as long in real time, in case the
+            // server is busy.
             if (IsSearching) Thread.Sleep(15);
         }
     }

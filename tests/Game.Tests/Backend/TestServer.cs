@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Backend;
 
-/// <summary>A real server on a file of its own, and in front of it a link that can misbehave. Clients talk to the link.</summary>
+/// <summary>A real server with a database file of its own. Clients reach it through a link that can cause faults.</summary>
 sealed class TestServer : IDisposable
 {
     readonly TimeProvider _clock;
@@ -26,7 +26,7 @@ sealed class TestServer : IDisposable
 
     public GameServer Running => _server!;
 
-    /// <summary>The first blow ends a player's match, which keeps a whole one short.</summary>
+    /// <summary>Returns game data with a hero that the first hit defeats, so that matches are short.</summary>
     public static GameDataDocument WithBrittleHero(Action<JObject>? change = null)
     {
         var game = GameDataDocument.Assemble().GameData;
@@ -35,7 +35,7 @@ sealed class TestServer : IDisposable
         return new GameDataDocument(game);
     }
 
-    /// <summary>Starts anew on the same file.</summary>
+    /// <summary>Starts the server again, on the same database file.</summary>
     public void Start(GameDataDocument? document = null, bool maintenance = false)
     {
         Stop();

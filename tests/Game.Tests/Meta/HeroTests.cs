@@ -100,7 +100,7 @@ public sealed class HeroTests : IDisposable
         _client.Resolve<IMessageBus>().Subscribe<OnCharacterLevelUp>(levelUp => heard.Add($"{levelUp.HeroId} {Diz.Level}"));
         Assert.True(UseCases.IsUpgradeable(Diz));
 
-        // Too few gems are left to make up for the money that the second level lacks.
+        // After this, there are too few gems left to pay for the coins that are missing for the second level.
         while (Purse.GetAmount("gems") >= 7) Purse.ConvertPlayerResource("gems", "dust", 1);
 
         Assert.Equal(["ok DIZ", "no DIZ", "no OTHER"], [LevelUp("DIZ"), LevelUp("DIZ"), LevelUp("OTHER")]);
@@ -123,7 +123,7 @@ public sealed class HeroTests : IDisposable
         Assert.Equal([("money", 40f), ("gems", 7f)], Spent("CharacterLevel"));
         Assert.Equal((true, 0, 93), (Diz.IsAtMaxLevel, Purse.GetAmount("money"), Purse.GetAmount("gems")));
 
-        // The last level has a price too, and yet there is nothing to buy.
+        // The last level has a price too, but there is no next level to buy.
         Purse.ConvertPlayerResource("gems", "money", 50);
         Assert.Equal((true, false), (UseCases.CanUpgradeCharacter("HERO_DIZ"), UseCases.IsUpgradeable(Diz)));
     }

@@ -52,7 +52,7 @@ public sealed class MidnightTests : IDisposable
         Pass(TimeSpan.Zero);
         Assert.True(rankings.Expired(new RankingBoard()));
 
-        // What was sent again with the server's time has been answered too.
+        // This waits until calls have been answered that were sent again with the server's time.
         Pass(TimeSpan.Zero);
         string[] calls = ["Offer/Refresh", "SeasonPass/Refresh"];
         int[] asked = [.. calls.Select(_server.Link.Count)];
@@ -82,7 +82,7 @@ public sealed class MidnightTests : IDisposable
         Assert.Equal(2, taken);
     }
 
-    /// <summary>Whatever the client sends before and after has been answered when this returns.</summary>
+    /// <summary>Moves both clocks. When this returns, all calls have been answered that the client sent before and after that.</summary>
     void Pass(TimeSpan time)
     {
         _client.Call<CallEcho>();

@@ -51,7 +51,7 @@ public sealed class QuestTests
         Assert.True(group.Quests[id].IsClaimed);
     }
 
-    /// <summary>Without goals, a quest is finished when it is dealt.</summary>
+    /// <summary>Returns a server whose quests have no goals, so that they are finished from the start.</summary>
     static TestServer ServerOfFinishedQuests()
     {
         var game = GameDataDocument.Assemble().GameData;

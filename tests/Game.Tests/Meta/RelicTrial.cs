@@ -5,10 +5,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Meta;
 
-/// <summary>A hero with a relic and a rival, who stand before each other in an empty arena and do only what they are told.</summary>
+/// <summary>
+/// A match in which a relic is tested. The hero that has the relic and a rival face each other in an empty arena, and do only what a test
+/// tells them.
+/// </summary>
 sealed class RelicTrial : IDisposable
 {
-    /// <summary>Its plain shots lose nothing on their way.</summary>
+    /// <summary>A hero whose normal shots do the same damage at any distance.</summary>
     const string HeroId = "HERO_ZOVODO";
 
     static readonly MatchContent Content = MatchContent.BuiltIn;
@@ -19,7 +22,9 @@ sealed class RelicTrial : IDisposable
     readonly List<(EntityRef Target, float Amount)> _blows = [], _mendings = [];
     EventAttackCreated _newest;
 
-    /// <summary>At level 0 the hero has only the other relic that this one needs.</summary>
+    /// <summary>
+    /// Gives the hero the relics that this one needs, and this one at the given level. At level 0, the hero has only the others.
+    /// </summary>
     public RelicTrial(string relicId, int level)
     {
         _session = LocalMatch.Start(Content, seed: 1, [new Seat("Bram", HeroId, _strings), new Seat("Nell", HeroId, new Puppet())]);
@@ -66,7 +71,7 @@ sealed class RelicTrial : IDisposable
 
     public void Wait(float seconds) => _session.Step((int)MathF.Ceiling(seconds * Frame.TicksPerSecond));
 
-    /// <summary>Gives up after a while. Returns how long it took.</summary>
+    /// <summary>Waits until the condition is true, or gives up after a while. Returns how many seconds it took.</summary>
     public float WaitFor(Func<bool> condition, Action? meanwhile = null)
     {
         var start = Seconds;
@@ -79,7 +84,7 @@ sealed class RelicTrial : IDisposable
         return Seconds - start;
     }
 
-    /// <summary>The hero goes on walking.</summary>
+    /// <summary>Makes the hero walk. It keeps walking after this returns.</summary>
     public void Walk()
     {
         _strings.Input.MovementDirection = FPVector2.Down;
@@ -96,7 +101,7 @@ sealed class RelicTrial : IDisposable
         WaitFor(() => Character.TryGetDefinitive(Frame, Hero, out var fired) && fired.Value.IsTriggered);
     }
 
-    /// <summary>The relic, or its next level.</summary>
+    /// <summary>Gives the hero a relic, or the next level of a relic that the hero has.</summary>
     public void Give(string relicId) =>
         Assert.True(Frame.Get<Inventory>(Hero).TryUpgradeRelic(Frame, Hero, relicId) || ShopUseCases.AddRelic(Frame, relicId, Hero));
 
@@ -113,7 +118,7 @@ sealed class RelicTrial : IDisposable
         if (share < 1) Hurt(who, (1 - share) * HealthOf(who));
     }
 
-    /// <summary>Has somebody attack once, and returns what the other one loses by it. Both are unhurt.</summary>
+    /// <summary>Lets a hero attack once, and returns how much health the other one loses. Both have full health before.</summary>
     public float Strike(EntityRef by)
     {
         var target = Other(by);
@@ -125,7 +130,7 @@ sealed class RelicTrial : IDisposable
         return LastBlow(target);
     }
 
-    /// <summary>In how many per cent of many hits somebody gets into a state, and for how long.</summary>
+    /// <summary>Returns the percentage of hits that bring `who` into a state, and how many seconds the state lasts.</summary>
     public float[] Afflict(EntityRef by, EntityRef who, eAlteredStateType state)
     {
         const int Hits = 20_000;
@@ -143,7 +148,7 @@ sealed class RelicTrial : IDisposable
         return [100f * afflicted / Hits, seconds];
     }
 
-    /// <summary>How long the rival is in a state once one of some blows has brought it there.</summary>
+    /// <summary>Attacks the rival until it is in a state, but not more than 20 times. Returns how many seconds the state lasts.</summary>
     public float StrikeUntil(eAlteredStateType state)
     {
         for (var blow = 0; blow < 20 && SecondsOf(Rival, state) == 0; blow++) Strike(Hero);
@@ -155,14 +160,14 @@ sealed class RelicTrial : IDisposable
             ? state.Value.DurationTimer.TimeLeft.ToFloat()
             : 0;
 
-    /// <summary>How much more or less it is than before the relic, in per cent.</summary>
+    /// <summary>Returns by how many per cent a stat differs from its value before the relic.</summary>
     public float ChangeOf(EntityRef who, EStatType stat) => 100 * MathF.Abs(Value(who, stat) / _before[stat] - 1);
 
     public float Value(EntityRef who, EStatType stat) => StatsHelper.GetCurrentValueOrZero(Frame, who, stat).ToFloat();
 
     public float LastBlow(EntityRef to) => _blows.LastOrDefault(blow => blow.Target == to).Amount;
 
-    /// <summary>Nothing, after a while, if the relic sends none.</summary>
+    /// <summary>Waits for the next attack that a hero causes. Returns an invalid entity if none comes for a while.</summary>
     public (EntityRef Entity, float Seconds, float Damage) NextAttack(EntityRef by)
     {
         _newest = default;
@@ -170,7 +175,10 @@ sealed class RelicTrial : IDisposable
         return Frame.TryGet<Attack>(_newest.attack, out var attack) ? (attack.Value.Self, Seconds, attack.Value.Damage.ToFloat()) : default;
     }
 
-    /// <summary>How long the next patch lies on the ground, and how it slows the rival and bites.</summary>
+    /// <summary>
+    /// Waits for the next patch on the ground. Returns how many seconds it stays, by how many per cent it slows the rival, and how much it
+    /// hurts.
+    /// </summary>
     public float[] Patch()
     {
         var (patch, start, _) = NextAttack(Hero);
@@ -183,7 +191,7 @@ sealed class RelicTrial : IDisposable
         return [Seconds - start, slowness, bite];
     }
 
-    /// <summary>A harmless one without armour, so far to the rival's side.</summary>
+    /// <summary>Creates a harmless foe without armour, at the given distance beside the rival.</summary>
     public EntityRef AddFoe(int distance)
     {
         var foe = Enemy.Create(Frame, Frame.FindPrototype(Enemy.PrototypeFolder, "Piggy")!);
@@ -193,10 +201,10 @@ sealed class RelicTrial : IDisposable
 
     public void BreakFoe() => StatusStatsHelper.OnAttack(Frame, default, 9999, Hero, AddFoe(distance: 1));
 
-    /// <summary>The shot is on its way.</summary>
+    /// <summary>Lets a hero shoot, and returns the shot, which is still on its way.</summary>
     EntityRef Shoot(EntityRef by)
     {
-        // A blow pushes back.
+        // Earlier hits may have pushed the heroes back.
         Place(Hero, 0);
         Place(Rival, 2);
         var technique = Frame.Get<AutoAttack>(by).Technique;

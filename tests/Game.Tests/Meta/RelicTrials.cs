@@ -5,8 +5,8 @@ using static Gorvash.Sim.eAlteredStateType;
 namespace Gorvash.Game.Tests.Meta;
 
 /// <summary>
-/// What each relic does once something happens: one number for each figure, in the order in which its texts first name them. Without the
-/// relic they are 0.
+/// Measures what each relic does in a fight. The result has one number for each figure, in the order in which the relic's texts first name
+/// them. Without the relic, all of them are 0.
 /// </summary>
 static class RelicTrials
 {
@@ -118,7 +118,7 @@ static class RelicTrials
             trial.Walk();
             float[] patch = trial.Patch();
 
-            // The text says that it bites, but not how hard.
+            // The text says that the trail hurts, but not how much.
             Assert.Equal(patch[0] > 0, patch[2] > 0);
             return patch[..2];
         },

@@ -9,21 +9,23 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Meta;
 
-/// <summary>The figures in a relic's texts come from the game data. Here they are held against what the relic does to a hero in a match.</summary>
+/// <summary>
+/// Compares the figures in a relic's texts, which come from the game data, with what the relic does to a hero in a match.
+/// </summary>
 public sealed partial class RelicTruthTests
 {
     static readonly MatchContent Content = MatchContent.BuiltIn;
     static readonly Texts Texts = new(new ContentFiles(ContentFolder.Root));
     static readonly RelicLocalizationService Descriptions = new(Content.Data, Texts);
 
-    /// <summary>They stand for a figure that a text leaves out.</summary>
+    /// <summary>Words that a text can use instead of a figure.</summary>
     static readonly string[] Words = ["wider", "farther", "once more"];
 
     static readonly List<string> Ids = [.. Content.Data.AllRelics.Select(relic => relic.Id)];
 
     public static TheoryData<string> Relics => [.. Ids];
 
-    /// <summary>Those that do something in a fight. Loaded Die and Dragon Pepper have tests of their own.</summary>
+    /// <summary>Relics that do something in a fight. Loaded Die and Dragon Pepper have tests of their own.</summary>
     public static TheoryData<string> ActingRelics =>
         [.. Ids.Where(id => FiguresOfAFight(id).Count > 0).Except(["RELIC_019", "RELIC_042"])];
 
@@ -76,7 +78,7 @@ public sealed partial class RelicTruthTests
                 var index = figures.IndexOf(figure);
                 var done = MathF.Abs(after[index] - before[index]);
 
-                // Chances take a lot of hits to tell.
+                // Chances can't be measured as precisely, even with many hits.
                 var slack = figure.IsShare ? 1.5f : .03f + said * .01f;
                 Assert.True(MathF.Abs(done - said) < slack,
                     $"{figure} changes by {done:0.##} at level {owned + 1}, but \"{Descriptions.GetRelicDescription(relicId, owned)}\"");
@@ -94,7 +96,7 @@ public sealed partial class RelicTruthTests
         }
     }
 
-    /// <summary>Its next level is also on offer to somebody who has risen already.</summary>
+    /// <summary>The shop also offers the feather's next level to a hero that has already risen once.</summary>
     [Fact]
     public void A_spent_phoenix_feather_rises_again_once_it_gains_a_level()
     {
@@ -111,7 +113,10 @@ public sealed partial class RelicTruthTests
         Assert.True(trial.PercentOfHealth > first);
     }
 
-    /// <summary>Of the Loaded Die: whichever two it draws, and also of the one stat where less is better.</summary>
+    /// <summary>
+    /// The Loaded Die improves two random stats, and worsens the two others. One of the stats is a cooldown, which improves when it gets
+    /// shorter.
+    /// </summary>
     [Fact]
     public void The_die_gives_and_takes_what_it_says()
     {
@@ -134,7 +139,7 @@ public sealed partial class RelicTruthTests
         }
     }
 
-    /// <summary>Dragon Pepper, for whoever has the Ember Horn that it needs.</summary>
+    /// <summary>Tests the Dragon Pepper on a hero that has the Ember Horn, which the pepper needs.</summary>
     [Fact]
     public void Fiery_attacks_hit_and_burst_as_hard_as_the_pepper_says()
     {
@@ -144,7 +149,7 @@ public sealed partial class RelicTruthTests
             Content, new RulesWith(blows, MatchContent.Competitive(seed: 1)), [new Seat("Bram", "HERO_DIZ", new FighterPilot())]);
         while (!PlayerLink.HeroOf(session.Verified, 0).IsValid) session.Step();
         foreach (var id in (string[])[Horn, Pepper]) ShopUseCases.AddRelic(session.Verified, id, PlayerLink.HeroOf(session.Verified, 0));
-        // It shall buy nothing that changes its blows.
+        // Without souls, the hero can't buy relics that would change its attacks.
         session.Verified.Get<CharacterCurrencies>(PlayerLink.HeroOf(session.Verified, 0)).Initialize(souls: 0, points: 0);
 
         for (var second = 0; second < 60; second++) session.Step(Frame.TicksPerSecond);
@@ -153,7 +158,7 @@ public sealed partial class RelicTruthTests
         Assert.Equal([said[1], 100 + said[0]], blows.Shares.Distinct().Order());
     }
 
-    /// <summary>What each attack of a hero does, in per cent of its basic damage.</summary>
+    /// <summary>Records the damage of each attack of a hero, in per cent of the hero's basic damage.</summary>
     sealed class BlowSystem : SignalSystem, ISignalOnCreateAttack
     {
         public readonly List<float> Shares = [];
@@ -172,7 +177,10 @@ public sealed partial class RelicTruthTests
         public override IEnumerable<SystemBase> CreateSystems() => [.. base.CreateSystems(), system];
     }
 
-    /// <summary>An attack gives the longer of two states of a type. A relic with the shorter one would do nothing for a hero who burns anyway.</summary>
+    /// <summary>
+    /// If an attack has two states of one type, only the longer one counts. So a relic with a shorter state would do nothing for a hero
+    /// whose attacks have that state anyway.
+    /// </summary>
     [Fact]
     public void What_a_relic_lends_to_attacks_outlasts_what_any_hero_gives()
     {
@@ -190,12 +198,12 @@ public sealed partial class RelicTruthTests
         Assert.Contains(lent, state => own[state.Type].Any());
     }
 
-    /// <summary>Whatever a further level changes stands in its text as a figure, or as the word for a size or a time.</summary>
+    /// <summary>Everything that a further level changes must be in its text, either as a figure or as one of the `Words`.</summary>
     [Theory]
     [MemberData(nameof(Relics))]
     public void A_level_keeps_quiet_about_nothing(string relicId)
     {
-        // More health comes with its maximum.
+        // This relic raises the health together with its maximum. Its text names that figure only once.
         if (relicId == "RELIC_002") return;
 
         var relic = Content.Data.GetRelicStaticModel(relicId)!;
@@ -227,7 +235,10 @@ public sealed partial class RelicTruthTests
         ("TRIGGER_CONDITION_VALUES", level.TriggerConditionValues),
     ];
 
-    /// <summary>Those that the relic has from the moment of buying, and for good.</summary>
+    /// <summary>
+    /// Returns the stat effect behind a figure, if the relic has that effect from the moment of buying and for good. Otherwise returns
+    /// null.
+    /// </summary>
     static StatEffect? PermanentEffect(RelicStaticModel relic, Figure figure, int owned)
     {
         var skill = Content.Data.GetSkillStaticModel(relic.Skills[figure.Skill])!;
@@ -238,7 +249,7 @@ public sealed partial class RelicTruthTests
             : null;
     }
 
-    /// <summary>The others, in the order in which the texts first name them.</summary>
+    /// <summary>Returns the figures that don't belong to a permanent effect, in the order in which the texts first name them.</summary>
     static List<Figure> FiguresOfAFight(string relicId)
     {
         var relic = Content.Data.GetRelicStaticModel(relicId)!;
@@ -262,7 +273,9 @@ public sealed partial class RelicTruthTests
         return table.Get($"{relicId}_LVL_{owned}_DESC");
     }
 
-    /// <summary>What an altered state does is no figure of the relic's own.</summary>
+    /// <summary>
+    /// Returns the figures in a template. One that tells what an altered state does becomes `default`, since it isn't the relic's own.
+    /// </summary>
     static IEnumerable<Figure> FiguresIn(string template) =>
         from found in Placeholder().Matches(template)
         let parts = found.Groups

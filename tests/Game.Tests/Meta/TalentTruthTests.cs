@@ -9,7 +9,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Meta;
 
-/// <summary>As `RelicTruthTests`, for the talents that a hero has at all times.</summary>
+/// <summary>
+/// Compares the figures in the talents' texts with what the talents do to a hero, for those that are always active. `RelicTruthTests` does
+/// the same for relics.
+/// </summary>
 public sealed partial class TalentTruthTests
 {
     static readonly MatchContent Content = MatchContent.BuiltIn;

@@ -10,18 +10,18 @@ using Xunit.Abstractions;
 namespace Gorvash.Game.Tests.Online;
 
 /// <summary>
-/// The server as a process of its own, killed without warning while players report the match that they have just played, and started again.
-/// For whoever has changed how matches are paid: `GORVASH_KILLS=50 ./test KilledServer` does it for that many reports.
+/// Kills the server without warning while players report the match that they have just played, and starts it again. Run this if you have
+/// changed how matches are paid: `GORVASH_KILLS=50 ./test KilledServer` does it for 50 reports.
 /// </summary>
 [Collection(nameof(Table))]
 public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
 {
     const int PlayersAtOnce = 4;
 
-    /// <summary>From a player's end in the match to the kill.</summary>
+    /// <summary>Seconds from a player's end in the match to the end of the server.</summary>
     const double Soonest = 1, Latest = 4;
 
-    /// <summary>What has not been reported is paid by some sign-in within this time.</summary>
+    /// <summary>A match that was never reported must be paid by a sign-in within this time.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(45);
 
     readonly string _home = Directory.CreateTempSubdirectory("gorvash-kills-").FullName;
@@ -38,7 +38,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         Directory.Delete(_home, recursive: true);
     }
 
-    /// <summary>It plays in real time, half a minute for each kill.</summary>
+    /// <summary>Skips a test unless `GORVASH_KILLS` is set. The test runs in real time, and takes half a minute for each kill.</summary>
     sealed class AskedForFactAttribute : FactAttribute
     {
         public static readonly string? Reports = Environment.GetEnvironmentVariable("GORVASH_KILLS");
@@ -77,7 +77,10 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         Assert.True(faults is [], $"{faults.Count} of {reports} were not paid once:\n{string.Join('\n', faults)}");
     }
 
-    /// <summary>Some reports reach the server well before its end, some about then, and some find only the next one.</summary>
+    /// <summary>
+    /// Plays a match, and kills the server when players report it. Some reports arrive well before that, some at about the same time, and
+    /// some only reach the next server.
+    /// </summary>
     async Task<double> PlayAndKill(FaultyLink link, List<Player> players)
     {
         using var isOver = new ManualResetEventSlim();
@@ -115,7 +118,9 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         return client;
     }
 
-    /// <summary>As the player would find it at the next starts of the game.</summary>
+    /// <summary>
+    /// Returns how many season points the player was paid. Signs in again and again, as the player would at the next starts of the game.
+    /// </summary>
     static async Task<int> PaymentOf(FaultyLink link, Player player)
     {
         using var wire = new WireClient(link.Url) { Installation = player.Key, PlayerId = player.Id };
@@ -126,7 +131,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// <summary>In real time, as the server lives in that.</summary>
+    /// <summary>Steps the players until the condition is true. Does so in real time, since the server runs in real time too.</summary>
     static void Until(List<Player> players, Func<bool> condition)
     {
         var waited = Stopwatch.StartNew();
@@ -140,7 +145,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// <summary>The first blow ends a player's match.</summary>
+    /// <summary>Makes a copy of the content in which the first hit defeats the hero.</summary>
     void MakeMatchesShort()
     {
         foreach (var file in Directory.GetFiles(ContentFolder.Root, "*", SearchOption.AllDirectories))
@@ -166,7 +171,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         public MultiplayerMachine Machine { get; } = client.Resolve<MultiplayerMachine>();
         public int Points { get; } = client.User.Resources["gorvash_points"].Value;
 
-        /// <summary>None for a match that was broken off.</summary>
+        /// <summary>The outcome of the match, or null if the match was broken off.</summary>
         public MatchOutcome? Outcome { get; private set; }
 
         public bool IsOver => Outcome is not null || !Machine.HasStarted;

@@ -36,7 +36,9 @@ public sealed class WholeMatchTests
         Assert.All(players, player => Assert.Empty(player.Client.Log.Errors));
     }
 
-    /// <summary>This client knows when the line was made, as a rival might guess, and has no ticket to show.</summary>
+    /// <summary>
+    /// This client knows when the connection was made, which a rival might guess, but doesn't show its ticket after the change of address.
+    /// </summary>
     [Fact]
     public async Task Nobody_takes_a_line_over_to_another_address_without_its_ticket()
     {
@@ -84,7 +86,7 @@ public sealed class MatchFlowTests
             table.Until(() => player.Screen == "MainMenu" && !player.Client.Resolve<IGameplaySceneLoader>().IsGameplaySceneLoaded);
         }
 
-        // Without a picture in between, too.
+        // This must also work without a picture in between.
         player.Machine.StartMultiplayer();
         player.Machine.CancelMatchmaking();
         player.Machine.StartMultiplayer();
@@ -108,7 +110,8 @@ public sealed class MatchFlowTests
             first.Machine.StartMultiplayer();
             table.Until(() => first.Relay.IsInRoom);
 
-            // However long the second takes to get there, the room must not have given up on people by then.
+            // The clock stands still until the second player is in the room. Otherwise, the room might have stopped waiting for players by
+            // then.
             var usualStep = table.SlowStep;
             table.SlowStep = 0;
             second.Machine.StartMultiplayer();
@@ -121,7 +124,7 @@ public sealed class MatchFlowTests
             Assert.Null(survivor.Client.Trouble);
             Assert.InRange(survivor.Runner.Game.Verified.Count<PlayerLink>(), 3, 4);
 
-            // A match that is given up is no reason to refuse the next.
+            // A match that was given up must not keep the player from the next one.
             survivor.Client.Restart();
             table.Until(() => survivor.Screen == "MainMenu");
         }
@@ -204,7 +207,7 @@ public sealed class BrokenMatchTests
         var link = table.Server.Link;
         link.Spoil("EndMatch", fault, times: 1);
 
-        // The spoiled request is the last that this server hears of; the second try finds a new one on the same file.
+        // This replaces the server during the request that fails. The second try then reaches a new server with the same database file.
         if (victim == "server") link.Before("EndMatch", () => table.Server.Start(table.Document));
 
         table.Kill(leaver);
@@ -236,7 +239,7 @@ public sealed class BrokenMatchTests
         {
             table.Server.Stop();
 
-            // From now on there is no answer to wait for.
+            // The clock can run faster from now on, since no answer will come.
             table.SlowStep = .1f;
         });
 

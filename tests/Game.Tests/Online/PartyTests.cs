@@ -9,7 +9,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Online;
 
-/// <summary>Three friends in their lobbies. The robot's journey "party" takes the way on which nothing goes wrong.</summary>
+/// <summary>Three friends form parties, and things go wrong. The robot's journey "party" tests the case in which nothing does.</summary>
 [Collection(nameof(Table))]
 public sealed class PartyTests : IDisposable
 {
@@ -51,7 +51,7 @@ public sealed class PartyTests : IDisposable
             Until(() => Array.IndexOf(Steps, lost.PartyState) >= Array.IndexOf(Steps, step));
             lost.Relay.Disconnect(DisconnectCause.Lost);
 
-            // Where no match can come of it, there are only time-outs to wait for.
+            // If no match can begin any more, the players only wait for timeouts, so the clock can run faster.
             var isMatchOn = step is "Preparing" or "Playing";
             if (!isMatchOn) _table.SlowStep = HurriedStep;
             UntilTold(lost, isSpared: player => player.Tick > 0 && player.Screen is null);
@@ -93,7 +93,7 @@ public sealed class PartyTests : IDisposable
         Until(() => _cat.Party.IsAnyMemberPlaying);
         Assert.Equal(2, _ann.Runner.Game.Verified.Count<PlayerLink>());
 
-        // Bob is lost while he reports. His result counts, and the two others sit in the match's room.
+        // Bob loses the connection while he reports the match. His result must count, and the two others must be in the match's room.
         Until(() => _bob.PartyState == "Reporting");
         _bob.Relay.Disconnect(DisconnectCause.Lost);
         Table.Player[] others = [_ann, _cat];
@@ -121,13 +121,13 @@ public sealed class PartyTests : IDisposable
         _bob.Invite.SendInvitation(_ann.Nick);
         MeetAndPart();
 
-        // Unanswered, it goes on both sides, and takes its popup along.
+        // An invitation without an answer must expire for both players, and close its popup.
         Invite(_ann, _bob);
         Until(() => _bob.Screen == Request);
         foreach (var player in _all) player.Invitations.Tick(PartyInvitationSystem.INVITATION_LIFETIME);
         Until(() => _bob.Screen == Lobby && _ann.Invite.CanInvite(_bob.Nick));
 
-        // Its party is gone just when it is accepted.
+        // The party is closed just when the invitation is accepted.
         Invite(_ann, _bob);
         _ann.Party.LeaveParty();
         _bob.Invitations.Accept(_ann.Nick);
@@ -139,7 +139,7 @@ public sealed class PartyTests : IDisposable
         Until(() => _cat.Client.Log.Lines.Skip(heard).Any(line => line.Contains("PARTY_DECLINED")));
         Assert.Empty(_bob.Invitations.Invitations);
 
-        // Who waits in a room alone follows another friend, and takes their own invitation back.
+        // A player who waits alone in a room accepts a friend's invitation. The player's own invitation must then be taken back.
         BackToLobbies();
         Invite(_ann, _cat);
         Invite(_bob, _ann);
@@ -155,7 +155,7 @@ public sealed class PartyTests : IDisposable
         }
     }
 
-    /// <summary>The game tries every few seconds, and each try takes the connection.</summary>
+    /// <summary>The game tries to return to its party every few seconds, and needs the connection for each try.</summary>
     [Fact]
     public void Whoever_is_on_the_way_back_into_a_party_that_is_gone_can_be_invited_to_another()
     {
@@ -185,13 +185,14 @@ public sealed class PartyTests : IDisposable
         Until(() => _ann.Client.Resolve<ChatService>().GetChannelMessages(channel).Count == 2 && Shows(_ann, "Hello!"));
         Assert.Equal(3, _cat.Party.PlayersInRoomAmount);
 
-        // Only the others' words wait to be read, and phrases never do.
+        // Only messages of other players count as unread, and ready-made phrases never do.
         var talk = _bob.Party.GetPartyChatChannel()!;
         chat.PublishMessage("Anybody there?", talk);
         Until(() => _all.All(player => player.Client.Resolve<ChatService>().GetLastMessage(talk) is not null));
         Assert.Equal([1, 0, 1], _all.Select(player => ChatOf(player).GetUnreadMessagesAmount(talk)));
 
-        // Who reads what the region says has yet to read the party's words, also when the game starts anew and hears them again.
+        // While a player reads the region's chat, the party's messages stay unread. That must be so too if the game is restarted and gets
+        // them again.
         chat.PublishMessage("Hello, all");
         Until(() => _ann.Client.Resolve<ChatService>().GetLastMessage() is not null);
         ChatOf(_ann).OpenChannel = ChatProtocol.RegionChannel;
@@ -211,7 +212,7 @@ public sealed class PartyTests : IDisposable
         BackToLobbies();
         Gather(_bob);
 
-        // Who has left a party plays with bots again.
+        // A player who has left a party plays with bots again.
         _ann.Party.LeaveParty();
         Until(() => !_ann.Party.IsEngaged && _bob.Party.GetPlayersInParty() is [{ IsLeader: true }]);
         _ann.Machine.StartMultiplayer();
@@ -269,7 +270,7 @@ public sealed class PartyTests : IDisposable
         Until(() => leader.Party.IsLocalPlayerInParty && guest.Invitations.GetInvitation(leader.Nick) is not null);
     }
 
-    /// <summary>Around Ann.</summary>
+    /// <summary>Forms a party of Ann and the guests.</summary>
     void Gather(params Table.Player[] guests)
     {
         foreach (var guest in guests)
@@ -282,7 +283,10 @@ public sealed class PartyTests : IDisposable
         BackToLobbies();
     }
 
-    /// <summary>What is said of a lost party goes by itself once that is back, so it need not lie there for all at once.</summary>
+    /// <summary>
+    /// Waits until all players have read that the party was lost, except those for whom `isSpared` is true. They needn't read it at the
+    /// same time, since the message disappears once the party is back.
+    /// </summary>
     void UntilTold(Table.Player lost, Func<Table.Player, bool>? isSpared = null)
     {
         HashSet<Table.Player> told = [];
@@ -293,14 +297,16 @@ public sealed class PartyTests : IDisposable
         });
     }
 
-    /// <summary>Whoever was lost may just be on the way back.</summary>
+    /// <summary>
+    /// Lets all players leave the party. Tries until all are out, since a player who was lost may just be returning to it.
+    /// </summary>
     void Part() => Until(() =>
     {
         foreach (var player in _all.Where(player => player.Party.IsLocalPlayerInParty)) player.Party.LeaveParty();
         return _all.All(player => !player.Party.IsEngaged);
     });
 
-    /// <summary>Popups are all that may lie on a lobby.</summary>
+    /// <summary>Closes the popups in all lobbies. Any other screen there is an error.</summary>
     void BackToLobbies() => Until(() =>
     {
         foreach (var menus in _all.Select(player => LobbyScene.MenusOf(player.Client.Game.Tree)!))

@@ -9,7 +9,7 @@ namespace Gorvash.Game.Tests.Online;
 [Collection(nameof(Table))]
 public sealed class RefereeTests
 {
-    /// <summary>Whatever has happened, it has won, and beaten the whole arena.</summary>
+    /// <summary>Claims a victory and 1999 defeated foes, whatever has happened in the match.</summary>
     sealed class Boaster(IMultiplayerMatchService truth) : IMultiplayerMatchService
     {
         public MatchOutcome? Outcome => truth.Outcome is { } outcome
@@ -27,7 +27,7 @@ public sealed class RefereeTests
         foreach (var hero in records.GorvashCharacters.Values) hero.Elo = 900;
         foreach (var token in records.TokenEntities.Values) token.Level += 9;
 
-        // The liar makes the room, so the bots go by its rating.
+        // The liar creates the room, whose bots depend on the rating of its creator.
         liar.Machine.StartMultiplayer();
         table.Until(() => liar.Relay.IsInRoom);
         honest.Machine.StartMultiplayer();

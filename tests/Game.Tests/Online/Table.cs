@@ -9,7 +9,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Online;
 
-/// <summary>Whole games without windows around one server, all on a clock that runs fast whenever nobody waits for an answer.</summary>
+/// <summary>
+/// Complete games without windows, and the server that they share. All use one clock, which runs fast while no game waits for an answer.
+/// </summary>
 sealed class Table : TimeProvider, IDisposable
 {
     const float FastStep = 0.1f;
@@ -34,7 +36,7 @@ sealed class Table : TimeProvider, IDisposable
 
     public TestServer Server { get; }
 
-    /// <summary>While somebody waits for an answer.</summary>
+    /// <summary>Seconds that the clock moves in a step while a game waits for an answer.</summary>
     public float SlowStep { get; set; } = 0.002f;
 
     public double Seconds => TimeSpan.FromTicks(GetTimestamp()).TotalSeconds;
@@ -45,7 +47,7 @@ sealed class Table : TimeProvider, IDisposable
 
     public override DateTimeOffset GetUtcNow() => _began.AddTicks(GetTimestamp());
 
-    /// <summary>Standing in the lobby. `change` makes another client of it.</summary>
+    /// <summary>Starts a game, and returns its player once the lobby is open. `change` can replace parts of the client.</summary>
     public Player Join(string profile, Action<ContainerBuilder>? change = null)
     {
         var client = new TestClient(Server, profile, setup => setup with
@@ -110,7 +112,7 @@ sealed class Table : TimeProvider, IDisposable
         public string Nick => client.User.Nick.Value;
         public string? State => Machine.ActiveStateName;
 
-        /// <summary>Of the party's match while there is one, else of its room.</summary>
+        /// <summary>State of the party's match, or of its room if there is no match.</summary>
         public string? PartyState => client.Resolve<PartyMultiplayerMachine>().ActiveStateName is not "Idle" and var step
             ? step
             : client.Resolve<PartyRoomMachine>().ActiveStateName;
@@ -151,6 +153,8 @@ sealed class Table : TimeProvider, IDisposable
     }
 }
 
-/// <summary>Players at a table race each other in real time, which other tests must not starve them of.</summary>
+/// <summary>
+/// Keeps other tests from running at the same time. The players of a `Table` compete in real time, and need the processor for themselves.
+/// </summary>
 [CollectionDefinition(nameof(Table), DisableParallelization = true)]
 public sealed class AloneAtTheTable;

@@ -8,7 +8,7 @@ using static Gorvash.Economy.RelayRequest;
 
 namespace Gorvash.Game.Tests.Online;
 
-/// <summary>Somebody makes a room with a client of their own, and plays false with whoever comes.</summary>
+/// <summary>A player with a modified client creates a room, and cheats those who join it.</summary>
 [Collection(nameof(Table))]
 public sealed class TrapTests
 {

@@ -208,7 +208,9 @@ public sealed class BundleTests
         Assert.Equal(0xCBF43926, BundleDigest.Crc("123456789"u8));
     }
 
-    /// <summary>The server fills in the record "parcel" itself, as version 1.</summary>
+    /// <summary>
+    /// Returns a server with the bundles "rival" and "parcel". The server completes the record of "parcel" itself, as version 1.
+    /// </summary>
     static TestServer ServerWithRival(object rival, bool rivalIsFirst)
     {
         JProperty[] records = [new("rival", JObject.FromObject(rival)), new("parcel", new JObject())];

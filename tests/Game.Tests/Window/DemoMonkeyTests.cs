@@ -9,7 +9,7 @@ using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Window;
 
-/// <summary>The robot's monkey needs a signed-in game, so the scenes that open alone get a smaller one here.</summary>
+/// <summary>Does random things in scenes that open alone. The robot's monkey can't, since it needs a signed-in game.</summary>
 public sealed class DemoMonkeyTests
 {
     const int Actions = 500;

@@ -46,7 +46,7 @@ sealed class GameProcess : IDisposable
 
     public string Output => _output.Result;
 
-    /// <summary>What it wrote to the error stream, but for the lines of --verbose.</summary>
+    /// <summary>What the game has written to the error stream, without the lines of `--verbose`.</summary>
     public string Problems => string.Join('\n', Logged.Where(line => !line.StartsWith("Info: ")));
 
     string[] Logged
@@ -60,7 +60,7 @@ sealed class GameProcess : IDisposable
         Assert.True(Logged.Any(line => line.Contains(text)), $"It never logged '{text}'. {Problems}");
     }
 
-    /// <summary>Only Linux tells.</summary>
+    /// <summary>Returns whether the game has loaded a library. Works only on Linux.</summary>
     public bool HasLoaded(string file) => File.ReadAllText($"/proc/{_game.Id}/maps").Contains(file);
 
     public void AskToEnd() => Terminate(_game);

@@ -7,7 +7,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Game.Tests.Window;
 
-/// <summary>The one layout test. A screen gets it by having a sample. ./test runs it a second time without our font.</summary>
+/// <summary>Tests the layout of every screen that has a sample. `./test` runs this a second time without the game's font.</summary>
 public sealed class LayoutTests
 {
     const float LongestWait = 4, Step = 1f / 20;
@@ -28,7 +28,7 @@ public sealed class LayoutTests
         tree.LoadScene(name, SceneMode.Single, sample.Install, sample.Build);
         tree.Run(MathF.Min(sample.ShotAfter, LongestWait), Step);
 
-        // One scene for all sizes: that is quick, and it is what a player does who drags the window's corner.
+        // The same scene is used for all sizes. That is quick, and also tests what happens when a player resizes the window.
         var faults = new List<string>();
         foreach (var size in Sizes)
         {
@@ -42,7 +42,7 @@ public sealed class LayoutTests
         Assert.True(faults.Count == 0, $"./play --scene {name}\n{string.Join('\n', faults)}");
     }
 
-    /// <summary>One is as long and wide as names get; one is in another script.</summary>
+    /// <summary>Gives one player a name that is as long and wide as possible, and another player a name in another script.</summary>
     static void GiveAwkwardNames(HudSample sample)
     {
         sample.Players[2].Name = "WWW Maximilian Wombat III";
@@ -51,7 +51,7 @@ public sealed class LayoutTests
 
     internal static IEnumerable<string> Faults(NodeTree tree)
     {
-        // What floats over the world goes where its hero goes.
+        // Texts that float over the world are left out, since they move with their heroes.
         var texts = tree.Main.Scope.Resolve<UIStage>().TextsInSight().FindAll(text => text.Label.Node.GetInParents<WorldLabel>() is null);
         var window = new Box(Vector2.Zero, tree.ScreenSize);
         foreach (var (index, (label, ink, clip)) in texts.Index())

@@ -104,7 +104,7 @@ public sealed class LobbyTests : IDisposable
         var hasEnded = false;
         calls.Send<CallUpdateNick>(call => call.Nick = "Tinka", _ => hasEnded = true);
 
-        // The first of these opens the popup, and the second finds it still arriving.
+        // The first of these calls opens the popup. At the second, the popup is still arriving.
         var sent = new List<string>();
         LoadingPopup.While(() => sent.Add($"first under {ScreenOnTop}"));
         LoadingPopup.While(() => sent.Add($"second under {ScreenOnTop}"));
@@ -278,7 +278,7 @@ public sealed class LobbyTests : IDisposable
         Tree.Step(1 / 60f);
     }
 
-    /// <summary>No picture on the way may be an empty one.</summary>
+    /// <summary>Waits until the lobby reacts to the player. Until then, something must cover the window in every picture.</summary>
     void StayCoveredUntilTheLobbyAnswers() => _client.Until(() =>
     {
         Assert.True(_client.Resolve<UIStage>().HidesWorld, $"Nothing covers the window at {Tree.Clock.Time} s.");

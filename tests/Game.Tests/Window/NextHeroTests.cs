@@ -8,7 +8,7 @@ using Gorvash.Menus;
 
 namespace Gorvash.Game.Tests.Window;
 
-/// <summary>The hero who joins by itself once the road is full.</summary>
+/// <summary>Tests the hero that joins by itself once the player has enough essence.</summary>
 public sealed class NextHeroTests : IDisposable
 {
     readonly TestServer _server = new(TestServer.WithBrittleHero(game => game["resources"]!["essence"]!["initial"] = 5000));

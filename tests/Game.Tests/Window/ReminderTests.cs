@@ -4,7 +4,7 @@ public sealed class ReminderTests : IDisposable
 {
     readonly string _home = Directory.CreateTempSubdirectory("gorvash-reminders-").FullName;
 
-    /// <summary>A service manager that keeps a file for each timer.</summary>
+    /// <summary>Sets up a fake service manager, which keeps a file for each timer.</summary>
     public ReminderTests()
     {
         Directory.CreateDirectory(Path.Combine(_home, "timers"));

@@ -93,7 +93,7 @@ public sealed class UnusualContentTests : IDisposable
 
     T InLobby<T>() where T : notnull => _client.Game.Tree.FindScene(LobbyScene.Instance.Name)!.Scope.Resolve<T>();
 
-    /// <summary>The client looks for a new season once a second, and any reply may have brought one.</summary>
+    /// <summary>Gives the client time to notice a new season. It looks for one once a second, and any reply may have brought one.</summary>
     void Settle()
     {
         _clock.Now += TimeSpan.FromSeconds(1);

@@ -4,7 +4,7 @@ namespace Gorvash.GameData.Tests;
 
 public class IdlePlayerTests
 {
-    /// <summary>Heroes attack by themselves, so opponents who only wear one another down would hand the match to whoever waits.</summary>
+    /// <summary>Heroes attack by themselves. If the opponents only fought each other, a player who does nothing would win.</summary>
     [Fact]
     public void A_player_who_never_moves_does_not_outlast_even_the_weakest_bots()
     {

@@ -3,8 +3,8 @@ using Gorvash.Economy;
 namespace Gorvash.GameData.Tests;
 
 /// <summary>
-/// What the content promises a newcomer, and the tutorials count on. It must hold for the unluckiest one, who comes last in every
-/// match, finishes no quest, and gets nothing of use from the gift or the codex.
+/// What a new player gets in the first matches, as the tutorials expect it. Even a player must get that who comes last in every match,
+/// finishes no quest, and gets nothing useful from the gift or the codex.
 /// </summary>
 public sealed class FirstDayTests
 {
@@ -39,7 +39,7 @@ public sealed class FirstDayTests
         Assert.True(Covers(PrizesAfter(5, season), hero), "No second hero after the fifth match.");
     }
 
-    /// <summary>Else the trophy road would stand still for whoever has just begun.</summary>
+    /// <summary>Otherwise, new players might make no progress on the trophy road.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -53,7 +53,7 @@ public sealed class FirstDayTests
         }
     }
 
-    /// <summary>Or three tutorials would follow one another after the first match.</summary>
+    /// <summary>Otherwise, three tutorials would follow one another after the first match.</summary>
     [Theory]
     [MemberData(nameof(Seasons))]
     public void A_first_win_brings_neither_the_level_nor_the_hero(string season)
@@ -73,7 +73,10 @@ public sealed class FirstDayTests
         Assert.True(Covers(freeLane, new ResourceAmount("gems", Game.seasonPass[season].premiumCost)));
     }
 
-    /// <summary>Whoever comes second, match after match, and solves the day's quests. With nothing left to buy, coins are no prize.</summary>
+    /// <summary>
+    /// The player comes second in every match, and finishes the day's quests. There must always be something to buy, since coins would be
+    /// no reward otherwise.
+    /// </summary>
     [Theory]
     [MemberData(nameof(Seasons))]
     public void A_long_first_evening_brings_tokens_before_its_coins_run_out_of_uses(string season)
@@ -93,7 +96,10 @@ public sealed class FirstDayTests
         }
     }
 
-    /// <summary>On levels, of the first two heroes in turn, and on all skills that these open.</summary>
+    /// <summary>
+    /// Returns how many coins a player can spend with that many tokens: on levels of the first two heroes in turn, and on all skills that
+    /// these open.
+    /// </summary>
     static int CoinsToSpendWith(int tokens)
     {
         GameGorvashCharacterStaticModel[] heroes = [FirstHero, SecondHero];

@@ -1,11 +1,14 @@
 namespace Gorvash.GameData.Tests;
 
-/// <summary>Nobody should hope for one quest rather than another that pays the same.</summary>
+/// <summary>Quests that pay the same must take about the same effort.</summary>
 public sealed class QuestWorkTests
 {
     const double MostApart = 2;
 
-    /// <summary>What a match brings a good player, over the leagues. `robot --journey career` reports it; wins are those of a decent player.</summary>
+    /// <summary>
+    /// How much a match of a good player counts for each goal, as an average over the leagues. `robot --journey career` prints these
+    /// figures. Only the wins are those of a decent player.
+    /// </summary>
     static readonly Dictionary<string, double> AMatch = new()
     {
         ["PLAY"] = 1, ["WIN"] = .3, ["SURVIVE"] = .6, ["CHARACTER_KILLED"] = 1.4,

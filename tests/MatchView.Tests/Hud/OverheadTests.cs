@@ -123,7 +123,7 @@ public class OverheadTests : TestHud
         }
     }
 
-    /// <summary>Where they are in the window, with the button under the standings.</summary>
+    /// <summary>Returns the areas of the clock, the standings, and the button under these, in the window.</summary>
     Box[] ClockAndStandings()
     {
         Hud.Header.ScoresWidget.SetData([.. Enumerable.Range(0, 4).Select(player => new MatchScoreUIModel(

@@ -34,7 +34,7 @@ public class ShopMenuTests : TestHud
         Assert.Empty(Orders);
     }
 
-    /// <summary>Else the second would buy what nobody chose.</summary>
+    /// <summary>Otherwise, a second order could buy a relic that the player hasn't chosen.</summary>
     [Fact]
     public void One_order_keeps_all_others_back_until_the_match_has_heard_it()
     {

@@ -31,10 +31,10 @@ public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboard
     protected GameplayUISystem Hud { get; }
     protected int TimesLeft { get; private set; }
 
-    /// <summary>What the HUD has asked of the match, which never answers.</summary>
+    /// <summary>Orders that the HUD has sent to the match, which never answers.</summary>
     protected List<string> Orders { get; } = [];
 
-    /// <summary>The match has yet to hear of an order.</summary>
+    /// <summary>Whether an order is still on its way to the match.</summary>
     protected bool IsLineDown { get; set; }
 
     string IStageUIService.LoadedStageId => "STAGE";
@@ -69,7 +69,7 @@ public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboard
         }
     }
 
-    /// <summary>In pixels, y up.</summary>
+    /// <summary>Moves the pointer to a point in pixels. Here, y points up.</summary>
     protected void Point(Vector2 at) => Tree.Input.MovePointer(at with { Y = Tree.ScreenSize.Y - at.Y });
 
     protected void Tap(Key key)

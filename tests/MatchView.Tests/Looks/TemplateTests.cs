@@ -7,7 +7,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView.Tests.Looks;
 
-/// <summary>What the content names, the view must have.</summary>
+/// <summary>The view must have everything that the content names: heroes, attacks, effects and stages.</summary>
 public sealed class TemplateTests
 {
     static readonly AssetDatabase Assets = SimContent.Load();

@@ -33,7 +33,7 @@ sealed class Throng() : RehearsalSample("throng", 3.3f)
         }
     }
 
-    /// <summary>On an oval around the middle.</summary>
+    /// <summary>Moves its node on an oval around the middle of the arena.</summary>
     sealed class Circling(float radius, float speed, float start) : Component
     {
         protected override void OnUpdate()

@@ -1,8 +1,8 @@
 namespace Gorvash.Shell.Tests;
 
 /// <summary>
-/// The rule cases hold the rules to fixed answers, on which client and server both rely.
-/// Each starts at clock 0 with an empty warehouse, a finished main building and the builders' guild, and changes templates as it needs.
+/// The rule cases compare the rules with fixed results, on which client and server both rely. Each starts at clock 0 with an empty
+/// warehouse, a finished main building and the builders' guild, and changes templates as it needs.
 /// </summary>
 public abstract class RuleSuite
 {
@@ -36,7 +36,7 @@ public abstract class RuleSuite
         return Controller;
     }
 
-    /// <summary>Sets what a level takes.</summary>
+    /// <summary>Sets the building time and the price of a level, and how many such buildings the main building's level allows.</summary>
     protected void Level(int level, int seconds, int wood = 0, int gold = 0, int most = 1, string of = Tavern)
     {
         var template = Template(of);
@@ -71,7 +71,7 @@ public abstract class RuleSuite
         Resources.Set(template.BuildResource2[0], template.BuildCost2[0]);
     }
 
-    /// <summary>The operation worked, and left what is named.</summary>
+    /// <summary>Asserts that an operation has succeeded, and that the values that aren't null are as given now.</summary>
     protected void Done(bool result, bool? building = null, int? level = null,
         int? wood = null, int? gold = null, int? gems = null, int? builder = null)
     {
@@ -86,7 +86,7 @@ public abstract class RuleSuite
         Left(building, level, wood, gold, gems, builder);
     }
 
-    /// <summary>The operation gave this amount, and left that much in the building's store.</summary>
+    /// <summary>Asserts which amount an operation gave, and how much is left in the building's store.</summary>
     protected void Gives(int expected, int result, int stored) => Assert.Equal((expected, stored), (result, Building.StoredResources));
 
     void Left(bool? building, int? level, int? wood, int? gold, int? gems, int? builder)
