@@ -5,12 +5,12 @@ repository=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 command -v dotnet >/dev/null || { echo "Gorvash needs the .NET 10 SDK: 'dotnet' is not on the PATH." >&2; exit 1; }
 
-# Takes what MSBuild takes. Says nothing but the errors, each as soon as the compiler finds it, and once.
+# Takes the arguments of MSBuild. Prints only errors, each of them once, and as soon as the compiler finds it.
 build() { dotnet msbuild -restore -nologo -verbosity:quiet -terminalLogger:off -consoleLoggerParameters:NoSummary -p:Configuration=Release "$@"; }
 
 has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ]; }
 
-# Installs the system packages that are missing where it may, and names them where it may not.
+# Installs missing system packages if it runs as root. Otherwise prints their names.
 prepare_machine() {
     [ "$(uname)" = Linux ] || return 0
     local wanted=(libgl1 libgl1-mesa-dri libx11-6 libfontconfig1 fonts-dosis fonts-dejavu-core) missing=() package installed
@@ -22,7 +22,7 @@ prepare_machine() {
         return 0
     fi
 
-    # Asked once for all of them, since it takes a while.
+    # One query for all packages, since a query takes a while.
     installed=$(dpkg-query -W -f '${Package}: ${Status}\n' "${wanted[@]}" 2>/dev/null || true)
     for package in "${wanted[@]}"; do
         [[ $'\n'"$installed" = *$'\n'"$package: install ok installed"* ]] || missing+=("$package")
@@ -50,7 +50,7 @@ unpack_font() {
     export FONTCONFIG_FILE="${FONTCONFIG_FILE:-$fonts/fonts.conf}"
 }
 
-# Runs a command on the screen there is, or else on a virtual one.
+# Runs a command on the machine's screen, or on a virtual one if there is none.
 on_a_screen() {
     if has_screen; then "$@"; else xvfb-run -a -s '-screen 0 1920x1080x24' "$@"; fi
 }

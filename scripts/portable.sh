@@ -1,13 +1,13 @@
 #!/usr/bin/env bash
-# Puts the game into one folder that runs wherever there is .NET 10: 64-bit Linux and Windows, and macOS. Nobody can run the last two here,
-# so it checks that each has its native files: scripts/portable.sh [FOLDER]
+# Puts the game into one folder that runs wherever there is .NET 10: 64-bit Linux and Windows, and macOS: scripts/portable.sh [FOLDER]
+# Windows and macOS can't be tested here, so the script checks that the native files for each system are there.
 set -euo pipefail
 root=$(cd "$(dirname "$0")/.." && pwd)
 out=${1:-"$root/artifacts/portable"}
 source "$root/scripts/machine.sh"
 
 rm -rf "$out"
-# A list in a property would be taken for two properties, so its semicolons are written as %3B.
+# A semicolon would end the property, so those within its list are written as %3B.
 build "$root/src/Game" -target:Publish -p:PublishDir="$out/" -p:UseAppHost=false -p:Systems='linux-x64%3Bwin-x64%3Bosx%3Bosx-x64%3Bosx-arm64'
 
 missing=""

@@ -1,12 +1,12 @@
 #!/usr/bin/env bash
-# Lets robots play for so many hours of real time, seed after seed, while everything fails that can:
+# Lets robots play for some hours of real time, seed after seed, while everything fails that can:
 #   scripts/soak.sh HOURS [PROCESSES [FIRST_SEED]]
 # The report of each run stays in artifacts/soak, as SEED.ok or SEED.failed, and the hours played there are summed up at the end.
-# They play with a copy of the robot, so that one can go on working meanwhile, and only on what the machine has to spare.
-# The copy stays for as long as it takes to look into what has failed: a seed tells its story only to the game that it was played with.
+# The runs use a copy of the robot, so that the sources can be changed meanwhile. They have the lowest priority, to leave other work alone.
+# If a run has failed, the copy is kept: a seed repeats a run only with the same version of the game.
 set -euo pipefail
 
-# Each process has a group of its own, and ends with all that it has started.
+# Each job gets a process group of its own, so that it can be ended together with all that it has started.
 set -m
 cd "$(dirname "$0")/.."
 source scripts/machine.sh
@@ -19,7 +19,7 @@ export DOTNET_GCgen0size=0x8000000 DOTNET_EnableWriteXorExecute=0
 copy=$place/robot-$$
 commit=$(git describe --always --dirty 2>/dev/null || echo unknown)
 
-# Alone and in company, veterans and newcomers: each seed has its own way.
+# Options for one player or several, with old or new accounts. The seed picks which are used.
 manners=("--clients 4" "--clients 2" "--clients 4 --newcomers" "--clients 1" "--clients 2 --lag 200 --loss 5" "--clients 1 --newcomers")
 
 build tools/Robot
@@ -41,7 +41,7 @@ play() {
 
 take_turns() {
     local seed
-    # Whatever turns in a circle must not do so for ever.
+    # Ends a run that is caught in an endless loop.
     ulimit -t 3600
     for ((seed = first + $1; $(date +%s) < end; seed += processes)); do play "$seed"; done
 }
@@ -49,7 +49,7 @@ take_turns() {
 finish() {
     local job
 
-    # The shell would tell of each job that it ends.
+    # Otherwise, the shell would report each job that is ended here.
     exec 2>/dev/null
     for job in $(jobs -p); do kill -- "-$job" || true; done
     rm -f "$place"/*.running
@@ -57,7 +57,7 @@ finish() {
     grep -h '^played ' "$place"/* | awk '{ hours += $2; matches += $6 } END { print NR " runs, " hours + 0 " hours of play, " matches + 0 " of them in matches" }'
 }
 
-# In braces it is read at once, since this file may change too while they play.
+# The braces make the shell read all of this at once, since this file may be changed while the robots play.
 {
     trap finish EXIT
     trap exit INT TERM
