@@ -28,7 +28,7 @@ sealed class ScriptedSeat(BareRelayClient relay, WireClient player, string room,
 
     public WireClient Player => player;
 
-    /// <summary>Whether all four players have entered the room.</summary>
+    /// <summary>Whether all four players have entered the room. Stays false for the last one, since only the others are told.</summary>
     public bool IsFull { get; private set; }
 
     public bool IsPlaying => _heardTick > 0 && relay is { ClosedFor: null, Match.End: null };

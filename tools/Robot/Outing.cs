@@ -16,7 +16,7 @@ static class Outing
 
     public static Report Run(Options options)
     {
-        // The game's language and its number formats must not depend on this computer.
+        // The game's language and the way that numbers are written must not come from this computer.
         var (culture, language) = (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture);
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
         try

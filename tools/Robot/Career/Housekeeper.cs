@@ -6,8 +6,8 @@ using Gorvash.Menus;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// Claims all rewards that are due and spends them as a sensible player would, through the services that the screens use. Essence goes to
-/// the next hero, coins and tokens to the heroes that are played, and gems to the pass and then to skins.
+/// Claims all that is due and spends it as a sensible player would, through the services that the screens use.
+/// Essence goes to the next hero, coins and tokens to the heroes that are played, and gems to the pass and then to skins.
 /// </summary>
 sealed class Housekeeper(Player player)
 {

@@ -3,7 +3,7 @@ using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
-/// <summary>If the game has a page in a store, a player who has just won a match is asked for a review.</summary>
+/// <summary>Where the game has a page in a store, a player who has just won is asked for a review.</summary>
 sealed class ReviewJourney() : SoloJourney("review")
 {
     const string Page = "https://store.invalid/gorvash", Question = "Enjoying Gorvash?";

@@ -28,7 +28,7 @@ sealed record Report
     /// <summary>Logged errors, exceptions, error popups, and steps of a journey that could not be taken.</summary>
     public required IReadOnlyList<Finding> Errors { get; init; }
 
-    /// <summary>Nothing could be pressed for ten seconds outside a match, or a match didn't end.</summary>
+    /// <summary>Times when a player could press nothing for too long outside a match, and matches and searches that didn't end.</summary>
     public required IReadOnlyList<Finding> Stuck { get; init; }
 
     public required IReadOnlyList<Finding> BalancesDiffer { get; init; }

@@ -225,7 +225,7 @@ sealed class Backstage : IDisposable
         };
         foreach (var (name, values) in request.Headers) context.Request.Headers[name] = values;
 
-        // A repeated sign-in is the exception: it is carried out again, and pays for a match that has ended since.
+        // A repeated sign-in doesn't count here: it is carried out again, and pays for a match that has ended since.
         var isRepeated = request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is [var id] && _done.Contains(id)
             && !request.Path.EndsWith(Wire.Login.Path);
         var before = isRepeated ? Wealth(core) : null;

@@ -18,7 +18,7 @@ sealed class Mishaps(World world, Random dice)
 
     /// <summary>
     /// Calls after which the server can be killed: those that pay, and any call at all, such as the one that creates an account. An empty
-    /// path stands for the latter.
+    /// path fits every call.
     /// </summary>
     static readonly string[] DeadlyCalls = [Wire.EndMatch.Path, Wire.EndMatch.Path, Wire.Login.Path, ""];
 
