@@ -8,7 +8,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Window;
 
-/// <summary>The screens with game data that the shipped content doesn't have: a pause between two seasons, and a feature on the trophy road.</summary>
+/// <summary>
+/// The screens with game data that the shipped content lacks: a pause between two seasons, and a feature on the trophy road.
+/// </summary>
 public sealed class UnusualContentTests : IDisposable
 {
     const int PauseSeconds = 100;

@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// <summary>A real match of the fighter pilot against its league's bots, without search, relay or view, which take most of a match's time.</summary>
+/// <summary>A real match of the fighter pilot against its league's bots, without search, relay or view, which take the most time.</summary>
 sealed record OffstageMatch(HeroLoadout Hero, MatchOutcome Outcome)
 {
     const int Bots = 3;

@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// <summary>The host closes the game in the middle of a match. The guests read what has happened, and that it has cost them nothing.</summary>
+/// <summary>The host closes the game during a match. The guests read what has happened, and that it has cost them nothing.</summary>
 sealed class HostQuitsJourney() : Journey("host-quits")
 {
     public override int Clients => 2;
