@@ -50,15 +50,12 @@ public sealed class ArcWatch
 
     void Look(Frame frame)
     {
-        if (frame.Number % TicksBetweenLooks != 0 || GameHelper.ShouldBePaused(frame)) return;
-        if (!frame.TryGetSingleton<MatchTimer>(out var clock)) return;
+        if (GameHelper.ShouldBePaused(frame)) return;
 
-        // The clock reaches the full minute shortly before the shop stops the fight. That moment still belongs to the minute before.
-        var (minute, second) = Math.DivRem(clock.Value.timer.TimePassed.AsInt, 60);
-        if (second == 0 || minute >= _tallies.Length) return;
+        _minute = frame.Global.CurrentPhase;
+        if (frame.Number % TicksBetweenLooks != 0) return;
 
-        _minute = minute;
-        ref var tally = ref _tallies[minute];
+        ref var tally = ref _tallies[_minute];
         var (isFirst, heroes) = (tally.Looks == 0, frame.Count<Character>());
         if (isFirst) tally.Heroes = heroes;
         tally.Health = 0;
