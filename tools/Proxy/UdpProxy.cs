@@ -14,7 +14,7 @@ public sealed record LineQuality(int LagMs = 0, int JitterMs = 0, double LossPer
 public sealed class UdpProxy : IDisposable
 {
     /// <summary>Size of a packet's IPv4 and UDP headers.</summary>
-    const int HeaderBytes = 28;
+    public const int HeaderBytes = 28;
 
     /// <summary>
     /// How much longer than its delay a packet can be held back in real time. `_clock` may stand still while a game is busy, but the

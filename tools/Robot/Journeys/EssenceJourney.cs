@@ -22,18 +22,11 @@ sealed class EssenceJourney() : SoloJourney("essence")
         player.Expect(player.User.Resources["essence"].Value == 0, "the second hero to be paid for");
     }
 
-    static async Task ComeBackWith(Player player, int trophies, int essence)
+    static Task ComeBackWith(Player player, int trophies, int essence) => player.ComeBackWith((_, account) =>
     {
-        var id = player.User.Id;
-        player.Quit();
-        player.Machine.World.Backstage.Visit(id, (_, account) =>
-        {
-            account.Account.HighestElo = trophies;
-            return account.Account.Resources["essence"] = essence;
-        });
-        await player.Start();
-        await player.GoToLobby();
-    }
+        account.Account.HighestElo = trophies;
+        account.Account.Resources["essence"] = essence;
+    });
 
     static async Task ClaimUntilAHeroJoins(Player player)
     {

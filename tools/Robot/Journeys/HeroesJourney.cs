@@ -96,14 +96,8 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         await player.GoToLobby();
     }
 
-    static async Task ComeBackWith(Player player, string currency, int amount)
-    {
-        var id = player.User.Id;
-        player.Quit();
-        player.Machine.World.Backstage.Visit(id, (_, account) => account.Account.Resources[currency] = amount);
-        await player.Start();
-        await player.GoToLobby();
-    }
+    static Task ComeBackWith(Player player, string currency, int amount) =>
+        player.ComeBackWith((_, account) => account.Account.Resources[currency] = amount);
 
     /// <summary>Asks for the hero's next level, and agrees to pay gems for missing coins.</summary>
     static async Task AskForALevel(Player player)

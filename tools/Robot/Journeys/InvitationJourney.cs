@@ -24,7 +24,7 @@ sealed class InvitationJourney() : Journey("invitation")
         host.Expect(host.CanPress("Play"), "an open invitation to leave Play alone");
 
         await guest.Fight();
-        await GoToSummary(guest);
+        await guest.GoToSummary();
         await guest.See("invites you to a party");
         await guest.Press("JoinParty");
         await BeTogether(players);
@@ -45,7 +45,7 @@ sealed class InvitationJourney() : Journey("invitation")
         await guest.Press("Accept");
         await guest.See("invited, in a match");
         await host.Fight();
-        await GoToSummary(host);
+        await host.GoToSummary();
         await host.Press("JoinParty");
         await BeTogether(players);
     }
@@ -61,15 +61,6 @@ sealed class InvitationJourney() : Journey("invitation")
         await host.Press("InviteFriend");
         await host.GoToLobby();
         await host.Press("Play");
-    }
-
-    static async Task GoToSummary(Player player)
-    {
-        await player.Press("Continue");
-        await player.WaitFor("EloRangeSummaryMenu");
-        await player.Wait(3);
-        await player.Press("Continue");
-        await player.WaitFor("GameSummaryMenu");
     }
 
     static Task BeTogether(Player[] players) =>

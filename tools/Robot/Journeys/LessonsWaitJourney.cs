@@ -40,12 +40,8 @@ sealed class LessonsWaitJourney() : Journey("lessons-wait")
         await learner.Until(() => learner.User.CurrentTutorialId == nameof(eTutorial.TUTORIAL_ESENCE), "the lesson");
     }
 
-    static async Task Unlearn(Player player, params eTutorial[] tutorials)
+    static Task Unlearn(Player player, params eTutorial[] tutorials) => player.ComeBackWith((_, account) =>
     {
-        var id = player.User.Id;
-        player.Quit();
-        player.Machine.World.Backstage.Visit(id, (_, account) => tutorials.Count(tutorial => account.Data.Progress.Remove($"{tutorial}")));
-        await player.Start();
-        await player.WaitFor(Screens.Lobby);
-    }
+        foreach (var tutorial in tutorials) account.Data.Progress.Remove($"{tutorial}");
+    });
 }

@@ -8,13 +8,7 @@ sealed class MatchJourney() : SoloJourney("match")
         var points = player.User.Resources["gorvash_points"].Value;
         await player.Press("Play");
         await player.Fight();
-        await player.WaitFor(Screens.Ranking);
-        await player.Press("Continue");
-
-        await player.WaitFor("EloRangeSummaryMenu");
-        await player.Wait(3);
-        await player.Press("Continue");
-        await player.WaitFor("GameSummaryMenu");
+        await player.GoToSummary();
         player.Expect(player.User.Resources["gorvash_points"].Value > points, "season points for the match");
 
         await player.Press("PlayAgain");

@@ -63,12 +63,8 @@ static class Wanderers
         /// </summary>
         public async Task ComeBackAs(int elo)
         {
-            var id = player.User.Id;
-            var seed = player.Random.Next();
-            player.Quit();
-            var hero = player.Machine.World.Backstage.Visit(id, (call, account) => Refit(call, account, elo, new Random(seed)));
-            await player.Start();
-            await player.GoToLobby();
+            var (hero, dice) = ("", new Random(player.Random.Next()));
+            await player.ComeBackWith((call, account) => hero = Refit(call, account, elo, dice));
             player.Machine.Client.Resolve<CharacterSelectedService>().SaveCharacterSelected(hero);
         }
 

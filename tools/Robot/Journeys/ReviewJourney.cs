@@ -41,11 +41,7 @@ sealed class ReviewJourney() : SoloJourney("review")
             await player.Press("Play");
             await player.Fight();
             var hasWon = player.Machine.Client.Resolve<MultiplayerCachedInfoService>().GetLocalPlayerPosition() == 1;
-            await player.Press("Continue");
-            await player.WaitFor("EloRangeSummaryMenu");
-            await player.Wait(3);
-            await player.Press("Continue");
-            await player.WaitFor("GameSummaryMenu");
+            await player.GoToSummary();
             await player.Press("Leave");
             if (hasWon && player.User.Elo.Value >= Trophies) return;
         }

@@ -38,12 +38,7 @@ sealed class SeasonJourney() : SoloJourney("season")
 
         await player.Press("Play");
         await player.Fight();
-        await player.WaitFor(Screens.Ranking);
-        await player.Press("Continue");
-        await player.WaitFor("EloRangeSummaryMenu");
-        await player.Wait(3);
-        await player.Press("Continue");
-        await player.WaitFor("GameSummaryMenu");
+        await player.GoToSummary();
         await player.Wait(2);
         player.Expect(quests.GetAllQuests().Any(quest => quest.CurrentGoalValue > 0), "a quest that the match has moved");
         await player.GoToLobby();

@@ -58,7 +58,7 @@ sealed class SkinsJourney() : Journey("skins")
 
     static async Task WinOnTheTrophyRoad(Player player)
     {
-        await Backstage(player, account =>
+        await player.ComeBackWith((_, account) =>
         {
             account.Account.HighestElo = 175;
             foreach (var reward in account.Data.EloRewards.Values) reward.Claimed = reward.Id != "ELO_SKIN_1";
@@ -85,7 +85,7 @@ sealed class SkinsJourney() : Journey("skins")
         var season = player.Machine.Client.Resolve<SeasonPassEventsSystem>().CurrentActiveSeasonPass!;
         var reward = season.Rewards.Values.Single(reward => reward.Prizes().First().Type == Prize.SkinType);
         var skin = player.Machine.Client.Resolve<SkinSystem>().FindSkinById(reward.Prizes().First().Id)!;
-        await Backstage(player, account =>
+        await player.ComeBackWith((_, account) =>
         {
             account.Data.Heroes[skin.CharacterId!].Unlocked = true;
             account.Account.Resources["gorvash_points"] = reward.points;
@@ -198,19 +198,6 @@ sealed class SkinsJourney() : Journey("skins")
         await player.Wait(1);
         await player.WaitFor(Skins);
         player.Expect(player.Machine.Client.Resolve<CharacterSelectedService>().GetCharacterSelected().Loadout.SkinId == skinId, skinId);
-    }
-
-    static async Task Backstage(Player player, Action<Server.Player> change)
-    {
-        var id = player.User.Id;
-        player.Quit();
-        player.Machine.World.Backstage.Visit(id, (_, account) =>
-        {
-            change(account);
-            return true;
-        });
-        await player.Start();
-        await player.GoToLobby();
     }
 
     /// <summary>Returns the ids of the skins in this player's arena. The parent node of a hero's toy is named after its skin.</summary>

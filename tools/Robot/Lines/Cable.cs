@@ -5,9 +5,6 @@ namespace Gorvash.Robot;
 /// <summary>The simulated connection between one machine and the server. The run's seed decides what happens to each packet.</summary>
 sealed class Cable(GameClock clock, LineQuality quality, Random dice, Host machine, Host server)
 {
-    /// <summary>Size of a packet's IPv4 and UDP headers.</summary>
-    const int HeaderBytes = 28;
-
     /// <summary>How many packets arrive twice, for each one that is lost.</summary>
     const double RepeatedForLost = .25;
 
@@ -32,8 +29,8 @@ sealed class Cable(GameClock clock, LineQuality quality, Random dice, Host machi
     {
         if ((isUp ? machine : server).IsFrozen) return;
 
-        if (isUp) BytesUp += bytes + HeaderBytes;
-        else BytesDown += bytes + HeaderBytes;
+        if (isUp) BytesUp += bytes + UdpProxy.HeaderBytes;
+        else BytesDown += bytes + UdpProxy.HeaderBytes;
 
         var fate = dice.NextDouble() * 100;
         var delay = Delay();

@@ -61,6 +61,17 @@ static class Fighting
             player.Hands.LetGo();
         }
 
+        /// <summary>From the ranking to the match's summary.</summary>
+        public async Task GoToSummary()
+        {
+            await player.WaitFor(Screens.Ranking);
+            await player.Press("Continue");
+            await player.WaitFor("EloRangeSummaryMenu");
+            await player.Wait(3);
+            await player.Press("Continue");
+            await player.WaitFor("GameSummaryMenu");
+        }
+
         public bool IsFighting => player.Machine.IsInMatch && player.Screen != Screens.Ranking;
 
         public async Task FightAMoment()

@@ -79,6 +79,20 @@ sealed class Player(Machine machine, int seed)
         return Start();
     }
 
+    /// <summary>Quits the game, changes its account on the server, starts the game again and goes to the lobby.</summary>
+    public async Task ComeBackWith(Action<Server.Call, Server.Player> change)
+    {
+        var id = User.Id;
+        Quit();
+        World.Backstage.Visit(id, (call, account) =>
+        {
+            change(call, account);
+            return true;
+        });
+        await Start();
+        await this.GoToLobby();
+    }
+
     /// <summary>Minimises the window for some time. The game runs on, but the player does nothing.</summary>
     public async Task LeaveMinimised(float seconds)
     {

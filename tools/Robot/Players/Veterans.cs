@@ -28,19 +28,14 @@ static class Veterans
     public static async Task BecomeVeteran(this Player player, bool withPurse = true)
     {
         await player.SignIn();
-        var id = player.User.Id;
-        player.Quit();
-
-        player.Machine.World.Backstage.Visit(id, (call, account) => Promote(call, account, withPurse ? Purse : []));
-        await player.Start();
-        await player.GoToLobby();
+        await player.ComeBackWith((call, account) => Promote(call, account, withPurse ? Purse : []));
     }
 
     /// <summary>Marks everything that the game asks of a newcomer as finished, and grants `purse`.</summary>
-    static GachaPrizesModel[] Promote(Call call, Server.Player account, Prize[] purse)
+    static void Promote(Call call, Server.Player account, Prize[] purse)
     {
         foreach (var tutorial in Enum.GetNames<eTutorial>())
             account.Data.Progress[tutorial] = new ProgressDynamicModel { Id = tutorial, CurrentLevel = -1 };
-        return call.Grant(account, purse);
+        call.Grant(account, purse);
     }
 }
