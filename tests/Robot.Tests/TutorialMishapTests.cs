@@ -3,20 +3,16 @@ using Autofac;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
-using Gorvash.GameData;
+using Gorvash.GameData.Tests;
 using Gorvash.Menus;
 using Gorvash.Sim;
 
 namespace Gorvash.Robot.Tests;
 
 /// <summary>Whatever goes wrong in a tutorial, the player must get to a lobby that works.</summary>
-public sealed class TutorialMishapTests : IDisposable
+public sealed class TutorialMishapTests
 {
     const string Throws = """{ "do": "HasTarget", "target": null }""";
-
-    readonly DirectoryInfo _content = Directory.CreateTempSubdirectory();
-
-    public void Dispose() => _content.Delete(recursive: true);
 
     [Theory]
     [InlineData("Walk into the golden ring")]
@@ -47,7 +43,7 @@ public sealed class TutorialMishapTests : IDisposable
     [InlineData("{ \"do\": \"EnterTutorialGameplayScene\" }", "{ \"do\": \"EnterTutorialGameplayScene\" }, " + Throws)]
     [InlineData("{ \"do\": \"ShowJoystickTutorial\" }", Throws)]
     public void A_first_match_that_breaks_gives_way_to_the_name(string sound, string broken) =>
-        WalkBroken("TUTORIAL_GAMEPLAY.json", sound, broken, async player =>
+        WalkBroken("graphs/tutorials/TUTORIAL_GAMEPLAY.json", sound, broken, async player =>
         {
             await player.PlayFirstMatch();
             await player.Press("Settings");
@@ -59,7 +55,7 @@ public sealed class TutorialMishapTests : IDisposable
     [InlineData(Throws + "] }, \"Unreached\": { \"actions\": [")]
     [InlineData("], \"on\": { \"FINISHED\": \"Done\" } }, \"Unreached\": { \"actions\": [")]
     public void A_graph_that_throws_or_goes_round_in_a_circle_is_given_up_for_good(string broken) =>
-        WalkBroken("TUTORIAL_ELO_REWARDS.json", "\"Done\": { \"actions\": [", "\"Done\": { \"actions\": [" + broken, async player =>
+        WalkBroken("graphs/tutorials/TUTORIAL_ELO_REWARDS.json", "\"Done\": { \"actions\": [", "\"Done\": { \"actions\": [" + broken, async player =>
         {
             await player.BecomeVeteran();
             await player.Forget([eTutorial.TUTORIAL_ELO_REWARDS]);
@@ -81,7 +77,7 @@ public sealed class TutorialMishapTests : IDisposable
             FIRST_MATCH_GREETING
             """;
 
-        var report = WalkChanged("greeting.txt", "FIRST_MATCH_GREETING", Script, async player =>
+        var report = WalkChanged("dialogs/tutorials/first-match/greeting.txt", "FIRST_MATCH_GREETING", Script, async player =>
         {
             await player.Press("Continue");
             await player.Until(() => player.Fingertip is not null, "the hand");
@@ -97,25 +93,20 @@ public sealed class TutorialMishapTests : IDisposable
         Assert.True(report.Ok && report.Warnings.Count == 0, report.Text());
     }
 
-    void WalkBroken(string fileName, string sound, string broken, Func<Player, Task> steps)
+    void WalkBroken(string file, string sound, string broken, Func<Player, Task> steps)
     {
-        var report = WalkChanged(fileName, sound, broken, steps);
+        var report = WalkChanged(file, sound, broken, steps);
 
         Assert.True(report is { Errors: [{ Times: 1 } error], Stuck: [] } && error.What.Contains("given up"), report.Text());
     }
 
     /// <summary>Runs the steps as a newcomer, with a copy of the content in which one passage of a file is replaced.</summary>
-    Report WalkChanged(string fileName, string passage, string replacement, Func<Player, Task> steps)
+    Report WalkChanged(string file, string passage, string replacement, Func<Player, Task> steps)
     {
-        foreach (var file in Directory.GetFiles(ContentFolder.Root, "*", SearchOption.AllDirectories))
-        {
-            var copy = new FileInfo(Path.Combine(_content.FullName, Path.GetRelativePath(ContentFolder.Root, file)));
-            copy.Directory!.Create();
-            if (copy.Name == fileName) File.WriteAllText(copy.FullName, File.ReadAllText(file).Replace(passage, replacement));
-            else File.Copy(file, copy.FullName);
-        }
+        using var content = new ContentCopy();
+        content.Replace(file, passage, replacement);
 
-        Action<ContainerBuilder> install = builder => builder.RegisterInstance(new ContentFiles(_content.FullName));
+        Action<ContainerBuilder> install = builder => builder.RegisterInstance(new ContentFiles(content.Root));
         var staging = new Staging { Adapt = setup => setup with { Install = setup.Install + install } };
         return Outing.Run(new Options { Journey = new Improvised(steps, staging, isNewcomer: true) });
     }

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Gorvash.Client;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
+using Gorvash.GameData.Tests;
 using Gorvash.Load;
 using Gorvash.Menus;
 using Xunit.Abstractions;
@@ -25,16 +26,16 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(45);
 
     readonly string _home = Directory.CreateTempSubdirectory("gorvash-kills-").FullName;
+    readonly ContentCopy _content = new();
     readonly Random _dice = new(1);
     readonly int[] _points = GameDataDocument.Assemble().GameData.SelectToken("matchConfig.default.gorvash_points")!.ToObject<int[]>()!;
 
     ServerProcess? _server;
 
-    string Content => Path.Combine(_home, "content");
-
     public void Dispose()
     {
         _server?.Dispose();
+        _content.Dispose();
         Directory.Delete(_home, recursive: true);
     }
 
@@ -108,7 +109,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         return moment;
     }
 
-    Task<ServerProcess> StartServer() => ServerProcess.Start(Path.Combine(_home, "server.db"), Content);
+    Task<ServerProcess> StartServer() => ServerProcess.Start(Path.Combine(_home, "server.db"), _content.Root);
 
     TestClient SignIn(FaultyLink link, int player)
     {
@@ -148,14 +149,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
     /// <summary>Makes a copy of the content in which the first hit defeats the hero.</summary>
     void MakeMatchesShort()
     {
-        foreach (var file in Directory.GetFiles(ContentFolder.Root, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(Content, Path.GetRelativePath(ContentFolder.Root, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-
-        var hero = Path.Combine(Content, "gamedata", "heroes", "diz.json");
+        var hero = Path.Combine(_content.Root, "gamedata", "heroes", "diz.json");
         File.WriteAllText(hero, Regex.Replace(File.ReadAllText(hero), "\"max_health\": \\[[^]]*\\]", "\"max_health\": [1]"));
     }
 

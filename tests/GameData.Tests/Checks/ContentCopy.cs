@@ -1,11 +1,12 @@
 namespace Gorvash.GameData.Tests;
 
-/// <summary>A copy of some of the game's own content, in which a test can spoil something.</summary>
+/// <summary>A copy of the game's own content, in which a test can change something.</summary>
 sealed class ContentCopy : IDisposable
 {
+    /// <summary>Copies these folders, or everything if none is named.</summary>
     public ContentCopy(params string[] folders)
     {
-        foreach (var file in folders.SelectMany(FilesOf))
+        foreach (var file in folders is [] ? FilesOf("") : folders.SelectMany(FilesOf))
         {
             var copy = Path.Combine(Root, Path.GetRelativePath(ContentFolder.Root, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
