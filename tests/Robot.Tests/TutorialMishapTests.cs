@@ -12,7 +12,7 @@ namespace Gorvash.Robot.Tests;
 /// <summary>Whatever goes wrong in a tutorial, the player must get to a lobby that works.</summary>
 public sealed class TutorialMishapTests
 {
-    const string Throws = """{ "do": "HasTarget", "target": null }""";
+    const string Throws = """{ "do": "HasTarget", "target": null }""", Done = "\"Done\": { \"actions\": [";
 
     [Theory]
     [InlineData("Walk into the golden ring")]
@@ -55,7 +55,7 @@ public sealed class TutorialMishapTests
     [InlineData(Throws + "] }, \"Unreached\": { \"actions\": [")]
     [InlineData("], \"on\": { \"FINISHED\": \"Done\" } }, \"Unreached\": { \"actions\": [")]
     public void A_graph_that_throws_or_goes_round_in_a_circle_is_given_up_for_good(string broken) =>
-        WalkBroken("graphs/tutorials/TUTORIAL_ELO_REWARDS.json", "\"Done\": { \"actions\": [", "\"Done\": { \"actions\": [" + broken, async player =>
+        WalkBroken("graphs/tutorials/TUTORIAL_ELO_REWARDS.json", Done, Done + broken, async player =>
         {
             await player.BecomeVeteran();
             await player.Forget([eTutorial.TUTORIAL_ELO_REWARDS]);
