@@ -1,4 +1,5 @@
 using System.Numerics;
+using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
@@ -142,6 +143,24 @@ public sealed class UltimateViewTests
         Assert.Equal(1, escapes.Heard);
 
         Tap(match, key);
+        match.RunUntil(() => TechniqueOf(match, match.Frame).IsTriggered, seconds: 1);
+    }
+
+    [Fact]
+    public void A_menu_that_moves_while_the_player_aims_by_key_doesnt_fire()
+    {
+        using var match = Ready("ZUVOD");
+        var filter = match.Tree.Main.Scope.Resolve<UIStage>().Filter;
+        match.Tree.Input.Press(Key.Space);
+        match.Tree.Run(0.1f);
+
+        filter.IsShut = true;
+        match.Tree.Run(0.3f);
+        filter.IsShut = false;
+        match.Tree.Run(0.3f);
+        Assert.False(TechniqueOf(match, match.Frame).IsTriggered);
+
+        match.Tree.Input.Release(Key.Space);
         match.RunUntil(() => TechniqueOf(match, match.Frame).IsTriggered, seconds: 1);
     }
 

@@ -16,6 +16,9 @@ public sealed class InputState
     [Flags]
     enum KeyState : byte { Down = 1, Pressed = 2, Released = 4, Repeated = 8 }
 
+    /// <summary>What key handlers get while they may not have the keys: all count as up, but the player released none.</summary>
+    internal static readonly InputState TakenAway = new() { WasInterrupted = true };
+
     readonly KeyState[] _keys = new KeyState[(int)Key.RightAlt + 1];
     readonly List<Change> _changes = [];
     readonly List<Stroke> _strokes = [];
@@ -30,8 +33,8 @@ public sealed class InputState
     public bool HasFocus { get; set; } = true;
 
     /// <summary>
-    /// Whether the window has just lost the keyboard focus. All keys and buttons count as up then, but the player didn't release them,
-    /// so nothing that was held may click or fire.
+    /// Whether the keys have just been taken away, as when the window loses the keyboard focus. All keys and buttons count as up then,
+    /// but the player didn't release them, so nothing that was held may click or fire.
     /// </summary>
     public bool WasInterrupted { get; private set; }
 

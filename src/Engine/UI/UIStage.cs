@@ -9,8 +9,6 @@ namespace Gorvash.Engine.UI;
 /// </summary>
 public sealed class UIStage : TreeService
 {
-    static readonly InputState NoKeys = new();
-
     readonly List<IKeyHandler> _keyHandlers = [];
     readonly HashSet<Key> _takenKeys = [];
     readonly List<Shown> _shown = [];
@@ -52,7 +50,7 @@ public sealed class UIStage : TreeService
         foreach (var handler in _keyHandlers)
         {
             if (handler is not Component { IsRunning: true, Node: var node }) continue;
-            handler.OnKeys(Focus is null && Filter.Lets(node) ? Tree.Input : NoKeys);
+            handler.OnKeys(Focus is null && Filter.Lets(node) ? Tree.Input : InputState.TakenAway);
         }
     }
 

@@ -28,7 +28,8 @@ sealed class DefinitiveKeys : Component, IKeyHandler, IEscapeHandler
         }
         else if (_isHolding && !isHeld)
         {
-            _stick.OnPointerUp(default);
+            if (keys.WasInterrupted) _stick.CallOff();
+            else _stick.OnPointerUp(default);
         }
 
         _isHolding = isHeld;

@@ -54,6 +54,22 @@ public class PointerTests
         Assert.DoesNotContain("click", _heard);
     }
 
+    [Fact]
+    public void A_key_that_is_held_when_a_text_field_takes_the_keyboard_clicks_nothing()
+    {
+        var field = new InputField(Screen.Style, Colour.Black, default);
+        var screen = new Screen(
+            new Node("Pad", Place.Centre(100, 100)) { new Listener(_heard), new Shortcut(Key.Enter) },
+            new Node("Field", Place.TopLeft(100, 40)) { field });
+        screen.Tree.Input.Press(Key.Enter);
+        screen.Step();
+
+        field.StartEditing();
+        screen.Step();
+
+        Assert.Equal("enter down exit up", string.Join(' ', _heard));
+    }
+
     [Theory]
     [InlineData("nothing", "Front")]
     [InlineData("order", "Back")]
