@@ -10,15 +10,16 @@ namespace Gorvash.Engine;
 /// </summary>
 public sealed record DesktopTimers(string Run = "systemd-run", string Control = "systemctl")
 {
-    const int PatienceMs = 2000;
-
     /// <summary>Returns null if the player's session has no service manager.</summary>
     public static DesktopTimers? OfThisDesktop() =>
         Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } folder && File.Exists($"{folder}/systemd/private")
             ? new()
             : null;
 
-    /// <summary>Runs a program at a later time. The name may have letters, digits and dashes.</summary>
+    /// <summary>
+    /// Runs a program at a later time. The name may have letters, digits and dashes.
+    /// Doesn't wait for the service manager, since the player may be quitting.
+    /// </summary>
     public void Set(string name, DateTime localTime, string program, params ReadOnlySpan<string> arguments)
     {
         var time = localTime.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
@@ -26,14 +27,21 @@ public sealed record DesktopTimers(string Run = "systemd-run", string Control = 
 
         // The service manager takes a single dollar sign for the start of a variable.
         foreach (var argument in arguments) command.Add(argument.Replace("$", "$$"));
-        using var process = Start(Run, command);
-        if (process is not null && process.WaitForExit(PatienceMs) && process.ExitCode != 0)
-            Log.Info($"#Notice# {Run} refuses a reminder: {process.StandardError.ReadToEnd().Trim()}");
+        if (Start(Run, command) is not { } process) return;
+
+        process.Exited += (_, _) => LogRefusal(process);
+        process.EnableRaisingEvents = true;
     }
 
     /// <summary>Cancels timers. Doesn't wait for the result, since it doesn't matter if one no longer exists.</summary>
     public void Stop(IEnumerable<string> names) =>
         Start(Control, ["--user", "--quiet", "stop", .. names.Select(name => $"{name}.timer")])?.Dispose();
+
+    void LogRefusal(Process process)
+    {
+        using (process)
+            if (process.ExitCode != 0) Log.Info($"#Notice# {Run} refuses a reminder: {process.StandardError.ReadToEnd().Trim()}");
+    }
 
     static Process? Start(string program, IEnumerable<string> arguments)
     {

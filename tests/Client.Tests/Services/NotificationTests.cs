@@ -113,9 +113,9 @@ public sealed class NotificationTests : TimeProvider, IDisposable
 
         var name = "gorvash-1773144000000-4";
         Assert.True(File.Exists(Icon));
-        Assert.Contains($"--unit={name} --on-calendar=2026-03-10 14:00:00 -- notify-send --app-name=Gorvash --icon={Icon} -- $$5 for tea", Calls("run"));
-        Assert.Contains($"stop gorvash-1773144000000-1.timer", Calls("control"));
-        Assert.Contains($"{name}.timer", Calls("control"));
+        Assert.Contains($"--unit={name} --on-calendar=2026-03-10 14:00:00 -- notify-send --app-name=Gorvash --icon={Icon} -- $$5 for tea", Calls("run", 4));
+        Assert.Contains($"stop gorvash-1773144000000-1.timer", Calls("control", 1));
+        Assert.Contains($"{name}.timer", Calls("control", 1));
         Assert.Empty(_preferences.Get(new Setting<string>("notificationsWithDesktop:DEFAULT", "")));
         folder.Delete(recursive: true);
 
@@ -127,10 +127,10 @@ public sealed class NotificationTests : TimeProvider, IDisposable
             return path;
         }
 
-        string Calls(string program)
+        string Calls(string program, int count)
         {
             var path = Path.Combine(folder.FullName, program + ".calls");
-            SpinWait.SpinUntil(() => File.Exists(path) && File.ReadAllText(path).EndsWith('\n'), TimeSpan.FromSeconds(30));
+            SpinWait.SpinUntil(() => File.Exists(path) && File.ReadAllText(path).Count('\n') == count, TimeSpan.FromSeconds(30));
             return File.ReadAllText(path);
         }
     }
