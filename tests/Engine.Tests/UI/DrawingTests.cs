@@ -159,4 +159,17 @@ public class DrawingTests
         Assert.Equal(MathF.Round(quad[0].At.X), quad[0].At.X, 2);
         Assert.Equal(quad[2].At.X - quad[0].At.X, (quad[2].Uv.X - quad[0].Uv.X) * Atlas.PageSize, 2);
     }
+
+    [Fact]
+    public void A_new_sprite_is_painted_at_its_own_size_from_the_start()
+    {
+        var image = new Image(new Sprite("square", new Vector2(64), _ => { }));
+        var screen = new Screen(new Node("Icon", Place.Centre(64, 64)) { image });
+        screen.Draw();
+
+        image.Sprite = new Sprite("flat", new Vector2(64, 48), _ => { });
+
+        var quad = screen.Draw().Vertices;
+        Assert.Equal(MathF.Abs(quad[2].At.Y - quad[0].At.Y), MathF.Abs(quad[2].Uv.Y - quad[0].Uv.Y) * Atlas.PageSize, 2);
+    }
 }

@@ -12,7 +12,7 @@ public enum FillMethod { Horizontal, Vertical, Radial }
 public sealed class Image(Sprite? sprite = null) : Graphic
 {
     Vector2 _paintedAt, _wanted;
-    Sprite? _drawn;
+    Sprite? _drawn, _measured;
 
     public Image(Sprite? sprite, Colour colour) : this(sprite) => Colour = colour;
 
@@ -62,7 +62,9 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
         // While the size is changing, the picture last painted is stretched; it is painted again when the size has settled.
         var wanted = Vector2.Round(area.Size * list.Scale);
-        if (wanted == _wanted || !(wanted.X < _paintedAt.X * 1.5f && wanted.X > _paintedAt.X / 1.5f)) _paintedAt = wanted;
+        var isNear = wanted.X < _paintedAt.X * 1.5f && wanted.X > _paintedAt.X / 1.5f;
+        if (sprite != _measured || wanted == _wanted || !isNear) _paintedAt = wanted;
+        _measured = sprite;
         _wanted = wanted;
 
         if (Painting(list, sprite, _paintedAt) is not { } region) return;
