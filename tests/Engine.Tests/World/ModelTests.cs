@@ -85,6 +85,15 @@ public sealed class ModelTests
     }
 
     [Fact]
+    public void Joined_shapes_keep_their_own_sway()
+    {
+        var grass = Make.Ball(0.2f).Sway(_ => Mesh.Corner.FullSway);
+        var model = new Model(model => model.Add(Make.Ball(0.2f).Move(5, 0, 0).Join(grass)));
+
+        Assert.All(model.Mesh(Fineness.Normal).Pieces[0].Corners, corner => Assert.Equal(corner.Place.X < 1, corner.Sway != 0));
+    }
+
+    [Fact]
     public void A_joint_turns_about_its_pivot_and_carries_its_children()
     {
         var mesh = new Model(model =>

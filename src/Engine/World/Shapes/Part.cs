@@ -103,8 +103,8 @@ sealed class Part
             Green = Sums.Byte(paint.Y),
             Blue = Sums.Byte(paint.Z),
             Glow = Sums.Byte(paint.W),
-            Sway = Signed((shape.Sways?[point] ?? 0) / Mesh.Corner.FullSway),
-            Slack = Sums.Byte(1 - (shape.Bends?[point] ?? 1)),
+            Sway = Signed(shape.Sways[point] / Mesh.Corner.FullSway),
+            Slack = Sums.Byte(1 - shape.Bends[point]),
         };
     }
 

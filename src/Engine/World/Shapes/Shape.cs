@@ -22,12 +22,14 @@ public sealed class Shape
     /// <summary>An open surface keeps the side it was given; a closed one always faces outward.</summary>
     public bool Open;
 
-    internal float[]? Sways, Bends;
+    internal readonly List<float> Sways = [], Bends = [];
 
     public int Add(Vector3 point, Vector4 paint = default)
     {
         Points.Add(point);
         Paints.Add(paint);
+        Sways.Add(0);
+        Bends.Add(1);
         return Points.Count - 1;
     }
 
@@ -46,6 +48,8 @@ public sealed class Shape
         Corners.AddRange(other.Corners.Select(corner => first + corner));
         Points.AddRange(other.Points);
         Paints.AddRange(other.Paints);
+        Sways.AddRange(other.Sways);
+        Bends.AddRange(other.Bends);
         return this;
     }
 
@@ -64,9 +68,7 @@ public sealed class Shape
 
     public Shape Turn(float x, float y = 0, float z = 0)
     {
-        var turn = Matrix4x4.CreateRotationX(x * Sums.Degree)
-            * Matrix4x4.CreateRotationY(y * Sums.Degree)
-            * Matrix4x4.CreateRotationZ(z * Sums.Degree);
+        var turn = Sums.Turn(new Vector3(x, y, z));
         return Each(p => Vector3.Transform(p, turn));
     }
 
@@ -109,7 +111,7 @@ public sealed class Shape
     /// </summary>
     public Shape Sway(Func<Vector3, float> reach)
     {
-        Sways = [.. Points.Select(reach)];
+        for (int i = 0; i < Sways.Count; i++) Sways[i] = reach(Points[i]);
         return this;
     }
 
@@ -119,7 +121,7 @@ public sealed class Shape
     /// </summary>
     public Shape Bend(Func<Vector3, float> share)
     {
-        Bends = [.. Points.Select(share)];
+        for (int i = 0; i < Bends.Count; i++) Bends[i] = share(Points[i]);
         return this;
     }
 
