@@ -155,7 +155,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
             _ => Loops && !IsStopping ? 1 + _wantedVolume : MathF.Min(Volume, 0.99f),
         };
 
-        public readonly float SecondsLeft => Clip!.Seconds - (float)(_position / Synthesiser.SampleRate / Pitch);
+        public readonly float SecondsLeft => (Clip!.Seconds - (float)(_position / Synthesiser.SampleRate)) / Pitch;
 
         public void FadeTo(float volume, float seconds)
         {
