@@ -53,7 +53,6 @@ public class ReusingListTests
 
         Assert.Empty(first.Shown);
         Assert.Equal((40, 45), (_list.FirstInSight, _list.LastInSight));
-        Assert.Equal(Enumerable.Range(40, 6), _list.CellsInSight.Select(cell => cell.Index));
         Assert.Equal(Enumerable.Range(40, 6), second.Shown.Order());
 
         _list.Clear();

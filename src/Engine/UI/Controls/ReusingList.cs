@@ -19,10 +19,6 @@ public sealed class ReusingList(float gap = 0) : Component
     /// <summary>Index of the last entry that is at least partly visible. Less than `FirstInSight` if there is none.</summary>
     public int LastInSight => CountUpTo(_starts, View.Offset + View.ViewLength) - 1;
 
-    /// <summary>Index and cell of each visible entry, in ascending order.</summary>
-    public IEnumerable<(int Index, Node Cell)> CellsInSight =>
-        from cell in _cells where cell.Index is not null orderby cell.Index select (cell.Index!.Value, cell.Node);
-
     /// <summary>Reads all entries again. Keeps the scroll position as far as the new length allows.</summary>
     public void Reload(IListSource source)
     {

@@ -13,18 +13,18 @@ public static class Layouts
     }
 
     /// <summary>
-    /// Lays out a node and everything below it. `room` is a list to reuse for the few nodes that matter for the layout:
+    /// Lays out a node and everything below it. `nodes` is a list to reuse for the few nodes that matter for the layout:
     /// they are searched for once and then visited four times.
     /// </summary>
-    internal static void Rebuild(Node node, List<Node> room)
+    internal static void Rebuild(Node node, List<Node> nodes)
     {
-        room.Clear();
-        Gather(node, room);
+        nodes.Clear();
+        Gather(node, nodes);
         for (var axis = Axis.Horizontal; axis <= Axis.Vertical; axis++)
         {
             // Goes backwards, since nodes must be measured before those above them.
-            for (var i = room.Count - 1; i >= 0; i--) Measure(room[i], axis);
-            foreach (var arranged in room)
+            for (var i = nodes.Count - 1; i >= 0; i--) Measure(nodes[i], axis);
+            foreach (var arranged in nodes)
                 if (arranged.Get<LayoutGroup>() is { Enabled: true } group) group.Arrange(axis);
         }
     }
