@@ -43,6 +43,25 @@ public sealed class SharedWidgetTests : TestMenus
     }
 
     [Fact]
+    public void Season_points_fill_their_bar_with_or_without_a_new_level()
+    {
+        Open(GorvashPointsProgressBarWidget.Layout(Place.Centre(568, 168)).As(out GorvashPointsProgressBarWidget points));
+        points.SetData(new(100, 400, NextLevel: 3));
+
+        points.SetDataAnimated(new(300, 400, NextLevel: 3));
+        Tree.Run(.1f);
+        Assert.InRange(points.Bar.Filling.Value, .26f, .74f);
+        Settle();
+        Assert.Equal("300/400", points.Bar.ProgressLabel!.Text);
+
+        points.SetDataAnimated(new(250, 500, NextLevel: 4));
+        Tree.Run(.1f);
+        Assert.InRange(points.Bar.Filling.Value, .76f, .99f);
+        Settle();
+        Assert.Equal(("250/500", "4"), (points.Bar.ProgressLabel.Text, points.NextLevel.Text));
+    }
+
+    [Fact]
     public void A_counter_follows_the_balance_unless_it_is_held_for_a_gain()
     {
         Open(Prices.TopBar(eResource.MONEY).As(out ParticularResourceWidget counter));

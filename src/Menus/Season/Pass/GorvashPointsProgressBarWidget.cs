@@ -40,8 +40,11 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
 
     public void SetDataAnimated(GorvashPointsProgressBarUIModel model)
     {
-        // Only a new level is animated. The level can also go down, when a new season begins.
-        if (Model?.NextLevel is not { } level || model.NextLevel <= level)
+        var reachesLevel = Model?.NextLevel is { } level && model.NextLevel > level;
+        var gainsPoints = Model?.NextLevel == model.NextLevel && Model?.CurrentAmount < model.CurrentAmount;
+
+        // Points and level can also go down, when a new season begins.
+        if (!reachesLevel && !gainsPoints)
         {
             SetData(model);
             return;
@@ -49,12 +52,21 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
 
         _filling?.Kill();
         _sounds.PlaySound(eUISound.QuestProgressFill);
-        _filling = Bar.PlayAnimation(Model.CurrentAmount, Model.MaxAmount, SecondsALevel).AppendCallback(() =>
+        var target = reachesLevel ? Model!.MaxAmount : model.CurrentAmount;
+        var seconds = SecondsALevel * BarFilling.Share(target, Model!.MaxAmount);
+        _filling = Bar.PlayAnimation(Model.CurrentAmount, target, seconds).AppendCallback(() =>
         {
             _filling = null;
-            SetData(model);
-            _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, Hexagon);
-            Hexagon.Tween(.3f, t => Hexagon.LocalScale = new(1 + .3f * MathF.Sin(t * MathF.PI)));
+            if (reachesLevel) StartLevel(model);
+            else SetData(model);
         });
+    }
+
+    void StartLevel(GorvashPointsProgressBarUIModel model)
+    {
+        SetData(model with { CurrentAmount = 0 });
+        _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, Hexagon);
+        Hexagon.Tween(.3f, t => Hexagon.LocalScale = new(1 + .3f * MathF.Sin(t * MathF.PI)));
+        SetDataAnimated(model);
     }
 }
