@@ -168,6 +168,17 @@ public sealed class DialogTests : TestMenus, IAnalyticsProvider
     }
 
     [Fact]
+    public void The_next_scene_runs_at_its_own_speed()
+    {
+        Launch("{TIME_SPEED 0.5}");
+        Settle();
+
+        Tree.LoadScene("Next", SceneMode.Single);
+
+        Assert.Equal(1, Tree.Clock.Scale);
+    }
+
+    [Fact]
     public void Commands_are_reported_by_their_place_and_not_by_their_line()
     {
         Scripts.CommandCompleted += (command, step, _) => Heard.Add($"{step} in {command.Line}");

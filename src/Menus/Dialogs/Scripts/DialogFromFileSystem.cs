@@ -62,10 +62,10 @@ sealed class DialogFromFileSystem(
         input.Unlock();
     }
 
-    /// <summary>Resets the input filter, and the clock if a script is running, because both outlive the scene.</summary>
+    /// <summary>Resets the clock and the input filter, because both outlive the scene.</summary>
     public void Dispose()
     {
-        if (IsRunning) scene.Tree.Clock.Scale = 1;
+        scene.Tree.Clock.Scale = 1;
         Stop();
         input.Unlock();
     }
