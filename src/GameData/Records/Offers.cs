@@ -39,9 +39,9 @@ public sealed class InAppStaticModel
     public int pseudoprice;
     public string? resource1;
     public int amount1;
-    public string? resource2;
+    public string? resource2 = "-";
     public int amount2;
-    public string? resource3;
+    public string? resource3 = "-";
     public int amount3;
     public string? gacha;
     public string? event_name;

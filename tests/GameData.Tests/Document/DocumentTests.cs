@@ -104,6 +104,10 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_has_no_more_resources_than_its_record_names() =>
+        Assert.Equal(1, Model("\"inApps\":{\"x\":{\"resource1\":\"gems\",\"amount1\":5}}").GetInApp("x")!.GetResourcesCount());
+
+    [Fact]
     public void Missing_records_are_reported()
     {
         var model = Model("");
