@@ -59,7 +59,6 @@ sealed class CharacterEventsListener(
         viewData.Initialize(model.Id, model.SkinId);
         viewData.SetLocal(_isLocal);
         _definitiveIcon = DEFINITIVE_ICON_PREFIX + model.Id.ToLowerInvariant();
-        viewData.EntityHighlightEffect.LoadRenderers();
         _lasting = effectsFactory(_hero, _view);
         if (_isLocal)
         {

@@ -25,7 +25,7 @@ sealed class Rehearsal : Component
     public static Rehearsal Begin(Scene scene)
     {
         MatchLooks.Prepare();
-        scene.Add(scene.Scope.Resolve<StageTemplates>().Make(StageTemplates.DefaultId));
+        SampleStage.AddTo(scene);
         scene.Scope.Resolve<GameplayCameraService>();
         var rehearsal = scene.Add(new Node("Rehearsal")).Add(new Rehearsal());
         rehearsal.Effects.Initialize(scene.Scope.Resolve<IParticlesEffectsEventsListener>());

@@ -12,7 +12,7 @@ abstract class RehearsalSample(string name, float shotAfter) : ISample
     public string Name => name;
     public float ShotAfter => shotAfter;
 
-    public void Install(ContainerBuilder builder) => builder.RegisterModule<MatchLooksModule>();
+    public void Install(ContainerBuilder builder) => SampleStage.Install(builder);
 
     public void Build(Scene scene) => Cast(Rehearsal.Begin(scene));
 

@@ -6,7 +6,11 @@ namespace Gorvash.MatchView;
 /// <summary>The courtyard, for a sample that brings its own camera.</summary>
 public static class SampleStage
 {
-    public static void Install(ContainerBuilder builder) => builder.RegisterModule<MatchLooksModule>();
+    public static void Install(ContainerBuilder builder)
+    {
+        builder.RegisterModule<MatchLooksModule>();
+        builder.RegisterType<StageTemplates>().SingleInstance();
+    }
 
     public static Node AddTo(Scene scene) => scene.Add(scene.Scope.Resolve<StageTemplates>().Make(StageTemplates.DefaultId));
 }
@@ -16,7 +20,7 @@ abstract class StageSample(string name, string stageId) : ISample
 {
     public string Name => name;
 
-    public void Install(ContainerBuilder builder) => builder.RegisterModule<MatchLooksModule>();
+    public void Install(ContainerBuilder builder) => SampleStage.Install(builder);
 
     public void Build(Scene scene)
     {

@@ -30,7 +30,6 @@ sealed class MatchLooksModule : Module
         builder.RegisterType<SkinTemplates>().SingleInstance();
         builder.RegisterType<EnemyTemplates>().SingleInstance();
         builder.RegisterType<AttackTemplates>().SingleInstance();
-        builder.RegisterType<StageTemplates>().SingleInstance();
 
         builder.RegisterInstance(EffectTemplates.Settings);
         builder.RegisterInstance(new ParticleEffectSoulSettings());
