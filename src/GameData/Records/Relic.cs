@@ -22,8 +22,6 @@ public sealed class GameRelicStaticModel
 /// <summary>A relic of the shop in a match.</summary>
 public sealed class RelicStaticModel(GameRelicStaticModel record)
 {
-    const string Discovered = "_DISCOVERED";
-
     public string Id => record.id;
     public string IconName => IconOf(Id);
     public IReadOnlyList<string> Skills => record.skills ?? [];
@@ -42,7 +40,8 @@ public sealed class RelicStaticModel(GameRelicStaticModel record)
     /// Returns the id of the statistic that is above 0 once the player has discovered the relic. If `id` is already
     /// that of the statistic, returns it unchanged.
     /// </summary>
-    public static string DiscoveryStatistic(string id) => id.Contains(Discovered) ? id : id + Discovered;
+    public static string DiscoveryStatistic(string id) =>
+        id.Contains(StatisticsConstants.DISCOVERED_SUFFIX) ? id : id + StatisticsConstants.DISCOVERED_SUFFIX;
 }
 
 /// <summary>The odds of each rarity in the three phases of the relic shop.</summary>

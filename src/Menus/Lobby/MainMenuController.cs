@@ -9,7 +9,7 @@ sealed class MainMenuController(
     : GorvashMenuController<MainMenuView>(MainMenuLayout.Build)
 {
     /// <summary>The hero speaks only if it isn't the one that the lobby showed last.</summary>
-    string? _lastShownHeroSkinId;
+    string? _lastShownHero;
 
     public void Refresh()
     {
@@ -26,9 +26,9 @@ sealed class MainMenuController(
     {
         Refresh();
         music.SetMusicContext("MAIN_MENU");
-        if (Menu.HeroProgress.Model.Id == _lastShownHeroSkinId) return;
+        if (Menu.HeroProgress.Model.Id == _lastShownHero) return;
 
-        _lastShownHeroSkinId = Menu.HeroProgress.Model.Id;
+        _lastShownHero = Menu.HeroProgress.Model.Id;
         sounds.PlaySound(Menu.Hero.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
     }
 

@@ -4,6 +4,9 @@ namespace Gorvash.Menus;
 
 static class MainMenuLayout
 {
+    /// <summary>Distance from the centre of the Play button to those of the buttons on its left and right.</summary>
+    public const float BesidePlay = 322;
+
     const float CornerWidth = 464;
 
     static readonly Place Square = Place.Item(96, 96), Tile = Place.Item(144, 128), Panel = Place.Item(CornerWidth, 96);
@@ -27,10 +30,10 @@ static class MainMenuLayout
                     [view.Room(DailyReward, Place.Item(CornerWidth, DailyRewardWidget.Height)), view.Room(SeasonPass, Panel)],
                     view.Room(Quests, Tile), view.Room(Shop, Tile), view.Room(Ranking, Tile))),
             Rail(view),
-            view.Room(LeaveParty, Place.BottomCentre(144, 128).Inset(-322, Theme.EndMargin)),
+            view.Room(LeaveParty, Place.BottomCentre(144, 128).Inset(-BesidePlay, Theme.EndMargin)),
             MatchControlWidget.Layout(Place.BottomCentre(460, 150).Inset(0, Theme.EndMargin)).As(out view.MatchControl),
             Panels.Stage("Front").Holding(view.Room(PartyFront, Place.Fill)),
-            view.Room(QuickChat, Place.BottomCentre(144, 128).Inset(322, Theme.EndMargin)));
+            view.Room(QuickChat, Place.BottomCentre(144, 128).Inset(BesidePlay, Theme.EndMargin)));
     }
 
     static Node Standing(MainMenuView view) => new("Standing") {

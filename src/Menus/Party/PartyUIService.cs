@@ -13,6 +13,13 @@ sealed class PartyUIService(
     KnownNames names,
     UserModel user)
 {
+    /// <summary>
+    /// Friends who are online and in no party. Members of this party are left out by name too, because the state of a friend who has just
+    /// joined may be out of date.
+    /// </summary>
+    public IEnumerable<GorvashFriendModel> FreeFriends =>
+        friends.GetFriends().Where(friend => friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick));
+
     public bool ShouldLeavePartyButtonBeVisible => party is { IsLocalPlayerInParty: true, IsLocalPlayerReady: false };
 
     public PartySlotsControllerUIModel GetPartySlotsControllerModel()
@@ -54,13 +61,11 @@ sealed class PartyUIService(
 
     FriendRequestBubbleUIModel GetFriendRequestBubble()
     {
-        var free = friends.GetFriends()
-            .Where(friend => friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick));
-        if (free.FirstOrDefault(friend => friend.IsInMatch && invitations.IsInvitationAlreadySentTo(friend.Nick)) is { } guest)
+        if (FreeFriends.FirstOrDefault(friend => friend.IsInMatch && invitations.IsInvitationAlreadySentTo(friend.Nick)) is { } guest)
             return new(eFriendRequestBubbleState.ONLINE, [NoteOn(guest, eOnlineNote.IsInvitedInMatch)]);
 
         var state = invitations.Invitations is [] ? eFriendRequestBubbleState.ONLINE : eFriendRequestBubbleState.WAITING;
-        var notes = free.Select(friend => NoteOn(friend, friend.IsInMatch ? eOnlineNote.IsInMatch : eOnlineNote.IsOnline));
+        var notes = FreeFriends.Select(friend => NoteOn(friend, friend.IsInMatch ? eOnlineNote.IsInMatch : eOnlineNote.IsOnline));
         return new(state, [.. notes.OrderBy(friend => friend.Note)]);
     }
 

@@ -38,12 +38,6 @@ sealed class ShopMenuController(
 
     public override void OnGainFocus() => Menu.RefreshAlerts();
 
-    /// <summary>Refreshes the offers if one has ended while the screen was opening.</summary>
-    protected override void PostShow()
-    {
-        if (Menu.Offers.Widgets.Any(cell => cell.Model.TimeLeft() == 0)) Refresh();
-    }
-
     protected override void PreHide() => alerts.SetCurrentOffersViewed();
 
     void Refresh() => Menu.SetData(service.GetMenuModel());

@@ -6,6 +6,7 @@ namespace Gorvash.Menus;
 sealed class FriendInvitePopupController(
     FriendsService friends,
     PartyService party,
+    PartyUIService partyUI,
     PartyInvitationUseCases invitations,
     ChatService chat,
     CoreServerSettings server,
@@ -13,13 +14,6 @@ sealed class FriendInvitePopupController(
     Lazy<FriendsMenuController> friendsMenu) : GorvashMenuController<FriendInvitePopup>(FriendInvitePopupLayout.Build)
 {
     int _members;
-
-    /// <summary>
-    /// Friends who are online and in no party. Members of this party are left out by name too, because the state of a friend who has just
-    /// joined may be out of date.
-    /// </summary>
-    IEnumerable<GorvashFriendModel> FreeFriends =>
-        friends.GetFriends().Where(friend => friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick));
 
     public override void OnMenuShowStarted()
     {
@@ -45,12 +39,12 @@ sealed class FriendInvitePopupController(
     {
         var hasGrown = party.PlayersInRoomAmount > Math.Max(_members, 1);
         _members = party.PlayersInRoomAmount;
-        if (_members == MatchmakingService.MaxPlayers || !party.MayInvite || (hasGrown && !FreeFriends.Any())) HideWhenPossible();
+        if (_members == MatchmakingService.MaxPlayers || !party.MayInvite || (hasGrown && !partyUI.FreeFriends.Any())) HideWhenPossible();
         else Refresh();
     }
 
     void Refresh() => Menu.SetData(new FriendInvitePopupUIModel(
-        [.. FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend, names), invitations.CanInvite(friend.Nick)))],
+        [.. partyUI.FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend, names), invitations.CanInvite(friend.Nick)))],
         friends.GetFriends().Count)
     {
         IsAlone = server.IsForOneOnly,

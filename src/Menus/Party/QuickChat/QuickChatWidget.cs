@@ -3,9 +3,6 @@ namespace Gorvash.Menus;
 /// <summary>The panel with the phrases. It is low enough to leave the heroes visible.</summary>
 sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
 {
-    /// <summary>Distance from the Play button to this panel's button on its right. The panel is centred above the Play button.</summary>
-    const float FromTheMiddle = 322;
-
     readonly Dictionary<string, GorvashButton> _options = [];
 
     /// <summary>The buttons of the phrases, by text key.</summary>
@@ -15,10 +12,12 @@ sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
     {
         var panel = new QuickChatWidget();
         var rows = phrases.Chunk(4).Select(row => Panels.Row("Row", Place.Item(Place.Hug, 96)).Holding([.. row.Select(Option)]));
+
+        // The panel belongs to the button beside Play, but is centred above Play.
         return new Node("Phrases") {
             panel,
             Buttons.Clear("Beside", Places.Everywhere).As(out panel.HideButton),
-            Panels.Plate("Panel", Theme.Panel, Place.BottomCentre(Place.Hug, Place.Hug).Moved(-FromTheMiddle, 172))
+            Panels.Plate("Panel", Theme.Panel, Place.BottomCentre(Place.Hug, Place.Hug).Moved(-MainMenuLayout.BesidePlay, 172))
                 .With(new CanvasGroup().As(out panel.Content), new PointerShield())
                 .With(new VerticalLayout(Theme.GapInGroup) { Padding = new Edges(24, 24, 24, 32) })
                 .Holding([.. rows]),

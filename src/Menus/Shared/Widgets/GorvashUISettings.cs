@@ -1,16 +1,16 @@
 namespace Gorvash.Menus;
 
-/// <summary>`Icon` is the league's badge. It has a margin, so draw it at 1.16 times the size. `Tone` is a colour for behind it.</summary>
-sealed record LeagueVisualSettings(string Icon, Colour NameColour, Colour Tone);
+/// <summary>`Icon` is the league's badge. It has a margin, so draw it at 1.16 times the size.</summary>
+sealed record LeagueVisualSettings(string Icon, Colour NameColour);
 
 static class GorvashLeaguesUISettings
 {
     static readonly OrderedDictionary<string, LeagueVisualSettings> Looks = new()
     {
-        ["copper"] = new("league_copper", Colour.Rgb(0xF2A877), Colour.Rgb(0xB8663C)),
-        ["moss"] = new("league_moss", Colour.Rgb(0x9BE08A), Colour.Rgb(0x4E9A5C)),
-        ["moon"] = new("league_moon", Colour.Rgb(0xC4D2FF), Colour.Rgb(0x6F7FD0)),
-        ["sun"] = new("league_sun", Colour.Rgb(0xFFDD6E), Colour.Rgb(0xE09A2E)),
+        ["copper"] = new("league_copper", Colour.Rgb(0xF2A877)),
+        ["moss"] = new("league_moss", Colour.Rgb(0x9BE08A)),
+        ["moon"] = new("league_moon", Colour.Rgb(0xC4D2FF)),
+        ["sun"] = new("league_sun", Colour.Rgb(0xFFDD6E)),
     };
 
     /// <summary>Returns how a league looks. Unknown ids look like the first league.</summary>

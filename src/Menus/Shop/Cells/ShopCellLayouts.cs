@@ -47,9 +47,8 @@ static class ShopCellLayouts
                     Panels.Column("Prizes", Place.Within(new Edges(0, 76, 0, 96)), gap: 4, Align.Centre)
                         .With(offer.SeveralPrizes = new ResourcesPool(PrizeRow))).As(out offer.Tone),
                 OfferPieces.Clock(Place.TopCentre(Place.Hug, 56).Inset(0, 32), out offer.Countdown),
-                Pictures.Named("discount_seal", Place.TopRight(128, 128).Inset(24, 488)).With(new Swaying(1.6f) { Swell = .04f })
-                    .As(out offer.Seal)
-                    .Holding(Labels.Blank("Discount", Theme.Number, Place.Within(12)).As(out offer.Discount)),
+                OfferPieces.Seal(Place.TopRight(128, 128).Inset(24, 488), out offer.Discount).With(new Swaying(1.6f) { Swell = .04f })
+                    .As(out offer.Seal),
                 Labels.Blank("Title", Theme.Head, Caption).As(out offer.Title),
                 Panels.Plate("Price", Theme.Mint, PriceTag).Holding(
                     Panels.Row("Content", Place.Within(new Edges(0, 0, 0, Theme.ButtonLip)), gap: 12).Holding(
