@@ -12,7 +12,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
     /// <summary>The stick follows a finger that is farther than this from its centre, in radii of the stick.</summary>
     const float FollowThreshold = 1;
 
-    /// <summary>The share of the way to the finger that a following stick covers in each picture.</summary>
+    /// <summary>The share of the way to the finger that a following stick covers in each picture, at any frame rate.</summary>
     const float FollowShare = .377f;
 
     [Assigned] internal Node Joystick = null!;
