@@ -12,6 +12,7 @@ public sealed record OnSkinPurchased(string SkinId) : IMessageBusEvent;
 public sealed class SkinSystem(
     GorvashGameStaticModel game,
     GorvashGameDynamicModel records,
+    UserModel user,
     PlayerResourcesService resources,
     CallFactory calls,
     IAnalyticsProvider analytics,
@@ -39,7 +40,7 @@ public sealed class SkinSystem(
         if (IsUnlocked(skinId) || !resources.CanAfford(currency, skin.Cost)) return false;
 
         resources.SpentAmount(currency, skin.Cost);
-        var balanceLeft = resources.GetAmount(currency);
+        var updates = user.Updates;
         var record = records.Skins[skinId] = new() { Id = skinId, IsUnlocked = true };
         calls.Send<CallBuySkin>(call => call.SkinId = skinId, Accepted, Refused);
         return true;
@@ -55,7 +56,7 @@ public sealed class SkinSystem(
         void Refused(CallBase call)
         {
             // Don't give the price back if a reply has replaced the balance: the server has deducted nothing, so it is already right.
-            if (resources.GetAmount(currency) == balanceLeft) resources.AddAmount(currency, skin.Cost);
+            if (user.Updates == updates) resources.AddAmount(currency, skin.Cost);
             record.IsUnlocked = false;
             onError?.Invoke(skinId);
         }

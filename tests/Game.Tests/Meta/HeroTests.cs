@@ -37,7 +37,8 @@ public sealed class HeroTests : IDisposable
             "ALIEN": { "id": "ALIEN", "unlocked_by_default": true },
             "CAPE": { "id": "CAPE", "character_id": "HERO_DIZ", "resource": "gems", "cost": 30 },
             "CROWN": { "id": "CROWN", "character_id": "HERO_DIZ", "resource": "gems", "cost": 101 },
-            "EARLY": { "id": "EARLY", "character_id": "LOCKED", "resource": "gems", "cost": 20 }
+            "EARLY": { "id": "EARLY", "character_id": "LOCKED", "resource": "gems", "cost": 20 },
+            "EAGER": { "id": "EAGER", "character_id": "LOCKED", "resource": "gems", "cost": 10 }
           },
           "skillTrees": { "TREE": { "id": "TREE", "owner_id": "HERO_DIZ", "skill_nodes": ["ROOT", "TWIG"] }, "BARE": { "id": "BARE" } },
           "skillNodes": {
@@ -173,6 +174,15 @@ public sealed class HeroTests : IDisposable
         _client.Call<CallEcho>();
         Assert.Equal((70, true, false), (Purse.GetAmount("gems"), skins.IsUnlocked("CAPE"), skins.IsUnlocked("EARLY")));
         Assert.Equal([("gems", 30f)], Spent("Skins"));
+    }
+
+    [Fact]
+    public void Two_refused_skins_are_both_paid_back()
+    {
+        var skins = _client.Resolve<SkinSystem>();
+        Assert.True(skins.TryBuySkin("EARLY") && skins.TryBuySkin("EAGER"));
+        _client.Call<CallEcho>();
+        Assert.Equal(100, Purse.GetAmount("gems"));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Newtonsoft.Json;
@@ -58,6 +59,9 @@ public class UserModel : IModel, ITutorialState
 
     public string? CurrentTutorialId { get; set; }
 
+    /// <summary>The number of replies that contained the account. Each has replaced what the client had changed before it.</summary>
+    public int Updates { get; private set; }
+
     public bool IsUserModelLinked => SocialNetworkData.Count > 0;
 
     /// <summary>Clears the values that a reply about another player might not overwrite.</summary>
@@ -72,6 +76,9 @@ public class UserModel : IModel, ITutorialState
         ClanLeaveDate = 0;
         ClanExpelDate = 0;
     }
+
+    [OnDeserialized]
+    void OnUpdated(StreamingContext _) => Updates++;
 }
 
 /// <summary>The account, with the values that only this game has. A class that asks for `UserModel` gets this object.</summary>
