@@ -56,6 +56,13 @@ public sealed class GameDataCacheTests : IDisposable
         Assert.Equal(source == GameDataSource.Download ? GameDataSource.Cache : GameDataSource.Download, SignIn());
     }
 
+    [Fact]
+    public void A_readable_document_that_is_not_the_one_of_the_login_is_not_used()
+    {
+        _server.Link.Rewrite("files/", text => text.Replace("MONEY_POUCH", "MONEY_PURSE"));
+        Assert.Equal(GameDataSource.Backend, SignIn());
+    }
+
     [Theory]
     [InlineData("<html>404</html>")]
     [InlineData("""{"result":1,"errorCode":99}""")]
@@ -78,8 +85,9 @@ public sealed class GameDataCacheTests : IDisposable
     [Fact]
     public void A_document_cannot_overwrite_the_account()
     {
-        _server.Link.Rewrite("files/", text => """{"session":"forged","player":{"nick":"Forged"},""" + text[1..]);
         using var client = TestClient.SignedIn(_server);
+        var forged = """{"session":"forged","player":{"nick":"Forged"},""" + client.Resolve<Preferences>().Get(GameDataCache.Content)[1..];
+        Assert.True(client.Resolve<GameDataCache>().SetAndSave(new("forged", RequestSignature.Md5(forged)), forged));
         Assert.NotEqual("Forged", client.User.Nick.Value);
         Assert.True(client.Call<CallUpdateNick>(call => call.Nick = "Ember").Succeeded);
     }

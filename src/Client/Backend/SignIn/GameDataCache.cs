@@ -30,10 +30,16 @@ public sealed class GameDataCache(Preferences preferences, IGameStaticModel game
 
     public bool SetAndSave(GameDataBundle bundle, string content)
     {
+        var crc = RequestSignature.Md5(content);
+        if (crc != bundle.Crc)
+        {
+            Log.Info($"The downloaded game data has a wrong CRC. Local={crc} Remote={bundle.Crc} Asking the backend for it.");
+            return false;
+        }
         if (!Set(content)) return false;
 
         preferences.Set(Name, bundle.BundleName);
-        preferences.Set(CacheBundleCrc, RequestSignature.Md5(content));
+        preferences.Set(CacheBundleCrc, crc);
         preferences.Set(Content, content);
         if (preferences.TrySave()) Log.Info("New game data used and saved for next boot ups " + bundle.BundleName);
         return true;
