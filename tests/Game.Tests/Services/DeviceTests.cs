@@ -39,15 +39,15 @@ public sealed class DeviceTests : IDisposable
         _videos.ShowVideo("B", _answers.Add);
         Tree.Run(5.5f, step: .1f);
         _client.Resolve<SampleAdNetwork>().Listener!.OnClosed();
-        Assert.Equal([true], _answers);
+        Assert.Equal([false, true], _answers);
 
         _videos.ShowVideo("C", _answers.Add);
         Tree.Run(1, step: .1f);
         Tree.Running<SampleVideo>()[0].Node.GetInChildren<GorvashButton>()!.Invoke();
         Tree.Run(1, step: .1f);
         _videos.ShowVideo("D", _answers.Add);
-        Assert.Equal([true, false, false], _answers);
-        Assert.Matches("(?s)Saw:IronSource:B:VIDEO.*MaxVideos:Statistics:VIDEO", File.ReadAllText(_client.Profile.AnalyticsPath));
+        Assert.Equal([false, true, false, false], _answers);
+        Assert.Matches("(?s)Saw:IronSource:A:VIDEO.*MaxVideos:Statistics:VIDEO", File.ReadAllText(_client.Profile.AnalyticsPath));
 
         Initialize();
         Assert.False(_videos.IsVideoAvailable);

@@ -88,10 +88,7 @@ sealed class VideoAdSystem(
         if (adProviders.Length == 0) Answer(ref _onVideoReceived, false);
     }
 
-    /// <summary>
-    /// Shows a video. The callback gets true if the reward was earned.
-    /// While a video plays, another request is ignored, and its callback never runs.
-    /// </summary>
+    /// <summary>Shows a video, unless one is already playing. The callback gets true if the reward was earned.</summary>
     public void ShowVideo(string context, Action<bool>? callback = null)
     {
         Trace("Trying to show video");
@@ -107,9 +104,14 @@ sealed class VideoAdSystem(
             return;
         }
 
+        if (_showingVideo)
+        {
+            Refuse("Canceling visualization. Already showing a video.", callback);
+            return;
+        }
+
         _context = context;
-        if (_showingVideo) Trace("Canceling visualization. Already showing a video.");
-        else AskProviders(callback);
+        AskProviders(callback);
     }
 
     public bool ShowOfferwall(Action? onOpened, Action? onClosed)
