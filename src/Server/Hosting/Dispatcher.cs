@@ -58,10 +58,10 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     /// <summary>Lets the referee catch up. Within the command's transaction, every other call would have to wait for that.</summary>
     async Task AskReferee(Command command, Parameters parameters)
     {
-        var playerId = command is PlayerCommand
-            ? await database.Transact(() => new Sessions(NewCall(parameters)).PlayerOf(parameters.OptionalText(Wire.Session)), waitForDisk: false)
-            : parameters.OptionalText(Wire.Login.UserId);
-        if (relay.Rooms.LastRoomOf(playerId) is { } room) relay.Referee.CatchUp(room);
+        var playerId = await database.Transact(() => command is PlayerCommand
+            ? new Sessions(NewCall(parameters)).PlayerOf(parameters.OptionalText(Wire.Session))
+            : NewCall(parameters).Players.FindByInstallation(parameters.OptionalText(Wire.SignIn.Installation))?.Id, waitForDisk: false);
+        if (playerId is not null && relay.Rooms.LastRoomOf(playerId) is { } room) relay.Referee.CatchUp(room);
     }
 
     Call NewCall(Parameters parameters, string? id = null) =>
