@@ -55,7 +55,6 @@ public sealed class TickSealer
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250L);
 
     readonly SealerSeat[] _seats;
-    readonly int _master;
     readonly byte _readyCommand;
     readonly TickLog _log;
     TimeSpan _now, _startedAt, _listened;
@@ -67,12 +66,14 @@ public sealed class TickSealer
     /// <summary>Whether the clients' checksums differ and the referee's isn't known yet.</summary>
     bool _isUndecided;
 
-    /// <summary>`readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.</summary>
-    public TickSealer(IEnumerable<(int ActorId, PacketSender Send)> seats, int master, byte readyCommand)
+    /// <summary>
+    /// `seats` begins with the master. `readyCommand` is the number on the wire of the command with which a client says that it
+    /// has loaded the match.
+    /// </summary>
+    public TickSealer(IEnumerable<(int ActorId, PacketSender Send)> seats, byte readyCommand)
     {
         _seats = [.. seats.Select((seat, number) => new SealerSeat(number, seat.ActorId, seat.Send))];
         ArgumentOutOfRangeException.ThrowIfGreaterThan(_seats.Length, TickLog.MaxSeats, nameof(seats));
-        _master = master;
         _readyCommand = readyCommand;
         Present = _seats.Length;
         _log = new TickLog(_seats.Length, TicksKept);
@@ -169,13 +170,13 @@ public sealed class TickSealer
 
     /// <summary>
     /// Starts the match for the clients that have set up the right one. That is the referee's match. If no client has that one, for
-    /// example because the referee runs another build, it is the master's.
+    /// example because the referee runs another build, it is the master's. Players who have left count only if all have.
     /// </summary>
     void Start()
     {
         var truth = Record?.Fingerprint;
-        Hash = Array.Exists(_seats, seat => seat.Hello == truth) ? truth : null;
-        Hash ??= _seats[_master].Hello ?? _seats.FirstOrDefault(seat => seat is { IsPresent: true, Hello: not null })?.Hello;
+        var greeted = _seats.Where(seat => seat.Hello is not null && (seat.IsPresent || Present == 0)).ToList();
+        Hash = greeted.Exists(seat => seat.Hello == truth) ? truth : greeted.FirstOrDefault()?.Hello;
         foreach (var seat in _seats)
         {
             if (seat.Hello is null) Remove(seat, MatchEnd.TooLate);

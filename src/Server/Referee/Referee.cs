@@ -82,8 +82,9 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
         }
         else if ((progress.Waited += Turn) > Patience)
         {
-            // A player who is alone may pause for as long as they like. But a match that is still at tick 0 won't begin any more.
-            if (tick == 0) progress.Match.Close();
+            // A player who is alone may pause for as long as they like. But a match that is still at tick 0 won't begin any more. Nor will
+            // one that all players have left before they set it up.
+            if (tick == 0 || progress.Match.Live.Hash is null) progress.Match.Close();
             else progress.Match.Rest();
         }
 

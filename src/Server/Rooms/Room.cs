@@ -261,7 +261,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         }
 
         var seats = _members.Select(member => (member.Player.ActorNumber, (PacketSender)member.Peer.SendMatchPacket));
-        _match = new TickSealer(seats, master: 0, Entrant.Ready)
+        _match = new TickSealer(seats, Entrant.Ready)
         {
             Record = Record.Match?.Record,
             Rewrite = Record.Match is { } live ? live.Correct : static (_, body, _) => body,

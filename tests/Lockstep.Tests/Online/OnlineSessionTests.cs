@@ -245,6 +245,21 @@ public class OnlineSessionTests
         Assert.Equal([master, others, others], Ends(room));
     }
 
+    /// <summary>The first two have set up another match than the others, and leave before it starts.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(5u)]
+    public void Whoever_has_left_has_no_say_in_what_the_match_is_made_of(uint? truth)
+    {
+        var record = new SealedRecord(4);
+        using var room = new VirtualRoom(4, Clean, hashOf: seat => seat < 2 ? 5u : 6u, record);
+        room.Run(50);
+        foreach (int seat in (int[])[0, 1]) room.Sealer.Leave(seat);
+        record.Fingerprint = truth;
+        room.Run(500);
+        Assert.Equal((true, 6u), (room.Sealer.HasStarted, room.Sealer.Hash));
+    }
+
     [Fact]
     public void The_relay_writes_who_sent_player_data()
     {

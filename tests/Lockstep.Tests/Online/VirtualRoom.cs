@@ -19,7 +19,7 @@ sealed class VirtualRoom : IDisposable
     public VirtualRoom(int seats, Line line, Func<int, ulong>? hashOf = null, SealedRecord? record = null)
     {
         Clients = [.. Enumerable.Range(0, seats).Select(seat => new Client(this, seat, line))];
-        Sealer = new TickSealer(Clients.Select(client => (client.Seat + 11, (PacketSender)client.SendDown)), master: 0, readyCommand: 1)
+        Sealer = new TickSealer(Clients.Select(client => (client.Seat + 11, (PacketSender)client.SendDown)), readyCommand: 1)
         {
             Record = record,
         };

@@ -53,7 +53,7 @@ public sealed class MatchCaseTests
         var ready = Codec.Encode(new Game_PlayerReady())[0];
         var links = new RelayLink[live.Entrants.Length];
         var seats = links.Select((_, seat) => (seat + 1, (PacketSender)((packet, isReliable) => links[seat].Receive(packet, isReliable))));
-        var sealer = new TickSealer(seats, master: 0, ready) { Record = live.Record, Rewrite = live.Correct };
+        var sealer = new TickSealer(seats, ready) { Record = live.Record, Rewrite = live.Correct };
         for (var seat = 0; seat < links.Length; seat++)
         {
             var own = seat;

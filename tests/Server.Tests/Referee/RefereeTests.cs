@@ -1,4 +1,5 @@
 using Gorvash.GameData;
+using Gorvash.Lockstep;
 using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Gorvash.Server.Tests;
@@ -11,8 +12,10 @@ public sealed class RefereeTests : TimeProvider
 
     public override long GetTimestamp() => _passed.Ticks;
 
-    [Fact]
-    public void A_match_that_nobody_comes_to_is_given_up_but_not_because_the_computer_has_slept()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_that_nobody_comes_to_is_given_up_but_not_because_the_computer_has_slept(bool haveAllLeft)
     {
         var content = MatchContent.BuiltIn;
         var terms = new MatchTerms(1, 0, 0, false, [new HeroLoadout(content.HeroIds[0])]);
@@ -21,6 +24,9 @@ public sealed class RefereeTests : TimeProvider
         rooms.Begun.Enqueue(room);
         var referee = new Referee(rooms, content.Data, this, NullLogger.Instance);
         referee.Update();
+        var sealer = new TickSealer([(1, (_, _) => { })], Entrant.Ready) { Record = room.Match.Record };
+        if (haveAllLeft) sealer.Leave(0);
+        sealer.Update(TimeSpan.Zero);
 
         Pass(TimeSpan.FromHours(8));
         Assert.False(room.Match.Record.IsClosed);
