@@ -7,10 +7,10 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 {
     const int MaxProperties = 16, LongestText = 1024;
 
-    /// <summary>The age at which a room with a single player gives way to others. A match against bots has begun by then.</summary>
+    /// <summary>How long a player can be alone in a room before it gives way to others. A match against bots has begun by then.</summary>
     static readonly TimeSpan LongestAlone = TimeSpan.FromMinutes(1);
 
-    /// <summary>The age at which a room with one player in its match gives way to others. It is three times what a match takes.</summary>
+    /// <summary>The same for a player who is alone in a match. It is three times what a match takes.</summary>
     static readonly TimeSpan LongestMatchAlone = TimeSpan.FromMinutes(10);
 
     /// <summary>
@@ -30,12 +30,14 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
 
+    /// <summary>How long the only member has been alone.</summary>
+    TimeSpan _alone;
+
     /// <summary>Who may come in, if this is a party's room.</summary>
     public GuestList Guests { get; } = new();
 
     public string Name => name;
     public string Version => version;
-    public TimeSpan OpenedAt { get; init; }
     public RoomRecord Record => record;
     public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
@@ -74,8 +76,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public static bool IsSmall(RelayProperties properties) =>
         properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
 
-    /// <summary>Returns whether the room is old and has only one member, who must then leave if others need the space.</summary>
-    public bool IsIdle(TimeSpan now) => _members.Count == 1 && now - OpenedAt > (_match is null ? LongestAlone : LongestMatchAlone);
+    /// <summary>Whether the only member has been alone for long, and must leave if others need the space.</summary>
+    public bool IsIdle => _members.Count == 1 && _alone > (_match is null ? LongestAlone : LongestMatchAlone);
 
     public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || Guests.Holds(peer.Nick, now));
 
@@ -207,6 +209,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     public void Update(TimeSpan elapsed)
     {
+        _alone = _members.Count == 1 ? _alone + elapsed : TimeSpan.Zero;
         _match?.Update(elapsed);
         Record.Match?.Hash = _match!.Hash;
     }

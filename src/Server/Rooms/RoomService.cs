@@ -187,10 +187,7 @@ sealed class RoomService : IRelayService
             return;
         }
 
-        var room = new Room(name, peer.Version, settings, new RoomRecord(partyName: settings.Name, _chance.NextHex(32)), _ledger, _log)
-        {
-            OpenedAt = _now,
-        };
+        var room = new Room(name, peer.Version, settings, new RoomRecord(partyName: settings.Name, _chance.NextHex(32)), _ledger, _log);
         _rooms.Add(room);
         Answer(peer, new CreatedRoom());
         Enter(peer, room);
@@ -204,7 +201,7 @@ sealed class RoomService : IRelayService
     /// </summary>
     bool EndIdleRoom()
     {
-        if (_rooms.Find(room => room.IsIdle(_now)) is not { } idle) return false;
+        if (_rooms.Find(static room => room.IsIdle) is not { } idle) return false;
 
         ShowOut(idle.Peers[0]);
         return true;

@@ -52,6 +52,17 @@ public sealed class WaitingRoomTests
         Assert.Equal(hasSpace ? [alone[0]] : [], alone.Where(peer => peer.Reports.Exists(report => report is LeftRoom)));
     }
 
+    [Fact]
+    public void Who_has_only_just_been_left_alone_does_not_make_way()
+    {
+        var (host, guest) = (Open("host"), Search("guest"));
+        Pass(61, host, guest);
+        for (var number = 1; number < 500; number++) Open($"other{number}");
+        _relay.HangUp(guest);
+
+        Assert.False(IsIn(Open("ann")));
+    }
+
     /// <summary>Moves the time forward. Only the games of the given players show that they still run.</summary>
     void Pass(double seconds, params RelayPeer[] awake)
     {
