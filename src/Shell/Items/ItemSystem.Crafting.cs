@@ -25,7 +25,9 @@ sealed partial class ItemSystem
         return ItemsNone;
     }
 
-    /// <summary>Crafts items. The client pays for one and makes one. The reply brings the rest of `quantity`.</summary>
+    /// <summary>
+    /// Crafts items, if the player can pay for all of them. The client pays for one and makes one. The reply brings the rest of `quantity`.
+    /// </summary>
     public int CraftItem(string templateId, Inventory materials, Action<bool>? onDone = null, int quantity = 1) =>
         Craft(materials.GetitemByTemplate(templateId)?.Id, templateId, materials, onDone, quantity);
 
@@ -59,8 +61,8 @@ sealed partial class ItemSystem
     int Craft(string? itemId, string templateId, Inventory materials, Action<bool>? onDone, int quantity)
     {
         if ((items.Find(itemId) ?? AddNewItem(templateId)) is not { } item) return ItemsInvalidTemplateId;
-        if (CurrencyHeld(item) < item.GetCraftingCost()) return ItemsCraftingNotEnoughResources;
-        if (WhatIsMissing(item, materials) is { } code) return code;
+        if (CurrencyHeld(item) < (long)item.GetCraftingCost() * quantity) return ItemsCraftingNotEnoughResources;
+        if (WhatIsMissing(item, materials, quantity) is { } code) return code;
 
         user.SpendResource(item.GetCraftingCurrency() ?? "", item.GetCraftingCost());
         foreach (var usedUp in TakeMaterials(item, materials).Where(stack => stack.Quantity == 0)) materials.Remove(usedUp);
@@ -91,14 +93,14 @@ sealed partial class ItemSystem
 
     int CurrencyHeld(Item item) => user.GetResourceAmount(item.GetCraftingCurrency() ?? "");
 
-    static int? WhatIsMissing(Item item, Inventory materials)
+    static int? WhatIsMissing(Item item, Inventory materials, int times = 1)
     {
         if (!item.Template.HasRecipe) return ItemsInvalidOperation;
 
         foreach (var (material, amount) in item.CraftingMaterials.Zip(item.CraftingAmount))
         {
             if (materials.GetitemByTemplate(material) is not { } stack) return ItemsSourceItemNotFound;
-            if (stack.Quantity < amount) return ItemsCraftingInsufficientItems;
+            if (stack.Quantity < (long)amount * times) return ItemsCraftingInsufficientItems;
         }
 
         return null;

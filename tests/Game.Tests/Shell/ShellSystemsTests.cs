@@ -63,6 +63,7 @@ public sealed class ShellSystemsTests : IDisposable
         var before = Records.Items.Keys.ToList();
         var bag = _client.Resolve<IWarehouse<Inventory>>().Find(Bag)!;
 
+        foreach (var material in (string[])["TOADSTOOL", "HONEY_POT"]) bag.GetitemByTemplate(material)!.Quantity = 100;
         Assert.Equal(ErrorCodes.ItemsNone, _client.Resolve<ItemSystem>().CraftItem("CUP_OF_TEA", bag, quantity: 50));
         Assert.NotEqual(before, Records.Items.Keys);
         _client.Until(() => !_client.IsSignedIn);
@@ -70,6 +71,18 @@ public sealed class ShellSystemsTests : IDisposable
 
         Assert.Equal(before, Records.Items.Keys);
         Assert.Equal(3000, _client.User.Resources["money"].Value);
+    }
+
+    [Theory]
+    [InlineData(50, ErrorCodes.ItemsCraftingInsufficientItems)]
+    [InlineData(200, ErrorCodes.ItemsCraftingNotEnoughResources)]
+    public void Several_items_are_crafted_only_if_there_is_enough_for_all(int quantity, int refusal)
+    {
+        var bag = _client.Resolve<IWarehouse<Inventory>>().Find(Bag)!;
+
+        Assert.Equal(refusal, _client.Resolve<ItemSystem>().CraftItem("CUP_OF_TEA", bag, quantity: quantity));
+        Settle();
+        Assert.Equal((true, 3000), (_client.IsSignedIn, _client.User.Resources["money"].Value));
     }
 
     [Fact]
