@@ -27,6 +27,9 @@ sealed partial class ItemSystem(
             data => staticModel.GetInventory(data.TemplateId) is { } template ? new(template, data, items, records) : null);
     }
 
+    public Inventory InventoryOf(string templateId) => inventories.Find(records.GetInventoryByTemplateId(templateId)?.Id)
+        ?? throw new InvalidDataException($"The player has no inventory {templateId}. Does the server serve the shell?");
+
     public int MoveOrSwap(string sourceId, int sourceSlot, string targetId, int targetSlot) =>
         sourceId == targetId ? Swap(sourceId, sourceSlot, targetSlot) : Move(sourceId, sourceSlot, targetId, targetSlot);
 

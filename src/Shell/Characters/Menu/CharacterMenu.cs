@@ -9,8 +9,6 @@ sealed class CharacterMenu : ShellMenu
 
     [Inject] readonly CharacterSystem _characters = null!;
     [Inject] readonly ItemSystem _items = null!;
-    [Inject] readonly IWarehouse<Inventory> _inventories = null!;
-    [Inject] readonly IGameDynamicModel _records = null!;
 
     [Assigned] internal MonoController<Character, CharacterView> Card = null!;
     [Assigned] internal PooledController<Item, WearableView> Wardrobe = null!;
@@ -22,9 +20,9 @@ sealed class CharacterMenu : ShellMenu
     readonly Stat _luck = new(new StatType("LUCK"), 0);
     IDisposable? _healthsEffect;
 
-    Inventory Bag => InventoryOf(Wire.Inventories.Bag);
+    Inventory Bag => _items.InventoryOf(Wire.Inventories.Bag);
 
-    Inventory Equipment => InventoryOf(Wire.Inventories.Equipment);
+    Inventory Equipment => _items.InventoryOf(Wire.Inventories.Equipment);
 
     public bool IsWorn(Item item) => Equipment.Contains(item.Id);
 
@@ -81,9 +79,6 @@ sealed class CharacterMenu : ShellMenu
     }
 
     bool CanBeWorn(Item item) => Equipment.CategoriesAllowed.Any(item.Categories.Contains);
-
-    Inventory InventoryOf(string templateId) => _inventories.Find(_records.GetInventoryByTemplateId(templateId)?.Id)
-        ?? throw new InvalidDataException($"The player has no inventory {templateId}. Does the server serve the shell?");
 
     void ShowError(int errorCode)
     {

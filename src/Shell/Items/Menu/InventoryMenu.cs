@@ -8,8 +8,6 @@ sealed class InventoryMenu : ShellMenu
     public const string Tea = "CUP_OF_TEA";
 
     [Inject] readonly ItemSystem _itemSystem = null!;
-    [Inject] readonly IWarehouse<Inventory> _inventories = null!;
-    [Inject] readonly IGameDynamicModel _records = null!;
 
     [Assigned] internal InventoryWidget Bag = null!, Equipment = null!;
     [Assigned] internal ItemInfoWidget Info = null!;
@@ -52,12 +50,9 @@ sealed class InventoryMenu : ShellMenu
     protected override void Refresh()
     {
         _itemSystem.RefreshWarehouses();
-        Bag.Show(InventoryOf(Wire.Inventories.Bag));
-        Equipment.Show(InventoryOf(Wire.Inventories.Equipment));
+        Bag.Show(_itemSystem.InventoryOf(Wire.Inventories.Bag));
+        Equipment.Show(_itemSystem.InventoryOf(Wire.Inventories.Equipment));
     }
-
-    Inventory InventoryOf(string templateId) => _inventories.Find(_records.GetInventoryByTemplateId(templateId)?.Id)
-        ?? throw new InvalidDataException($"The player has no inventory {templateId}. Does the server serve the shell?");
 
     void ShowResult(int errorCode)
     {
