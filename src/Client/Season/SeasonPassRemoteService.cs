@@ -37,8 +37,7 @@ public sealed class SeasonPassRemoteService(
             Log.Info("#SEASON PASS# Reward claimed " + id);
             bus.Notify(new OnSeasonPassRewardClaimed(prizes, reward.icon));
 
-            foreach (var prize in prizes.Where(prize => prize.Type == Prize.ResourceType))
-                analytics.SendEvent(new ResourceEvent(Addition, SEASON_PASS_CONTEXT, id, prize.Amount, prize.Id));
+            analytics.SendGains(SEASON_PASS_CONTEXT, id, prizes);
             analytics.SendEvent(new DesignEvent(id, Categories: [SEASON_PASS_CONTEXT, season.Id, "Claimed"]));
         }, call => Log.Error("ClaimSeasonPassRewardCall failed with code: " + call.ErrorCode));
     }
