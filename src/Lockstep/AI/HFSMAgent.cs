@@ -20,9 +20,6 @@ public struct HFSMAgent : IComponent
     /// <summary>Number of transitions so far. `Enter` uses it to notice that an entry action has caused another transition.</summary>
     int _moves;
 
-    /// <summary>Seconds in the innermost current state.</summary>
-    public readonly FP TimeInState => _depth == 0 ? 0 : _times[_depth - 1];
-
     /// <summary>The name of the innermost current state.</summary>
     public readonly string? CurrentState(Frame frame) => _depth == 0 ? null : frame.Find(Root)?.Nodes[_state].State.Name;
 

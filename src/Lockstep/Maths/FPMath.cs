@@ -17,11 +17,7 @@ public static class FPMath
     public static FP Floor(FP value) => FP.FromRaw(value.Raw & -FP.RawOne);
     public static FP Ceiling(FP value) => Floor(FP.FromRaw(value.Raw + FP.RawOne - 1));
 
-    /// <summary>A half rounds up.</summary>
-    public static FP Round(FP value) => Floor(value + FP.Half);
-
     public static int CeilToInt(FP value) => Ceiling(value).AsInt;
-    public static int RoundToInt(FP value) => Round(value).AsInt;
 
     /// <summary>Interpolates from a to b. `t` is clamped to [0, 1].</summary>
     public static FP Lerp(FP a, FP b, FP t) => a + (b - a) * Clamp01(t);

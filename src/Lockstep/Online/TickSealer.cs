@@ -6,8 +6,10 @@ namespace Gorvash.Lockstep;
 /// </summary>
 public sealed class TickSealer
 {
-    public const int MaxMessageSize = BitStream.DefaultCapacity + sizeof(int);
-    public const int MaxMessageBytes = 64 * 1024;
+    const int MaxMessageSize = BitStream.DefaultCapacity + sizeof(int);
+
+    /// <summary>The most bytes that one player's messages can have in a whole match.</summary>
+    const int MaxBytesAMatch = 64 * 1024;
 
     /// <summary>
     /// The tick by which every player must be ready. Those who aren't are removed, because the others would wait for them for ever.
@@ -234,7 +236,7 @@ public sealed class TickSealer
         var body = message.Body;
         sender.MessageBytes += body.Length;
         var matchTime = Frame.TimeOf(Math.Max(Tick, sender.NewestInputTick));
-        if (body.Length > MaxMessageSize || sender.MessageBytes > MaxMessageBytes || !sender.Messages.TryTake(matchTime))
+        if (body.Length > MaxMessageSize || sender.MessageBytes > MaxBytesAMatch || !sender.Messages.TryTake(matchTime))
             throw new WireException("A client sends too many messages.");
 
         bool isCommand = message.Kind == MatchMessageKind.Command;

@@ -39,7 +39,6 @@ public sealed class StateMachineTests : IDisposable
     {
         Tick(30);
         Assert.Equal(("Idle", 12), Progress);
-        Assert.Equal(30 * _frame.DeltaTime, Agent.TimeInState);
     }
 
     [Fact]

@@ -17,14 +17,13 @@ public class FPTests
     }
 
     [Theory]
-    [InlineData("-1.25", -1, -2, -1)]
-    [InlineData("-1.5", -1, -2, -1)]
-    [InlineData("2.5", 3, 2, 3)]
-    [InlineData("3", 3, 3, 3)]
-    public void Whole_numbers(string text, int rounded, int floor, int ceiling)
+    [InlineData("-1.5", -2, -1)]
+    [InlineData("2.5", 2, 3)]
+    [InlineData("3", 3, 3)]
+    public void Whole_numbers(string text, int floor, int ceiling)
     {
         var value = FP.Parse(text);
-        Assert.Equal((rounded, floor, ceiling), (FPMath.RoundToInt(value), value.AsInt, FPMath.CeilToInt(value)));
+        Assert.Equal((floor, ceiling), (value.AsInt, FPMath.CeilToInt(value)));
     }
 
     [Theory]
