@@ -41,7 +41,4 @@ readonly struct Sessions(Call call)
             _ => throw new Refusal(ErrorCodes.ResultSessionNotFound, "the session is unknown"),
         };
     }
-
-    public int LastSignIn(string player) =>
-        (int)call.Database.Number($"SELECT coalesce(max(opened), 0) FROM sessions WHERE player = {player}");
 }

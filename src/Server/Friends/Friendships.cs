@@ -45,7 +45,6 @@ readonly struct Friendships(Call call)
     /// </summary>
     List<GameGorvashFriendsDynamicModel> FriendsOf(Player player)
     {
-        var sessions = new Sessions(call);
         var season = player.Data.SeasonPass;
         return call.Database.Query(
             row => new GameGorvashFriendsDynamicModel
@@ -53,14 +52,15 @@ readonly struct Friendships(Call call)
                 Id = row.GetString(0),
                 Nick = row.GetString(1),
                 Elo = row.GetInt32(2),
-                LastConnection = sessions.LastSignIn(row.GetString(0)),
                 PremiumSeasonPass = row.GetBoolean(3),
                 Avatar = row.GetString(4),
+                LastConnection = row.GetInt32(5),
             },
             $"""
             SELECT friend, account ->> 'nick', account ->> 'elo',
                 (data ->> 'is_premium' AND data ->> 'id' = {season.Id} AND data ->> 'start_date' = {season.StartDate}) IS TRUE,
-                coalesce(account ->> 'avatar', '')
+                coalesce(account ->> 'avatar', ''),
+                (SELECT coalesce(max(opened), 0) FROM sessions WHERE sessions.player = friend)
             FROM friendships
             JOIN players ON players.id = friend
             LEFT JOIN player_tables ON player_tables.player = friend AND name = {Wire.Tables.SeasonPass}
