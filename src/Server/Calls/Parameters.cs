@@ -47,7 +47,12 @@ sealed class Parameters(JObject values)
     };
 
     /// <summary>False when absent.</summary>
-    public bool Flag(string name) => Value(name) is true;
+    public bool Flag(string name) => Value(name) switch
+    {
+        null => false,
+        bool flag => flag,
+        _ => throw Refusal.BadParameter(name, "true or false"),
+    };
 
     /// <summary>Clients write a list in three ways: as an array, as an array under "$values", or as a text that holds the array.</summary>
     public string[] Texts(string name)
