@@ -8,7 +8,7 @@ sealed class EndMatch() : PlayerCommand(Wire.EndMatch.Path)
     public override void Run(Call call, Player player)
     {
         var entry = MatchEntry.Of(player);
-        if (entry.IsReported || !entry.HasStarted) throw new Refusal(MatchErrorCodes.NOT_IN_A_MATCH, "the player has no open match");
+        if (entry.IsSettled || !entry.HasStarted) throw new Refusal(MatchErrorCodes.NOT_IN_A_MATCH, "the player has no open match");
 
         call.Reply[Wire.EndMatch.MatchResult] = Settlement.Pay(call, player)
             ?? throw new Refusal(MatchErrorCodes.INVALID_MATCH_RESULT, "the referee has seen no end of the match for this player");

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Gorvash.Server;
 
 /// <summary>
@@ -22,8 +24,8 @@ sealed class MatchEntry
 
     public bool IsFriendly { get; set; }
 
-    /// <summary>True once the match is settled: it has been paid, or the player has been charged for leaving it.</summary>
-    public bool IsReported { get; set; }
+    /// <summary>True once the match has been paid, or the player has been charged for leaving it.</summary>
+    [JsonProperty("IsReported")] public bool IsSettled { get; set; }
 
     /// <summary>How the match ended for the player. Null until the referee has said so, and again once the match is paid.</summary>
     public Verdict? Verdict { get; set; }
@@ -42,7 +44,7 @@ sealed class MatchEntry
     /// <summary>Moves a match without a result to `Unsettled`, where it is still paid, and so makes room for the next one.</summary>
     public void PutAside()
     {
-        if (IsReported || !HasStarted) return;
+        if (IsSettled || !HasStarted) return;
 
         var aside = (MatchEntry)MemberwiseClone();
         aside.Unsettled = [];
@@ -63,11 +65,11 @@ sealed class MatchEntry
         return entries.Count == members.Count && entries.All(one => members.All(id => id == one.Key || one.Value.Rivals.Contains(id)));
     }
 
-    /// <summary>The match that the player has prepared and not yet reported, and its room.</summary>
+    /// <summary>The match that the player has prepared, if it is not settled yet, and its room.</summary>
     public static (MatchEntry Entry, RoomRecord Room) Open(Call call, Player player)
     {
         var entry = Of(player);
-        if (entry.IsReported || call.Relay.Rooms.LastRoomOf(player.Id) is not { } room || room.Key != entry.Room)
+        if (entry.IsSettled || call.Relay.Rooms.LastRoomOf(player.Id) is not { } room || room.Key != entry.Room)
             throw new Refusal(MatchErrorCodes.NOT_IN_A_MATCH, "the player has no open match");
 
         return call.Relay.Now <= room.Deadline ? (entry, room) : throw new Refusal(MatchErrorCodes.MATCH_EXPIRED, "the match has expired");

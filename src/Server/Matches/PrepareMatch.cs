@@ -39,7 +39,7 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
         if (entry.Room != room.Key) entry.PutAside();
         entry.Room = room.Key;
         entry.Match = match;
-        entry.IsReported = false;
+        entry.IsSettled = false;
         entry.Verdict = null;
         entry.Untold = null;
         entry.Hero = hero.Id;

@@ -14,7 +14,7 @@ static class Settlement
     {
         var latest = MatchEntry.Of(player);
         var entry = latest.Room == room.Key ? latest : Array.Find(latest.Unsettled, earlier => earlier.Room == room.Key);
-        if (entry is null or { IsReported: true } or { HasStarted: false }) return false;
+        if (entry is null or { IsSettled: true } or { HasStarted: false }) return false;
         if (!room.Verdicts.TryGetValue(player.Id, out var verdict) || verdict.Hero != entry.Hero) return false;
 
         if (!verdict.HasLeft) entry.Verdict = verdict;
@@ -28,7 +28,7 @@ static class Settlement
         if (call.Relay.Rooms.LastRoomOf(player.Id) is { } room) Note(call, player, room);
         var latest = MatchEntry.Of(player);
         foreach (var earlier in latest.Unsettled) Pay(call, player, earlier);
-        latest.Unsettled = [.. latest.Unsettled.Where(earlier => !earlier.IsReported)];
+        latest.Unsettled = [.. latest.Unsettled.Where(earlier => !earlier.IsSettled)];
         return Pay(call, player, latest);
     }
 
@@ -47,7 +47,7 @@ static class Settlement
         var room = call.Relay.Rooms.LastRoomOf(player.Id);
 
         // A party stays in its room after the match, and leaving costs it no trophies. So only the verdict shows that its match is over.
-        var isSettled = entry.IsReported || (entry.IsFriendly && room?.Verdicts.ContainsKey(player.Id) == true);
+        var isSettled = entry.IsSettled || (entry.IsFriendly && room?.Verdicts.ContainsKey(player.Id) == true);
         missed.goesOn = !isSettled && room?.Key == entry.Room && room.HasOthersThan(player.Id);
         if (!missed.goesOn) entry.Untold = null;
         return missed;
@@ -55,9 +55,9 @@ static class Settlement
 
     static MultiplayerMatchResultModel? Pay(Call call, Player player, MatchEntry entry)
     {
-        if (entry is not { IsReported: false, Verdict: { } verdict }) return null;
+        if (entry is not { IsSettled: false, Verdict: { } verdict }) return null;
 
-        entry.IsReported = true;
+        entry.IsSettled = true;
         entry.Verdict = null;
         entry.Untold?.position = verdict.Place + 1;
         var result = MatchPayout.PayAll(call, player, new FinishedMatch(entry, verdict.Place, verdict.Players)

@@ -51,7 +51,7 @@ static class Forfeit
     {
         if (entry.IsFriendly) return;
 
-        entry.IsReported = true;
+        entry.IsSettled = true;
         var price = MatchTrophies.PriceOfLeaving(call.Content.Model, entry.Elo, verdict.Place, verdict.Players);
         TrophyPayout.Book(player, entry, -price, bonus: 0);
     }
