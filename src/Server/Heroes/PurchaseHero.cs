@@ -17,14 +17,13 @@ sealed class PurchaseHero() : PlayerCommand(Wire.PurchaseHero.Path)
         if (road is null || game.gorvashCharacters.Find(id) is not { resource: { } currency } hero)
             throw new Refusal(StaticIdNotFound, "there is no such road, or no such hero for sale");
 
-        if (!IsLocked(id)) throw new Refusal(HOLLOWKIN_ALREADY_UNLOCKED, "the player has that hero");
+        if (player.Data.HasHero(id)) throw new Refusal(HOLLOWKIN_ALREADY_UNLOCKED, "the player has that hero");
         if (!road.characters.Contains(id)) throw new Refusal(HOLLOWKIN_DOES_NOT_BELONG_TO_HERO_ROAD, "that hero is not on that road");
 
-        if (id == road.characters.First(IsLocked)) call.PayOrExchange(player, currency, hero.resourceAmount, NotEnoughResources);
+        var next = road.characters.First(heroId => !player.Data.HasHero(heroId));
+        if (id == next) call.PayOrExchange(player, currency, hero.resourceAmount, NotEnoughResources);
         else call.PayInGems(player, currency, hero.resourceAmount, NotEnoughResources);
 
         call.Grant(player, Prize.Hero(id));
-
-        bool IsLocked(string heroId) => player.Data.Heroes.GetValueOrDefault(heroId) is not { Unlocked: true };
     }
 }

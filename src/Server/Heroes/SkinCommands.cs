@@ -13,7 +13,7 @@ sealed class SetSkin() : PlayerCommand(Wire.SetSkin.Path)
         {
             if (hero.skins?.Contains(skin.Id) != true)
                 throw new Refusal(CharacterCallErrorCodes.SKIN_NOT_AVAILABLE_FOR_HOLLOWKIN, "the skin is another hero's");
-            if (player.Data.Skins.GetValueOrDefault(skin.Id) is not { IsUnlocked: true })
+            if (!player.Data.HasSkin(skin.Id))
                 throw new Refusal(CharacterCallErrorCodes.SKIN_NOT_UNLOCKED, "the player does not own that skin");
         }
 
@@ -30,8 +30,7 @@ sealed class UnlockSkin() : PlayerCommand(Wire.UnlockSkin.Path)
         if (call.Content.Model.skins.Find(id) is not { Cost: > 0, Resource: { } currency, CharacterId: { } heroId } skin)
             throw new Refusal(GameErrorCodes.StaticIdNotFound, "there is no such skin for sale");
 
-        if (player.Data.Skins.GetValueOrDefault(id) is { IsUnlocked: true })
-            throw new Refusal(SkinCallErrorCodes.SKIN_ALREADY_OWNED, "the player has that skin");
+        if (player.Data.HasSkin(id)) throw new Refusal(SkinCallErrorCodes.SKIN_ALREADY_OWNED, "the player has that skin");
 
         player.OwnedHero(heroId);
         player.Account.Pay(currency, skin.Cost);

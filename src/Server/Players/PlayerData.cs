@@ -37,4 +37,8 @@ sealed partial class PlayerData
         get => Table<int>(Wire.Tables.LastOnboardingMatchIndex);
         set => Replace(Wire.Tables.LastOnboardingMatchIndex, value);
     }
+
+    public bool HasHero(string id) => Heroes.GetValueOrDefault(id) is { Unlocked: true };
+
+    public bool HasSkin(string id) => Skins.GetValueOrDefault(id) is { IsUnlocked: true };
 }

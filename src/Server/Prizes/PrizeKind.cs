@@ -31,7 +31,7 @@ sealed class ResourcePrize() : PrizeKind(Prize.ResourceType, GachaType.RESOURCES
     }
 
     static bool HasCompletedRoad(Player player, GorvashGameStaticModel game) =>
-        game.heroRoads.Find(HeroRoad)?.characters.All(id => player.Data.Heroes.GetValueOrDefault(id) is { Unlocked: true }) == true;
+        game.heroRoads.Find(HeroRoad)?.characters.All(player.Data.HasHero) == true;
 }
 
 sealed class HeroPrize() : PrizeKind(Prize.HeroType, GachaType.CHARACTERS)

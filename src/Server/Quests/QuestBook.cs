@@ -108,8 +108,7 @@ sealed class QuestBook(Call call, Player player)
 
     QuestStaticModel? DefinitionOf(QuestDynamicModel record) => Game.quests.Find(record.TemplateId);
 
-    bool CanPlay(QuestStaticModel quest) =>
-        quest.CheckIsHeroQuest(Game) is not { } hero || player.Data.Heroes.GetValueOrDefault(hero) is { Unlocked: true };
+    bool CanPlay(QuestStaticModel quest) => quest.CheckIsHeroQuest(Game) is not { } hero || player.Data.HasHero(hero);
 
     int Statistic(string id) => player.Data.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
 }

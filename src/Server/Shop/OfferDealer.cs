@@ -8,7 +8,7 @@ sealed class OfferDealer(GameContent content, PlayerData data)
 
     IEnumerable<GameGorvashCharacterStaticModel> HeroesForSale =>
         from hero in content.Model.gorvashCharacters.Values
-        where !Owns(hero.Id) && WorthOf(hero) > 0 && !data.Offers.Values.Any(offer => offer.CharacterPrizes.ContainsKey(hero.Id))
+        where !data.HasHero(hero.Id) && WorthOf(hero) > 0 && !data.Offers.Values.Any(offer => offer.CharacterPrizes.ContainsKey(hero.Id))
         orderby WorthOf(hero)
         select hero;
 
@@ -35,7 +35,7 @@ sealed class OfferDealer(GameContent content, PlayerData data)
         var isFilled = template.visual_type switch
         {
             OfferVisualTypes.Hero => AddHero(offer, HeroesForSale, turn),
-            OfferVisualTypes.Skin => AddSkin(offer, Owns, turn),
+            OfferVisualTypes.Skin => AddSkin(offer, data.HasHero, turn),
             OfferVisualTypes.HeroAndSkin =>
                 AddHero(offer, HeroesForSale.Where(hero => SkinsForSale.Any(skin => skin.CharacterId == hero.Id)), turn)
                 && AddSkin(offer, offer.CharacterPrizes.ContainsKey, turn),
@@ -66,8 +66,6 @@ sealed class OfferDealer(GameContent content, PlayerData data)
     }
 
     static T? Pick<T>(T[] choice, int turn) where T : class => choice.Length == 0 ? null : choice[turn % choice.Length];
-
-    bool Owns(string heroId) => data.Heroes.GetValueOrDefault(heroId) is { Unlocked: true };
 
     int WorthOf(GameGorvashCharacterStaticModel hero) => InGems(hero.resource, hero.resourceAmount);
 

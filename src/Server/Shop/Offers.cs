@@ -77,6 +77,5 @@ sealed class PurchaseOffer() : PlayerCommand(Wire.PurchaseOffer.Path)
     }
 
     static bool OwnsAnyOf(OfferDynamicModel offer, PlayerData data) =>
-        offer.CharacterPrizes.Keys.Any(id => data.Heroes.GetValueOrDefault(id) is { Unlocked: true })
-        || offer.SkinPrizes.Keys.Any(id => data.Skins.GetValueOrDefault(id) is { IsUnlocked: true });
+        offer.CharacterPrizes.Keys.Any(data.HasHero) || offer.SkinPrizes.Keys.Any(data.HasSkin);
 }
