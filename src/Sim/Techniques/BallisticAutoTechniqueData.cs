@@ -36,18 +36,13 @@ public sealed class BallisticAutoTechniqueData : AutoTechniqueData, IBallisticTe
         if (frame.TryGet<BallisticAttacksGenerator>(attack, out var generator)) generator.Value.CreatorAutoTechniqueDataId = id;
     }
 
-    /// <summary>
-    /// Returns the aim for a moving target. If the target would get out of range, its
-    /// velocity is multiplied by the range that is left instead of the time of flight.
-    /// </summary>
+    /// <summary>Returns where the target will be when the shell lands, or the edge of the range on the way there.</summary>
     FPVector2 GetTargetPredictedPosition(Frame frame, FP maxDistance, EntityRef target, FPVector2 start)
     {
         var position = frame.Get<Transform2D>(target).Position;
         var velocity = frame.Get<Movement>(target).CurrentMovementVector;
         var flight = PhysicsHelper.TimeToCollidePrediction(projectileSpeed, start, position);
         var ahead = PhysicsHelper.LinearMovementPrediction(position, velocity, flight);
-        return FPVector2.Distance(ahead, start) <= maxDistance
-            ? ahead
-            : position + velocity * (maxDistance - FPVector2.Distance(position, start));
+        return start + FPVector2.ClampMagnitude(ahead - start, maxDistance);
     }
 }

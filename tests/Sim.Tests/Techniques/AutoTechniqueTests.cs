@@ -87,6 +87,25 @@ public class AutoTechniqueTests
         Assert.Equal(bursts ? 1 : 0, range.Frame.Count<AuraEffectCooldown>());
     }
 
+    [Theory]
+    [InlineData(6, 3)]
+    [InlineData(9, 4)]
+    public void A_bomb_for_a_target_that_gets_away_bursts_at_the_edge_of_the_range(int x, int speed)
+    {
+        using var range = new ShootingRange(
+            new BallisticAutoTechniqueData { attackPrototype = "DOVEDU_BOMB", projectileSpeed = 5, delayAnimation = FP.Half });
+        range.Shooter((AutoAttackCooldown, 9), (AutoAttackDetectionRange, 8));
+        var runner = range.Dummy(5, 0);
+        range.Match.Tick();
+
+        range.Frame.Get<Transform2D>(runner).Position = new(x, 0);
+        range.Frame.Get<Movement>(runner).CurrentMovementVector = new(speed, 0);
+        var bystander = range.Dummy(8, 0);
+        range.Match.Tick(150);
+
+        Assert.Equal(10, range.DamageTo(bystander));
+    }
+
     [Fact]
     public void Grants_count_once_come_before_what_is_there_and_leave_with_their_grantor()
     {
