@@ -21,11 +21,7 @@ public partial struct Character
         frame.Get<CharacterCurrencies>(hero).Initialize(common.InitialSouls, common.InitialPoints);
         frame.Get<Inventory>(hero).Initialize(frame);
         frame.Get<Movement>(hero).Initialize(frame, hero);
-
-        var range = StatsHelper.GetCurrentValueWithModifiers(frame, hero, EStatType.AutoAttackDetectionRange);
-        frame.Get<Detection>(hero).Distance = range;
-        if (frame.TryGet<AIDetection>(hero, out var scan) && scan.Value.IsActive) scan.Value.Distance = range;
-
+        DetectionSystem.UpdateDetectionRange(frame, hero);
         frame.GetOrAdd<Shield>(hero).Initialize(frame, hero);
         frame.GetOrAdd<Invincibility>(hero);
         PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
