@@ -61,6 +61,7 @@ public sealed record Profile(string Folder)
     /// <summary>Locks this profile. Returns null if another game uses it, because two games can't be signed in as one player.</summary>
     public IDisposable? TryTake() => TryLock(Folder);
 
+    /// <summary>Reads the settings file. What it leaves out has its default.</summary>
     /// <exception cref="InvalidDataException"/>
     public CoreServerSettings ReadSettings()
     {

@@ -72,6 +72,7 @@ sealed class Options
         .Number("--frames", "plays so many pictures and reports what they cost", 1, 1_000_000, frames => Frames = frames)
         .Flag("--json", "reports as JSON", () => Json = true);
 
+    /// <summary>Throws if --dev is missing, or doesn't go with the other options.</summary>
     /// <exception cref="InvalidDataException">A debug tool needs --dev, or --dev is combined with an option that excludes it.</exception>
     public void CheckDev()
     {

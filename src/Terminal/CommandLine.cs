@@ -74,12 +74,14 @@ public sealed class CommandLine
         return false;
     }
 
+    /// <summary>Reads a number from `least` to `most`.</summary>
     /// <exception cref="FormatException"/>
     public static T NumberOf<T>(string text, T least, T most) where T : INumber<T> =>
         T.TryParse(text, CultureInfo.InvariantCulture, out var value) && value >= least && value <= most
             ? value
             : throw new FormatException($"'{text}' is not a number from {least} to {most}.");
 
+    /// <summary>Reads a size such as 1280x720.</summary>
     /// <exception cref="FormatException"/>
     public static (int Width, int Height) SizeOf(string text) => text.Split('x') is [var width, var height]
         ? (NumberOf(width, 320, 7680), NumberOf(height, 240, 4320))

@@ -20,6 +20,7 @@ public sealed record Song(float Level, float Tempo, string Order, Dictionary<str
 
     internal float Seconds => Played.Sum(StepsOf) * StepSeconds;
 
+    /// <summary>Throws if the song can't be played with these instruments.</summary>
     /// <exception cref="FormatException"/>
     internal void Check(IReadOnlyDictionary<string, Voice[]> instruments)
     {

@@ -18,6 +18,7 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
         return null;
     }
 
+    /// <summary>Returns `count` bots for a room of this rating. They take the slots from `firstSlot` on.</summary>
     /// <exception cref="GameDataException"/>
     public IReadOnlyList<BotModel> GetBotsData(int seed, int firstSlot, int count, int roomElo, IReadOnlyList<HeroLoadout> players)
     {

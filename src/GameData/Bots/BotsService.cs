@@ -16,6 +16,7 @@ public sealed class BotsService(GorvashGameStaticModel data)
     /// <summary>The bots that were generated last.</summary>
     public IReadOnlyList<BotModel> BotModels { get; private set; } = [];
 
+    /// <summary>Replaces `BotModels` with new bots, or with none if the room isn't filled with bots.</summary>
     /// <exception cref="GameDataException"/>
     public IReadOnlyList<BotModel> GenerateBotsForCurrentRoom(int seed, int roomElo, IReadOnlyList<HeroLoadout> players) =>
         BotModels = FillWithBots ? new BotsDataService(data).GetBotsData(seed, FirstBotIndex, BotsAmount, roomElo, players) : [];

@@ -33,6 +33,7 @@ internal sealed class GameDataFolder
 
     public static string FileOf(string kind) => $"{Name}/{kind}.json";
 
+    /// <summary>Reads a file of `Files`. The file of one kind has a single table, and a creature's file has several.</summary>
     /// <exception cref="GameDataException"/>
     public IReadOnlyList<AuthoredTable> Read(string file)
     {

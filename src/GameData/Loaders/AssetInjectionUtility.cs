@@ -22,6 +22,7 @@ public static class AssetInjectionUtility
         foreach (var part in Parts(path, payload)) session.SendCommand(player, part);
     }
 
+    /// <summary>Returns the commands that together send the asset into a match.</summary>
     /// <exception cref="GameDataException">The asset needs more parts than a command can count.</exception>
     public static InjectAssetCommand[] Parts(string path, byte[] payload)
     {

@@ -73,5 +73,6 @@ interface IDynamicAssetLoader<TModel>
     IEnumerable<(string Key, TModel Model)> GetAllModels();
 
     /// <summary>Creates a new asset from a model.</summary>
+    /// <exception cref="GameDataException">The model can't be used.</exception>
     Asset Transform(TModel model);
 }

@@ -15,7 +15,6 @@ sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) 
         .Where(record => record.TechniqueType == TechniqueStaticModel.DEFINITIVE_TYPE)
         .Select(record => (record.Id, new TechniqueStaticModel(record)));
 
-    /// <exception cref="GameDataException"/>
     public Asset Transform(TechniqueStaticModel technique)
     {
         var asset = OfSubtype(technique);

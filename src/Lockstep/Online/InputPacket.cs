@@ -28,6 +28,7 @@ readonly record struct InputPacket(int NewestTick, int Received, bool HasGap, in
         return writer.Finish();
     }
 
+    /// <summary>Reads a packet, and copies its inputs to the start of `inputs`.</summary>
     /// <exception cref="WireException"/>
     public static InputPacket Read(ReadOnlySpan<byte> bytes, Span<uint> inputs)
     {

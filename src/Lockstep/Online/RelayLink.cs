@@ -80,6 +80,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
         _sincePacket = TimeSpan.Zero;
     }
 
+    /// <summary>Reads a packet from the relay. A reliable one is a message, any other holds ticks.</summary>
     /// <exception cref="WireException"/>
     public void Receive(ReadOnlySpan<byte> bytes, bool isReliable)
     {

@@ -95,6 +95,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         return new RefereeMatch(context, live.Entrants.Length, live.Record.Reader());
     }
 
+    /// <summary>Simulates all ticks that the relay has sealed so far, and closes the case if the match is over.</summary>
     /// <exception cref="InvalidDataException">The players have another match or other rules, or their match doesn't end.</exception>
     void Play(RefereeMatch match)
     {

@@ -28,6 +28,7 @@ sealed class RelayHost : IDisposable
     long _received;
     volatile bool _isStopping;
 
+    /// <summary>Opens the port on all of the addresses, and starts the thread.</summary>
     /// <exception cref="IOException">The port is taken.</exception>
     public RelayHost(IEnumerable<IPAddress> addresses, int port, Relay relay, TimeProvider clock, ILogger log)
     {

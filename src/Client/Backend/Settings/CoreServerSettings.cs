@@ -94,6 +94,7 @@ public sealed class CoreServerSettings
         _ = ServerHash;
     }
 
+    /// <summary>Returns the address if it is a complete http or https one, and throws otherwise.</summary>
     /// <exception cref="FormatException"/>
     public static string CheckAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https"
