@@ -31,4 +31,7 @@ static class Samples
     public static ISample Named(string name) =>
         AsFound.FirstOrDefault(sample => sample.Name == name)
         ?? throw new FormatException($"There is no scene '{name}'. There are: {Names()}.");
+
+    /// <summary>Creates a sample again, because the data that it was created with may have changed since.</summary>
+    public static ISample Renew(ISample sample) => (ISample)Activator.CreateInstance(sample.GetType())!;
 }

@@ -39,7 +39,7 @@ static class Windowed
         {
             if (options is { Dev: true, Scene: null } && !Demos.Names.Contains(options.Demo)) Develop(options, window);
             else if (options.Demo is not null) Demonstrate(options, window);
-            else Show(options, window, options.Scene ?? Samples.Named("match"));
+            else Show(options, window, options.Scene is { } scene ? Samples.Renew(scene) : Samples.Named("match"));
         }
         while (SceneRefresher.TakeChange());
     }

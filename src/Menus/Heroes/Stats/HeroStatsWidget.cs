@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 sealed record HeroStatsUIModel(
     int HeroLevel, IReadOnlyList<StatUIModel> Stats, IReadOnlyList<IResourceUIModel>? ImproveCost, bool ShowImproveButton)
 {
-    public static readonly HeroStatsUIModel TestHeroStatsUIModel = new(
+    public static HeroStatsUIModel TestHeroStatsUIModel => new(
         HeroLevel: 2,
         [
             new("icon_sword", "Damage", "92", Theme.Coral), new("icon_shield", "Defence", "1", Theme.Sky),
