@@ -25,7 +25,6 @@ public sealed class PartyReturn(
 
     string? _lastLeft;
     float _searched, _untilTry, _alone;
-    bool _isTrying, _hasMadeRoom;
 
     public GameFeature Feature => GameFeature.PartyInvitations;
 
@@ -39,20 +38,17 @@ public sealed class PartyReturn(
         bus.Subscribe<PartyTroubleEvent>(OnTrouble);
         _searched = 0;
         _untilTry = 0;
-        _isTrying = false;
-        _hasMadeRoom = false;
     }
 
     public void Tick(float deltaTime)
     {
-        if (_hasMadeRoom) WaitForTheOthers(deltaTime);
+        if (party is { IsReturning: true, IsLocalPlayerInParty: true }) WaitForTheOthers(deltaTime);
         if (!preferences.Has(Room) || party.IsEngaged || !chat.IsConnected || scenes is not [{ IsGameplaySceneLoaded: false }]) return;
         if (solo.Value.HasStarted || (_untilTry -= deltaTime) > 0) return;
 
         _untilTry = TryEvery;
         _searched += TryEvery;
-        _isTrying = _searched <= LongestSearch;
-        if (_isTrying) party.ReturnToParty(preferences.Get(Room));
+        if (_searched <= LongestSearch) party.ReturnToParty(preferences.Get(Room));
         else Note(null);
     }
 
@@ -66,20 +62,15 @@ public sealed class PartyReturn(
         if (party.IsEngaged && !restartManager.IsRestarting) Note(null);
     }
 
-    /// <summary>
-    /// Leaves the party if nobody else comes back in time. Only called while the player is alone in a room created again.
-    /// </summary>
+    /// <summary>Leaves the party if nobody else comes back in time. Only called while the player is alone in its room.</summary>
     void WaitForTheOthers(float deltaTime)
     {
         _alone += deltaTime;
-        _hasMadeRoom = party.PlayersInRoomAmount == 1;
-        if (_hasMadeRoom && _alone > LongestAlone) party.LeaveParty();
+        if (_alone > LongestAlone) party.LeaveParty();
     }
 
     void OnJoined(OnJoinedRoom joined)
     {
-        _hasMadeRoom = _isTrying && party.PlayersInRoomAmount == 1;
-        _isTrying = false;
         _searched = 0;
         _untilTry = 0;
         _alone = 0;
@@ -89,9 +80,8 @@ public sealed class PartyReturn(
     /// <summary>Forgets the party's room, except after a failed try to get back into it, which is reported here too.</summary>
     void OnLeft(OnLeftRoom left)
     {
-        if (!_isTrying) Note(null);
+        if (!party.IsReturning) Note(null);
         _lastLeft = left.RoomName;
-        _isTrying = false;
     }
 
     /// <summary>Looks for a lost party again if anybody can still be in it. `_lastLeft` names its room, which was just left.</summary>

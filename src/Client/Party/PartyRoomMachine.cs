@@ -8,16 +8,20 @@ enum PartyStage
 {
     None,
 
-    /// <summary>The leader is creating a room: the party's first, or the one for the next match.</summary>
+    /// <summary>The player is founding a party, and its first room is being created.</summary>
     MakingRoom,
 
-    /// <summary>A member is joining the room that the leader creates.</summary>
+    /// <summary>The player has accepted an invitation, and is joining the party's room.</summary>
     Following,
 
     /// <summary>The player is getting back into a party after being disconnected. Lasts until somebody else is in its room.</summary>
     Returning,
 
     InRoom,
+
+    /// <summary>All were ready, and the party changes to a new room for its match. Lasts until all are there, or that has failed.</summary>
+    ChangingRoom,
+
     Leaving,
 }
 
@@ -28,6 +32,7 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
     const string CreateRoom = PARTYROOM_PREFIX + "CREATE ROOM";
     const string EnterRoom = PARTYROOM_PREFIX + "ENTER ROOM";
     const string ComeBack = PARTYROOM_PREFIX + "COME BACK";
+    const string AllReady = PARTYROOM_PREFIX + "ALL READY";
     const string RecreateRoom = PARTYROOM_PREFIX + "RECREATE ROOM";
     const string JoinRecreatedRoom = PARTYROOM_PREFIX + "JOIN RECREATED ROOM";
     const string MakeWay = PARTYROOM_PREFIX + "GIVE WAY";
@@ -35,16 +40,17 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
 
     static readonly MachineGraph Graph = new("party/room")
     {
-        Heard = [CreateRoom, EnterRoom, ComeBack, RecreateRoom, JoinRecreatedRoom, MakeWay, LeaveRoom, .. RelayEvents.All],
+        Heard = [CreateRoom, EnterRoom, ComeBack, AllReady, RecreateRoom, JoinRecreatedRoom, MakeWay, LeaveRoom, .. RelayEvents.All],
     };
 
     internal PartyStage Stage => ActiveStateName switch
     {
         null or "Idle" or "Left" or "Refused" or "Scattered" or "Lost" => PartyStage.None,
-        "ConnectingToCreate" or "Creating" or "LeavingToRecreate" or "Recreating" => PartyStage.MakingRoom,
-        "ConnectingToEnter" or "Entering" or "LeavingToRejoin" or "Rejoining" => PartyStage.Following,
-        "ConnectingToReturn" or "Returning" or "Returned" => PartyStage.Returning,
-        "InRoom" or "Gathering" or "Gathered" or "Incomplete" => PartyStage.InRoom,
+        "ConnectingToCreate" or "Creating" => PartyStage.MakingRoom,
+        "ConnectingToEnter" or "Entering" => PartyStage.Following,
+        "ConnectingToReturn" or "Returning" or "Missed" or "Returned" => PartyStage.Returning,
+        "InRoom" or "Gathered" or "Incomplete" => PartyStage.InRoom,
+        "SettingOff" or "LeavingToRecreate" or "Recreating" or "LeavingToRejoin" or "Rejoining" or "Gathering" => PartyStage.ChangingRoom,
         "Leaving" => PartyStage.Leaving,
         var state => throw new InvalidOperationException($"party/room has a state {state}. Say in PartyRoomMachine.Stage what it means."),
     };
@@ -63,6 +69,8 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
     internal void AcceptInvitation() => SendEvent(EnterRoom);
 
     internal void ReturnToParty() => SendEvent(ComeBack);
+
+    internal void SetOff() => SendEvent(AllReady);
 
     internal void SendFSMEventRecreateRoom() => SendEvent(RecreateRoom);
 

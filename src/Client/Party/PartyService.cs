@@ -29,10 +29,13 @@ public sealed class PartyService(
     /// <summary>The party as it was when all became ready. Null again once all are in the next room, or that has failed.</summary>
     public RecreateRoomModel? RecreatingRoomModel { get; private set; }
 
-    public bool IsLocalPlayerInParty => IsEngaged && relay.Room?.Name == CurrentRoomName;
+    public bool IsLocalPlayerInParty => relay.Room is { } room && room.Name == CurrentRoomName;
 
     /// <summary>True if the player is in a party, or on the way to its next room.</summary>
-    public bool IsInParty => (IsLocalPlayerInParty && !IsReturning) || RecreatingRoomModel is not null;
+    public bool IsInParty => (IsLocalPlayerInParty && !IsReturning) || IsChangingRoom;
+
+    /// <summary>True from the moment at which all are ready until they are in the next room, or that has failed.</summary>
+    public bool IsChangingRoom => machine.Stage == PartyStage.ChangingRoom;
 
     /// <summary>The connection is the party's, and can't be used to search for a match.</summary>
     public bool IsEngaged => machine.Stage != PartyStage.None;
@@ -48,12 +51,12 @@ public sealed class PartyService(
     internal IReadOnlyList<string> LastMembers { get; private set; } = [];
 
     /// <summary>The player is free to found a party, is founding one, or leads it.</summary>
-    public bool MayInvite => !IsEngaged || IsReturning
-        || (IsLocalPlayerInParty ? relay.IsMasterClient : machine.Stage == PartyStage.MakingRoom);
+    public bool MayInvite => !IsEngaged || IsReturning || machine.Stage == PartyStage.MakingRoom
+        || (IsLocalPlayerInParty ? relay.IsMasterClient : RecreatingRoomModel is { IsLocalPlayerLeader: true });
 
     /// <summary>True if the player can leave the party without a loss, because nobody else is in it and no friend waits for them.</summary>
-    public bool CanGiveWay => !IsEngaged || (RecreatingRoomModel is null
-        && !IsAnyMemberPlaying && PlayersInRoomAmount <= 1 && machine.Stage != PartyStage.Following);
+    public bool CanGiveWay => !IsEngaged
+        || (!IsAnyMemberPlaying && PlayersInRoomAmount <= 1 && machine.Stage is not (PartyStage.Following or PartyStage.ChangingRoom));
 
     /// <summary>
     /// True while the game tries to get back into a party, or waits there for the others. Ends if the player starts something else.
@@ -64,7 +67,7 @@ public sealed class PartyService(
     internal Queue<string> GuestsToAdmit { get; } = new();
 
     /// <summary>True while the player is in the party's room, and is neither leaving it nor about to change to a new one.</summary>
-    internal bool IsSeated => IsLocalPlayerInParty && RecreatingRoomModel is null && machine.Stage != PartyStage.Leaving;
+    internal bool IsSeated => IsLocalPlayerInParty && machine.Stage is not (PartyStage.ChangingRoom or PartyStage.Leaving);
 
     public IReadOnlyList<PartyPlayerMemberModel> GetPlayersInParty() =>
         IsLocalPlayerInParty ? [.. members.GetModels().OrderBy(PlaceInLine)] : [];
@@ -102,11 +105,12 @@ public sealed class PartyService(
 
     public void BeginRoomRecreationProcess()
     {
-        if (!IsSeated) return;
+        if (!IsSeated || IsReturning) return;
 
         RecreatingRoomModel = new RecreateRoomModel(CurrentRoomName!, relay.IsMasterClient, GetPlayersInParty());
         _lineUp = [.. RecreatingRoomModel.NickNames];
         Log.Info($"#Party# {RecreatingRoomModel}");
+        machine.SetOff();
         bus.Notify(new OnRecreateRoom(
             relay.IsMasterClient ? machine.SendFSMEventRecreateRoom : machine.SendFSMEventJoinRecreatedRoom));
     }
@@ -114,7 +118,7 @@ public sealed class PartyService(
     /// <summary>Ignores the relay's reports while the party changes its room, since the room's graph handles them then.</summary>
     void IRelayListener.OnRelayReport(RelayReport report)
     {
-        if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
+        if (!IsLocalPlayerInParty || IsChangingRoom) return;
 
         if (!IsReturning) LastMembers = [.. relay.PlayersInRoom.Select(player => player.NickName)];
         if (report is RelayReport.JoinedRoom) bus.Notify(new OnJoinedRoom(CurrentRoomName!));
@@ -172,6 +176,7 @@ public sealed class PartyService(
     /// <summary>The last step of every way out of a party.</summary>
     internal void ClearRoomName()
     {
+        // The graph has reached its end, and doesn't tell any more whether the party was on its way to a match.
         if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
         RecreatingRoomModel = null;
         if (CurrentRoomName is { } name) bus.Notify(new OnLeftRoom(name));

@@ -102,7 +102,7 @@ sealed class PartyNewsListener(
     void OnPartyChanged(PartyChangedEvent change)
     {
         var before = _known;
-        var isSettled = party is { IsLocalPlayerInParty: true, RecreatingRoomModel: null };
+        var isSettled = party is { IsLocalPlayerInParty: true, IsChangingRoom: false };
         _known = isSettled ? [.. party.GetPlayersInParty().Where(member => member.UserId != user.Id)] : null;
         if (before is null || _known is null) return;
 

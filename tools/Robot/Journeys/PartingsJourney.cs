@@ -29,7 +29,7 @@ sealed class PartingsJourney() : Journey("partings")
 
         await players[..2].FormParty();
         await players[..2].Together(player => player.Press("MatchControl/Ready"));
-        await bob.Until(() => bob.Machine.Client.Resolve<PartyService>().RecreatingRoomModel is not null, "the party to set off");
+        await bob.Until(() => bob.Machine.Client.Resolve<PartyService>().IsChangingRoom, "the party to set off");
         bob.Quit();
         await ann.See("has closed the game", seconds: 6);
         await ann.GoToLobby();
