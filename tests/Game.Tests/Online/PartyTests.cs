@@ -174,6 +174,22 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_to_an_empty_party_waits_for_a_minute_and_then_gives_it_up()
+    {
+        Gather(_bob);
+        foreach (var player in _all[..2]) player.Relay.Disconnect(DisconnectCause.Lost);
+        _table.Kill(_ann);
+        _table.SlowStep = HurriedStep;
+        Until(() => _bob.PartyState == "Returned");
+        var begin = _table.Seconds;
+
+        Until(() => !_bob.Party.IsEngaged);
+        Assert.InRange(_table.Seconds - begin, 60, 62);
+        Assert.False(_bob.Client.Resolve<PartyReturn>().IsLookingForParty);
+        Assert.Empty(_bob.Client.Log.Errors);
+    }
+
+    [Fact]
     public void Only_the_leader_expels_only_phrases_are_shown_and_a_party_can_follow_a_restart_of_the_server()
     {
         Gather(_bob, _cat);
