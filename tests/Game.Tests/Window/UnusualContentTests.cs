@@ -3,13 +3,15 @@ using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
+using Gorvash.Look;
 using Gorvash.Menus;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Window;
 
 /// <summary>
-/// The screens with game data that the shipped content lacks: a pause between two seasons, and a feature on the trophy road.
+/// The screens with game data that the shipped content lacks: a pause between two seasons, a feature on the trophy road, and a level that
+/// takes tokens.
 /// </summary>
 public sealed class UnusualContentTests : IDisposable
 {
@@ -30,6 +32,10 @@ public sealed class UnusualContentTests : IDisposable
         var stop = game["eloRewards"]!["ELO_REWARD_01"]!;
         stop["reward_types"] = new JArray("feature");
         stop["reward_ids"] = new JArray("codex");
+
+        var levels = game["tokenEntities"]!["TOKEN_DIZ"]!;
+        levels["level_up_tokens"]![1] = 5;
+        levels["level_up_resources_amounts"]![1] = new JArray(0, 1);
 
         _server = new TestServer(new GameDataDocument(game), _clock);
         _client = new TestClient(_server, adjust: setup => setup with
@@ -90,6 +96,28 @@ public sealed class UnusualContentTests : IDisposable
 
         Assert.Equal("EloRewardsMenu", Menus.ScreenOnTop);
         Assert.Equal("icon_coins_few", service.GetCurrentClaimableRewardIconName());
+        Assert.Empty(_client.Log.Errors);
+    }
+
+    [Fact]
+    public void A_level_that_lacks_tokens_is_not_on_offer_whatever_the_player_can_pay()
+    {
+        var (page, details) = (InLobby<HeroInfoMenuController>(), InLobby<TechniqueDetailsMenuController>());
+        page.ShowMenu("HERO_DIZ");
+        Settle();
+        Assert.Equal(Theme.Violet, page.Menu.Stats.ImproveButton.Face);
+
+        page.Menu.Stats.ImproveButton.Invoke();
+        Settle();
+        Assert.Equal(Theme.Violet, details.Menu.Stats.ImproveButton.Face);
+        details.Menu.Stats.ImproveButton.Invoke();
+        Settle();
+        Assert.Equal("TechniqueDetailsMenu", Menus.ScreenOnTop);
+
+        _client.Resolve<GorvashGameDynamicModel>().TokenEntities["TOKEN_DIZ"].Tokens = 5;
+        Menus.HideTopMostMenu();
+        Settle();
+        Assert.Equal(Theme.Mint, page.Menu.Stats.ImproveButton.Face);
         Assert.Empty(_client.Log.Errors);
     }
 
