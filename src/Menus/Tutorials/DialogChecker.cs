@@ -76,7 +76,8 @@ public sealed class DialogChecker
         where (string?)action["do"] == nameof(HasTarget)
         let target = (string?)action["target"] ?? ""
         where !TutorialTargets.Has(target)
-        select new DataProblem(file, action.Path, "target", $"There is no target '{target}'.");
+        let hint = Spelling.Hint(target, TutorialTargets.Names)
+        select new DataProblem(file, action.Path, "target", $"There is no target '{target}'.{hint}");
 
     static IEnumerable<DataProblem> MissingScreens(string file, List<JObject> actions) =>
         from action in actions
@@ -91,7 +92,8 @@ public sealed class DialogChecker
         let name = (string?)action["dialogName"]
         let script = DialogScript.FileOf((string?)action["do"] == nameof(LaunchDialog) ? LaunchDialog.Tutorials + name : name)
         where name is not null && !File.Exists(_files.PathOf(script))
-        select new DataProblem(file, action.Path, "dialogName", $"There is no script {script}.");
+        let hint = Spelling.Hint(script, FilesBelow(DialogScript.Folder, DialogScript.Extension))
+        select new DataProblem(file, action.Path, "dialogName", $"There is no script {script}.{hint}");
 
     /// <summary>Reports trigger areas of a map that raise an event unknown to tutorials.</summary>
     IEnumerable<DataProblem> CheckTriggers(string file) =>
@@ -115,25 +117,16 @@ public sealed class DialogChecker
         }
     }
 
-    /// <summary>Returns the known names of a kind. Empty for targets and characters, which have no list.</summary>
     IEnumerable<string> Known(eScriptName kind) => kind switch
     {
         eScriptName.Text => _texts.In(DialogMessageData.ScriptSheet).Keys,
+        eScriptName.Character => HeroToy.All.Select(hero => hero.HeroId.Replace("HERO_", "")).Append(CommonCommandModel.CHARACTER_NONE),
+        eScriptName.Target => TutorialTargets.Names,
         eScriptName.Event => TutorialEvents.All,
         eScriptName.Picture => _pictures.Names,
         eScriptName.Sound => _sounds.Names,
-        eScriptName.Effect => UIParticlesEffects.All.Keys,
-        _ => [],
+        _ => UIParticlesEffects.All.Keys,
     };
 
-    bool Exists(eScriptName kind, string name) => kind switch
-    {
-        eScriptName.Text => _texts.In(DialogMessageData.ScriptSheet).Has(name),
-        eScriptName.Character => new DialogCharacterData(name).Toy is not null,
-        eScriptName.Target => TutorialTargets.Has(name),
-        eScriptName.Event => TutorialEvents.All.Contains(name),
-        eScriptName.Picture => _pictures.Has(name),
-        eScriptName.Sound => _sounds.Has(name),
-        _ => UIParticlesEffects.All.ContainsKey(name),
-    };
+    bool Exists(eScriptName kind, string name) => kind == eScriptName.Target ? TutorialTargets.Has(name) : Known(kind).Contains(name);
 }

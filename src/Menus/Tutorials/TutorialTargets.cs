@@ -3,28 +3,28 @@ using System.Text.RegularExpressions;
 namespace Gorvash.Menus;
 
 /// <summary>
-/// Patterns for the ids of the nodes that tutorials can point at. `DialogChecker` compares scripts with them,
-/// since some ids are assigned only while their screen is open.
+/// The ids of the nodes that tutorials can point at. `DialogChecker` compares scripts with them, since some ids are assigned only while
+/// their screen is open.
 /// </summary>
 static class TutorialTargets
 {
-    static readonly string[] Patterns =
+    /// <summary>All ids, with only the first of the trophy road's rewards.</summary>
+    public static readonly string[] Names =
     [
         .. Enum.GetNames<LobbyPlace>().Select(place => place.ToUpperInvariant()),
         .. HeroToy.All.Select(hero => hero.HeroId + "_CARD"),
         "PLAY",
         "DAILY_GIFT_BUTTON",
-        @"ELO_REWARD_\d+",
-        "HERO_(SELECT|IMPROVE|IMPROVE_CONFIRM)",
-        "SKILL_(TREE|TO_LEARN|BUY)",
+        "ELO_REWARD_0",
+        "HERO_SELECT", "HERO_IMPROVE", "HERO_IMPROVE_CONFIRM",
+        "SKILL_TREE", "SKILL_TO_LEARN", "SKILL_BUY",
         "NEXT_HERO",
         "QUESTS_TAB",
         "SEASON_REWARD_TO_CLAIM",
-        "RELIC_CARD_[0-2]",
-        "RELIC_SHOP_READY",
+        "RELIC_CARD_0", "RELIC_CARD_1", "RELIC_CARD_2", "RELIC_SHOP_READY",
         "ULTIMATE",
-        "TUTORIAL_(RING|SWITCH|FOE)",
+        "TUTORIAL_RING", "TUTORIAL_SWITCH", "TUTORIAL_FOE",
     ];
 
-    public static bool Has(string id) => Array.Exists(Patterns, pattern => Regex.IsMatch(id, $"^{pattern}$"));
+    public static bool Has(string id) => Names.Contains(id) || Regex.IsMatch(id, @"^ELO_REWARD_\d+$");
 }

@@ -36,7 +36,8 @@ sealed class DialogScript
         var line = new ScriptLine(text);
         if (CreateExtraCommand(text[0], line[0]) is not { } command)
         {
-            Mistakes.Add(new(number, "Not recognized command on dialog. Command " + text, IsFatal: true));
+            var hint = Spelling.Hint(line[0], Kinds.Keys);
+            Mistakes.Add(new(number, $"Not recognized command on dialog. Command {text}{hint}", IsFatal: true));
             return;
         }
 

@@ -35,7 +35,7 @@ sealed class ScriptLine(string line)
 
     public T Member<T>(int index) where T : struct, Enum => Enum.TryParse<T>(this[index], true, out var member) && Enum.IsDefined(member)
         ? member
-        : throw new FormatException($"'{this[index]}' is no {typeof(T).Name}.");
+        : throw new FormatException($"'{this[index]}' is no {typeof(T).Name}.{Spelling.Hint(this[index], Enum.GetNames<T>())}");
 
     public float Number(int index)
     {
