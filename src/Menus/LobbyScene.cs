@@ -66,6 +66,6 @@ sealed class TaskShowMainMenu : Task
         }
 
         _uiSystem.ShowMainMenu(Complete);
-        _music.SetMusicContext("MAIN_MENU");
+        _music.SetMusicContext(MusicContexts.MainMenu);
     }
 }

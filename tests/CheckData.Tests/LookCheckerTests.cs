@@ -6,7 +6,7 @@ namespace Gorvash.CheckData.Tests;
 /// <summary>Each case takes something away in a copy of the game's own content.</summary>
 public sealed class LookCheckerTests : IDisposable
 {
-    readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures");
+    readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures", "music");
 
     public void Dispose() => _content.Dispose();
 
@@ -26,6 +26,8 @@ public sealed class LookCheckerTests : IDisposable
     [InlineData("sounds/enemies/kiln.json", "Kiln.Death")]
     [InlineData("gamedata/heroRoads.json", "HERO_DUZI")]
     [InlineData("gamedata/bots.json", "HERO_DUZI")]
+    [InlineData("gamedata/questGroups.json", "DAILY_WIN_1")]
+    [InlineData("gamedata/seasonPass.json", "QUESTS_SPECIAL")]
     public void A_text_a_sound_or_a_place_that_is_missing_is_named_with_its_file(string file, string name)
     {
         _content.Replace(file, $"\"{name}\"", "\"MISLAID\"");
@@ -64,5 +66,16 @@ public sealed class LookCheckerTests : IDisposable
         Assert.Equal(
             ["texts/en/enemies/mole.json", "gamedata/waves.json", "sounds/enemies/mole.json", "src/Look/Toys/Foes/Mole.cs"],
             LookChecker.Check(_content.Root).Select(problem => problem.File).Distinct());
+    }
+
+    [Fact]
+    public void All_that_a_new_arena_lacks_is_named()
+    {
+        _content.Write("sim/maps/attic.json", """[{ "$type": "Map", "Path": "Maps/Attic" }]""");
+        _content.Replace("gamedata/eloRanges.json", "\"Moonpond\"", "\"Attic\", \"Moonpond\"");
+
+        Assert.Equal(
+            ["src/MatchView/Stage/StageTemplates.cs", "texts/en/UI.match.json", "pictures/stages/stage_attic.svg"],
+            LookChecker.Check(_content.Root).Select(problem => problem.File));
     }
 }

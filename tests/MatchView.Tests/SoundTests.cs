@@ -37,9 +37,7 @@ public sealed class SoundTests : IDisposable
     {
         string[] used =
         [
-            .. Enum.GetNames<eUISound>()[1..], .. Enum.GetNames<eGameplaySound>(), .. Enum.GetNames<eCharacterSound>(),
-            .. Enum.GetNames<eStickerSound>()[1..].Select(name => $"Sticker{name}"),
-            .. typeof(Sounds).GetFields().Select(field => (string)field.GetRawConstantValue()!),
+            .. Sounds.All,
             .. from hero in QuickMatch.Content.HeroIds
                from sound in new[] { "Attack", "Emote", "DefinitiveTechniqueStart" }
                select $"{hero.Replace("HERO_", "SKIN_")}.{sound}",

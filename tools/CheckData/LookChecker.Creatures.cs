@@ -52,6 +52,7 @@ partial class LookChecker
             $"{name}_BASIC_ATK_NAME", $"{name}_BASIC_ATK_DESCRIPTION", $"{name}_DEFI_ATK_NAME", $"{name}_DEFI_ATK_DESCRIPTION",
             .. ownSkills.SelectMany(skill => NameAndDescription(skill.id)),
         ]);
+        foreach (var word in hero.secondaryStatsValues ?? []) NeedTextOf(hero.Id, word);
         NeedTexts(file, "SKINS", skins.SelectMany(skin => new[] { $"{skin.Id}_NAME", skin.ContentLocalizationKey }).OfType<string>());
 
         string[] icons = [$"sprite_basic_attack_{hero.Id}", $"sprite_definitive_{hero.Id}", .. ownSkills.Select(skill => $"{skill.icon}")];

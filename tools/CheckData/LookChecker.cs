@@ -23,6 +23,7 @@ sealed partial class LookChecker
     readonly SpriteBook _pictures;
     readonly SoundBook _sounds;
     readonly AttackTemplates _attackLooks = new();
+    readonly AssetDatabase _assets;
     readonly List<string> _attacks;
 
     /// <summary>
@@ -35,7 +36,8 @@ sealed partial class LookChecker
     {
         _folder = folder;
         _game = GorvashGameStaticModel.From(GameDataDocument.Assemble(folder));
-        var prototypes = SimContent.Load(folder).All.OfType<EntityPrototype>();
+        _assets = SimContent.Load(folder);
+        var prototypes = _assets.All.OfType<EntityPrototype>();
         _attacks = [.. prototypes.Where(asset => asset.Path.Contains("/Attacks/")).Select(asset => asset.View).OfType<string>()];
 
         _files = new ContentFiles(folder);
@@ -66,7 +68,9 @@ sealed partial class LookChecker
         checker.CheckTalents();
         checker.CheckEffects();
         checker.CheckMenus();
+        checker.CheckStages();
         checker.CheckMusic();
+        checker.CheckSounds();
         return [.. checker._problems.Select(make => make())];
     }
 
@@ -92,6 +96,11 @@ sealed partial class LookChecker
     {
         var goals = _game.quests.Values.SelectMany(quest => quest.goal_parameter ?? []).Distinct();
         NeedTexts("QUESTS", "QUESTS", goals.Select(goal => $"{goal}_DESC"));
+
+        foreach (var id in _game.questGroups.Keys.Except(_game.seasonPass.Values.SelectMany(season => season.QuestGroupIds())))
+            Report("gamedata/seasonPass.json", id, "No season deals from this group.");
+        foreach (var id in _game.quests.Keys.Except(_game.questGroups.Values.SelectMany(group => group.quests ?? [])))
+            Report("gamedata/questGroups.json", id, "No group deals this quest.");
     }
 
     /// <summary>Checks the texts and pictures of talents: skills that several heroes have in their trees.</summary>
@@ -148,18 +157,55 @@ sealed partial class LookChecker
             NeedTextOf(waves.id, $"UI_{waves.localization_key}_NAME");
     }
 
+    /// <summary>Checks the arenas of the leagues. The data checker reports those without a map.</summary>
+    void CheckStages()
+    {
+        var sceneries = new StageTemplates();
+        var stages = _game.eloRanges.Values.SelectMany(league => league.available_stages ?? []).Distinct();
+        foreach (var stage in stages.Where(stage => _assets.Find<Map>($"Maps/{stage}") is not null))
+        {
+            if (!sceneries.Has(stage)) Report("src/MatchView/Stage/StageTemplates.cs", stage, "It has no scenery.");
+            NeedTexts("UI.match", "UI", [$"UI_STAGE_{stage.ToUpperInvariant()}_NAME"]);
+
+            var name = stage.ToLowerInvariant();
+            Need(_pictures.Names, $"stage_{name}", $"pictures/stages/stage_{name}.svg", stage, "The picture is missing.");
+            foreach (var sound in StageTemplates.SoundsOf(stage))
+                Need(_sounds.Names, sound, $"sounds/arenas/{name}.json", sound, "The sound is missing.");
+        }
+    }
+
     void CheckMusic()
     {
         var playlists = _files.In("music", "playlists.json").SelectMany(ContentFiles.ReadEntries<string[]>).ToDictionary();
         foreach (var (playlist, songs) in playlists)
             foreach (var song in songs) Need(_sounds.Names, song, "music/playlists.json", playlist, $"There is no song \"{song}\".");
 
-        foreach (var (context, played) in _files.In("music", "contexts.json").SelectMany(ContentFiles.ReadEntries<JObject>))
+        var contexts = _files.In("music", "contexts.json").SelectMany(ContentFiles.ReadEntries<JObject>).ToDictionary();
+        foreach (var context in MusicContexts.All) Need(contexts.Keys, context, "music/contexts.json", context, "The context is missing.");
+        foreach (var (context, played) in contexts)
         {
             if ((string?)played["playlist"] is { } playlist)
                 Need(playlists.Keys, playlist, "music/contexts.json", context, $"There is no playlist \"{playlist}\".");
             if ((string?)played["fanfare"] is { } fanfare)
                 Need(_sounds.Names, fanfare, "music/contexts.json", context, $"There is no sound \"{fanfare}\".");
+        }
+    }
+
+    /// <summary>
+    /// Checks the sounds that the code plays by name. They can stand in any file, so a missing one is reported in the file with the most
+    /// similar name that nothing plays.
+    /// </summary>
+    void CheckSounds()
+    {
+        _needed.UnionWith(Sounds.All);
+        foreach (var sound in Sounds.All.Except(_sounds.Names))
+        {
+            _problems.Add(() =>
+            {
+                var unused = _sounds.Names.Except(_needed).ToList();
+                var file = Spelling.Nearest(sound, unused) is { } misspelt ? HomeOf("sounds", $"\"{misspelt}\":") : "sounds";
+                return new(file, sound, "", "The sound is missing." + Spelling.Hint(sound, unused));
+            });
         }
     }
 

@@ -81,7 +81,8 @@ internal static class EnemyChecks
         {
             foreach (var name in entity.SelectTokens("BoosterSpawnersManager.PossibleBoosters[*]").Select(name => name.ToString()))
             {
-                if (!content.Model.boosters.ContainsKey(name)) Report("PossibleBoosters", $"There is no booster \"{name}\".");
+                if (!content.Model.boosters.ContainsKey(name))
+                    Report("PossibleBoosters", $"There is no booster \"{name}\".{Spelling.Hint(name, content.Model.boosters.Keys)}");
             }
             foreach (var own in new[] { nameof(EnemyWave), nameof(BoosterSpawner) }.Where(entity.ContainsKey))
             {

@@ -48,7 +48,8 @@ internal static class LeagueChecks
     {
         if (content.Assets.Find<AIBlackboardInitializer>(path) is not { } temper)
         {
-            content.Report(content.Model.bots, generator.id, "temper", $"There is no {nameof(AIBlackboardInitializer)} \"{path}\".");
+            var hint = Spelling.Hint(path, content.Assets.All.OfType<AIBlackboardInitializer>().Select(known => known.Path));
+            content.Report(content.Model.bots, generator.id, "temper", $"There is no {nameof(AIBlackboardInitializer)} \"{path}\".{hint}");
             return;
         }
 

@@ -20,9 +20,10 @@ internal sealed class MapChecks(CheckedContent content, Map map)
         foreach (var map in content.Assets.All.OfType<Map>()) new MapChecks(content, map).Check();
 
         var leagues = content.Model.eloRanges;
+        var maps = content.Assets.All.OfType<Map>().Select(map => map.Path).ToList();
         foreach (var league in leagues.Values)
-            foreach (var stage in (league.available_stages ?? []).Where(stage => content.Assets.Find<Map>($"Maps/{stage}") is null))
-                content.Report(leagues, league.id, "available_stages", $"There is no map \"Maps/{stage}\".");
+            foreach (var missing in (league.available_stages ?? []).Select(stage => $"Maps/{stage}").Except(maps))
+                content.Report(leagues, league.id, "available_stages", $"There is no map \"{missing}\".{Spelling.Hint(missing, maps)}");
     }
 
     void Check()

@@ -21,6 +21,7 @@ internal static class Schema
                 ["pasive_skill"] = "skills", ["basic_technique"] = "techniques", ["definitive_technique"] = "techniques",
                 ["shop_generator_id"] = "shopListGenerators", ["resource"] = "resources",
             },
+            Names = new() { ["secondary_stats_keys"] = typeof(SecondaryStat) },
             Lists = [new("secondary_stats_keys", "secondary_stats_values")],
         },
         ["skins"] = new()

@@ -6,7 +6,11 @@ public static class Spelling
 
     /// <summary>Returns a sentence with the known word that was probably meant, or an empty text.</summary>
     public static string Hint(string word, IEnumerable<string> known) =>
-        known.MinBy(other => Slips(word, other)) is { } nearest && Slips(word, nearest) <= MostSlips ? $" Did you mean \"{nearest}\"?" : "";
+        Nearest(word, known) is { } nearest ? $" Did you mean \"{nearest}\"?" : "";
+
+    /// <summary>Returns the known word that was probably meant, or null.</summary>
+    public static string? Nearest(string word, IEnumerable<string> known) =>
+        known.MinBy(other => Slips(word, other)) is { } nearest && Slips(word, nearest) <= MostSlips ? nearest : null;
 
     /// <summary>
     /// Returns how many letters must be added, dropped or changed to get from one word to the other. Ignores upper and lower case.

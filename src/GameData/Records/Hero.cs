@@ -25,6 +25,9 @@ public sealed class GameGorvashCharacterStaticModel
     [JsonProperty("can_be_shown")] public bool canBeShown;
 }
 
+/// <summary>The traits of a hero's attack that the hero screens describe with a word: how far it reaches, and how often it comes.</summary>
+public enum SecondaryStat { REACH, TEMPO }
+
 /// <summary>A hero's record together with its table of stats.</summary>
 public sealed class GorvashCharacterStaticModel(GameGorvashCharacterStaticModel record, StatsStaticModel? stats)
 {
@@ -45,7 +48,7 @@ public sealed class GorvashCharacterStaticModel(GameGorvashCharacterStaticModel 
     public int ResourceAmount => record.resourceAmount;
     public bool CanBeShown => record.canBeShown;
 
-    /// <summary>The traits that the hero screens list, each with the key of its text.</summary>
+    /// <summary>The key of a text for each `SecondaryStat`.</summary>
     public IReadOnlyDictionary<string, string> SecondaryStats { get; } = PairSecondaryStats(record);
 
     public float GetStatValueByLevel(EStatType stat, int level) => stats?.GetStatValueByLevel(stat, level) ?? 0;

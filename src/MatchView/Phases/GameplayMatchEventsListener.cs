@@ -52,7 +52,7 @@ sealed class GameplayMatchEventsListener(
         hud.ReadyScreenMenu.SetData(repository.GetReadyScreenUIModel(phase));
         hud.ReadyScreenMenu.Show();
         _phaseCount++;
-        music.SetMusicContext("MATCH_STARTED");
+        music.SetMusicContext(MusicContexts.MatchStarted);
     }
 
     public void OnStartPhaseShopOpen() => Hide(hud.ReadyScreenMenu);
@@ -106,8 +106,9 @@ sealed class GameplayMatchEventsListener(
         Hide(hud.StartScreenMenu);
         Hide(hud.ShopMenu);
         hud.LeaderboardMenu.SetData(repository.GetUILeaderboardMenuModel());
+        var result = hud.LeaderboardMenu.HasLocalPlayerWin() ? MusicContexts.Victory : MusicContexts.Defeat;
         hud.LeaderboardMenu.Show()
-            .PrependCallback(() => music.SetMusicContext(hud.LeaderboardMenu.HasLocalPlayerWin() ? "VICTORY" : "DEFEAT"))
+            .PrependCallback(() => music.SetMusicContext(result))
             .PrependInterval(RankingDelay)
             .AppendCallback(() => sounds.IsArenaCovered = true);
         tutorial?.SendWhileRunning(IGameplayTutorialService.GameOver);
@@ -138,7 +139,7 @@ sealed class GameplayMatchEventsListener(
     public void OnInitTutorial()
     {
         if (_isOver) return;
-        music.SetMusicContext("MATCH_STARTED");
+        music.SetMusicContext(MusicContexts.MatchStarted);
         viewData.Header.SetState(eGameplayHeaderState.NONE, instantly: true);
     }
 

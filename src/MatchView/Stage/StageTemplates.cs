@@ -12,10 +12,10 @@ public sealed class StageTemplates : Catalogue<Node>
 
     static readonly Entry[] Entries =
     [
-        new(DefaultId, Theme.PrizeMint, layout => new Courtyard(layout)),
-        new("Kilnyard", Theme.PrizeAmber, layout => new Kilnyard(layout)),
-        new("Moonpond", Theme.PrizeBlue, layout => new Moonpond(layout)),
-        new(SimContent.TutorialStage, Theme.UnlitTone, layout => new Courtyard(layout)),
+        new(DefaultId, Theme.PrizeMint, layout => new Courtyard(layout), Courtyard.Sounds),
+        new("Kilnyard", Theme.PrizeAmber, layout => new Kilnyard(layout), Kilnyard.Sounds),
+        new("Moonpond", Theme.PrizeBlue, layout => new Moonpond(layout), Moonpond.Sounds),
+        new(SimContent.TutorialStage, Theme.UnlitTone, layout => new Courtyard(layout), Courtyard.Sounds),
     ];
 
     static readonly Lazy<AssetDatabase> Assets = new(() => SimContent.Load());
@@ -35,6 +35,9 @@ public sealed class StageTemplates : Catalogue<Node>
 
     /// <summary>Returns the colour that represents a stage where the stage itself isn't shown.</summary>
     public static Colour ToneOf(string? id) => Array.Find(Entries, entry => entry.Id == id)?.Tone ?? Theme.UnlitTone;
+
+    /// <summary>Returns the names of a stage's background sounds.</summary>
+    public static IReadOnlyList<string> SoundsOf(string id) => Array.Find(Entries, entry => entry.Id == id)?.Sounds ?? [];
 
     /// <summary>
     /// Starts building the floors of the two stages that new players play on.
@@ -57,5 +60,5 @@ public sealed class StageTemplates : Catalogue<Node>
     static Map MapOf(string id) =>
         Assets.Value.Find<Map>($"Maps/{id}") ?? throw new GameDataException($"The map of {id} is missing from content/sim/maps.");
 
-    sealed record Entry(string Id, Colour Tone, Func<StageLayout, Scenery> Scenery);
+    sealed record Entry(string Id, Colour Tone, Func<StageLayout, Scenery> Scenery, string[] Sounds);
 }

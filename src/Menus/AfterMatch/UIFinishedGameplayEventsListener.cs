@@ -31,7 +31,7 @@ sealed class UIFinishedGameplayEventsListener(
     void ShowSummaries()
     {
         uiSystem.HideAll(instantly: true);
-        music.SetMusicContext("SCORE");
+        music.SetMusicContext(MusicContexts.Score);
 
         if (lastMatch.HasPlayedAlone) gameSummary.Value.ShowWhenPossible();
         else leagueSummary.Value.ShowWhenPossible();

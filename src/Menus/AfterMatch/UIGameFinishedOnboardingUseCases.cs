@@ -20,7 +20,7 @@ sealed class UIGameFinishedOnboardingUseCases(
 
         uiSystem.HideTopMostMenuWithSequence().AppendCallback(() =>
         {
-            music.SetMusicContext("ONBOARDING_MATCH_FINISHED");
+            music.SetMusicContext(MusicContexts.OnboardingMatchFinished);
             if (hasWon) loadingPopup.While(() => onboarding.CompleteCurrentMatch(ProcessRewards, OnMatchCompleteFail));
         });
     }

@@ -25,7 +25,7 @@ sealed class MainMenuController(
     public override void OnGainFocus()
     {
         Refresh();
-        music.SetMusicContext("MAIN_MENU");
+        music.SetMusicContext(MusicContexts.MainMenu);
         if (Menu.HeroProgress.Model.Id == _lastShownHero) return;
 
         _lastShownHero = Menu.HeroProgress.Model.Id;

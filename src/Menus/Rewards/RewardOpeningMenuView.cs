@@ -52,7 +52,7 @@ sealed class RewardOpeningMenuView : GorvashMenuView
     {
         if (_opening is null) return;
         _opening.Kill();
-        _music.SetMusicContext("REWARD_OPENING_FINISHED");
+        _music.SetMusicContext(MusicContexts.RewardOpeningFinished);
     }
 
     protected override void PostHide() => Rewards.DespawnWidgets();

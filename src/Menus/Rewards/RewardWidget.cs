@@ -76,7 +76,7 @@ sealed class RewardWidget : PooledWidget<RewardOpeningUIModel>
 
         if (isHero)
         {
-            _music.SetMusicContext("NEW_HERO_UNLOCKED");
+            _music.SetMusicContext(MusicContexts.NewHeroUnlocked);
             _sounds.PlaySound(Model.PrizeIconName, eCharacterSound.Emote);
         }
         else

@@ -17,7 +17,7 @@ sealed class WelcomeMenuController(
     public override void OnMenuShowStarted()
     {
         Menu.SetData(selection.GetCharacterSelected().Model.SelectedSkin, MaxCharacters);
-        music.SetMusicContext("WELCOME_MENU");
+        music.SetMusicContext(MusicContexts.Welcome);
     }
 
     protected override void SubscribeToEventsInternal() => On(Menu.NameInput.Accepted, TrySetName);

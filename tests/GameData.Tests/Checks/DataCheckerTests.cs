@@ -23,6 +23,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("[-6, 12]", "[-1, 12]", "behind the door that it opens")]
     [InlineData("Name\": \"gate_west_1\", \"region", "Name\": \"gate_west\", \"region", "No collider")]
     [InlineData("\"regionName\": \"east\"", "\"regionName\": \"west\"", "among its gates")]
+    [InlineData("\"Pepper\"", "\"Peper\"", "Did you mean \"Pepper\"?")]
     [InlineData("\"DoorCollider\": 31", "\"DoorCollider\": 30", "is no DoorCollider")]
     public void A_mistake_in_a_map_is_found(string sound, string spoilt, string expected)
     {
@@ -40,6 +41,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("gorvashCharacters", "HERO_DIZ", "passive_skill", "''", "Did you mean \"pasive_skill\"?")]
     [InlineData("gorvashCharacters", "HERO_DIZ", "resource_amount", "1.5", "not the kind of value")]
     [InlineData("gorvashCharacters", "HERO_DIZ", "secondary_stats_values", "['a']", "length is 1")]
+    [InlineData("gorvashCharacters", "HERO_DIZ", "secondary_stats_keys", "['RAECH', 'TEMPO']", "Did you mean \"REACH\"?")]
     [InlineData("alteredStates", "ALTERED_COLD", "stat_operation", "['multiply']", "Did you mean \"Multiply\"?")]
     [InlineData("alteredStates", "ALTERED_COLD", "stat_amount", null, "length is 0")]
     [InlineData("alteredStates", "ALTERED_COLD", "stat_amount", "[1, 2]", "length is 2")]
@@ -66,9 +68,11 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("boosters", "Teacup", "life_time", null, "nobody can take")]
     [InlineData("eloRanges", "LEAGUE_02", "min_elo", "310", "no gap or overlap")]
     [InlineData("eloRanges", "LEAGUE_02", "elo_3_players", "[5, -5]", "each place")]
+    [InlineData("eloRanges", "LEAGUE_02", "available_stages", "['Moonpnod']", "Did you mean \"Maps/Moonpond\"?")]
     [InlineData("bots", "BOTS_SUN", "movement_type", "'CLOSEST_ENEMIES'", "Use one of")]
     [InlineData("bots", "BOTS_SUN", "name_generator", "'nobody'", "no file")]
     [InlineData("bots", "BOTS_SUN", "temper", "'Bots/Tree'", "no AIBlackboardInitializer")]
+    [InlineData("bots", "BOTS_SUN", "temper", "'Bots/Tempers/Mastre'", "Did you mean \"Bots/Tempers/Master\"?")]
     [InlineData("inGames", "MONEY_POUCH", "amount", "-20", "negative")]
     [InlineData("inGames", "MONEY_POUCH", "amount", "null", "missing")]
     [InlineData("inGames", "MONEY_POUCH", "result_resource", "null", "missing")]

@@ -5,8 +5,22 @@ namespace Gorvash.Client;
 
 public interface IGorvashMusicService
 {
-    /// <summary>Plays the music for a context from content/music/contexts.json. An unknown context changes nothing.</summary>
+    /// <summary>
+    /// Plays the music for one of the `MusicContexts`, as content/music/contexts.json says. An unknown context changes nothing.
+    /// </summary>
     void SetMusicContext(string context);
+}
+
+/// <summary>The moments that have music of their own.</summary>
+public static class MusicContexts
+{
+    public const string Welcome = "WELCOME_MENU", MainMenu = "MAIN_MENU";
+    public const string MatchStarted = "MATCH_STARTED", Victory = "VICTORY", Defeat = "DEFEAT", Score = "SCORE";
+    public const string OnboardingMatchFinished = "ONBOARDING_MATCH_FINISHED";
+    public const string NewHeroUnlocked = "NEW_HERO_UNLOCKED", RewardOpeningFinished = "REWARD_OPENING_FINISHED";
+
+    public static readonly string[] All =
+        [Welcome, MainMenu, MatchStarted, Victory, Defeat, Score, OnboardingMatchFinished, NewHeroUnlocked, RewardOpeningFinished];
 }
 
 /// <summary>Plays the playlist for the place where the player is. If that is already playing, the song continues.</summary>

@@ -44,4 +44,12 @@ public static class Sounds
     public const string DialogAppear = "dialog_appear", DialogDisappear = "dialog_disappear";
     public const string DialogMouthClosed = "voice_mouth_closed", DialogMouthOpened = "voice_mouth_opened";
     public const string DialogSmile = "voice_smile", DialogShy = "voice_shy", DialogAngry = "voice_angry";
+
+    /// <summary>All sounds that content/sounds must have, apart from those of single heroes, foes and arenas.</summary>
+    public static IEnumerable<string> All =>
+    [
+        .. Enum.GetNames<eUISound>()[1..], .. Enum.GetNames<eGameplaySound>(), .. Enum.GetNames<eCharacterSound>(),
+        .. Enum.GetNames<eStickerSound>()[1..].Select(name => $"Sticker{name}"),
+        .. typeof(Sounds).GetFields().Select(constant => (string)constant.GetRawConstantValue()!),
+    ];
 }

@@ -8,6 +8,8 @@ namespace Gorvash.MatchView;
 /// <summary>An old yard of warm stone in a garden that has run wild.</summary>
 sealed class Courtyard(StageLayout layout) : Scenery(layout)
 {
+    public static string[] Sounds => ["Courtyard.Air", "Courtyard.Cricket", "Courtyard.Bird", "Courtyard.Bee"];
+
     enum Crown { Fire, Crystals, Moss }
 
     const float OuterHeight = 1.2f, PostHeight = 0.8f;
@@ -25,7 +27,7 @@ sealed class Courtyard(StageLayout layout) : Scenery(layout)
 
         // Pollen in the sun.
         yield return Motes(Colour.Rgb(0xFFF0B0, 0.8f), rise: (0, 0.25f), size: (0.05f, 0.09f));
-        yield return Ambience("Courtyard.Air", "Courtyard.Cricket", "Courtyard.Bird", "Courtyard.Bee");
+        yield return Ambience(Sounds);
     }
 
     /// <summary>

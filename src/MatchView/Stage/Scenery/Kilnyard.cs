@@ -9,6 +9,8 @@ namespace Gorvash.MatchView;
 /// <summary>A pottery after sundown, lit by its own fires. Floor and walls are cool and pale, so that only fire is orange.</summary>
 sealed class Kilnyard(StageLayout layout) : Scenery(layout)
 {
+    public static string[] Sounds => ["Kilnyard.Fires", "Kilnyard.Crackle", "Kilnyard.Pot", "Kilnyard.Log"];
+
     const float Wheel = 3.1f;
 
     static readonly string[] Bricks = ["#6E686C", "#6A6469", "#736C6E", "#676269", "#706869"];
@@ -107,7 +109,7 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
         foreach (var post in Layout.Posts) yield return Placed(Fire(post.Radius + 3.2f, 0.3f), post.At, post.Radius);
         foreach (var trough in Layout.Troughs) yield return Placed(Fire(trough.Length, trough.Thickness), trough.At, 0.3f);
         yield return Motes(Colour.Rgb(0xFFA050, 0.9f), rise: (0.2f, 0.7f), size: (0.04f, 0.08f));
-        yield return Ambience("Kilnyard.Fires", "Kilnyard.Crackle", "Kilnyard.Pot", "Kilnyard.Log");
+        yield return Ambience(Sounds);
     }
 
     /// <summary>Returns the places outside the walls where the market's objects stand.</summary>

@@ -9,6 +9,8 @@ namespace Gorvash.MatchView;
 /// <summary>A garden on a terrace in a lake, by night: cold light from above, and warm light from its lanterns.</summary>
 sealed class Moonpond(StageLayout layout) : Scenery(layout)
 {
+    public static string[] Sounds => ["Moonpond.Water", "Moonpond.Cricket", "Moonpond.Frog", "Moonpond.Fish", "Moonpond.Owl"];
+
     const float Dial = 3.2f;
 
     static readonly string[] Flags = ["#6C7880", "#67737C", "#717C83", "#647378"];
@@ -102,7 +104,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
             yield return Placed(new Node("Ripples") { new Particles(ripples) { PlaysAtOnce = true } }, pool.At, 0);
         }
         yield return Motes(Colour.Rgb(0xD8FF8A), rise: (-0.1f, 0.15f), size: (0.06f, 0.12f));
-        yield return Ambience("Moonpond.Water", "Moonpond.Cricket", "Moonpond.Frog", "Moonpond.Fish", "Moonpond.Owl");
+        yield return Ambience(Sounds);
     }
 
     /// <summary>How far a place is from the nearest water; negative in it.</summary>

@@ -63,11 +63,11 @@ abstract class Scenery(StageLayout layout)
         return node;
     }
 
-    /// <summary>Creates the background sounds of an arena: `bed` plays all the time, and now and then one of the `voices`.</summary>
-    protected static Node Ambience(string bed, params string[] voices) => new("Ambience")
+    /// <summary>Creates the background sounds of an arena: the first one plays all the time, and now and then one of the others.</summary>
+    protected static Node Ambience(string[] sounds) => new("Ambience")
     {
-        new SoundSource { Clip = bed, PlaysAtOnce = true, Loops = true },
-        new Node("Voices") { new RandomizeAudioClip(voices), new SoundSource { Pause = (1, 5) } },
+        new SoundSource { Clip = sounds[0], PlaysAtOnce = true, Loops = true },
+        new Node("Voices") { new RandomizeAudioClip(sounds[1..]), new SoundSource { Pause = (1, 5) } },
     };
 
     /// <summary>Specks that drift over the whole arena.</summary>

@@ -65,6 +65,6 @@ sealed class GameSummaryMenuController(
         _hasPlans = true;
         HideMenuInstantly();
         lobby.PlayGame();
-        music.SetMusicContext("MAIN_MENU");
+        music.SetMusicContext(MusicContexts.MainMenu);
     }
 }

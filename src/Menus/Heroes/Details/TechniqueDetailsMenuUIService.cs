@@ -45,7 +45,8 @@ sealed class TechniqueDetailsMenuUIService(
 
     StatUIModel AttackProperty(string key, string valueKey)
     {
-        var look = GorvashStatUISettings.GetSettings(key == "REACH" ? EStatType.AutoAttackDetectionRange : EStatType.AutoAttackCooldown);
+        var stat = key == nameof(SecondaryStat.REACH) ? EStatType.AutoAttackDetectionRange : EStatType.AutoAttackCooldown;
+        var look = GorvashStatUISettings.GetSettings(stat);
         return new(look.Icon, texts.Get($"UI_HERO_{key}"), texts.Get(valueKey), look.Colour);
     }
 
