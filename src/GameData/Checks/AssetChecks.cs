@@ -32,6 +32,9 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
             case EntityPrototype prototype:
                 CheckPrototype(prototype, place);
                 break;
+            case StaticCollider collider when context.Rules.Layers.Problem(collider.Layer) is { } problem:
+                content.Report(asset, Within(place, nameof(collider.Layer)), problem);
+                break;
             case NavMeshRegion region when asset is Map map:
                 foreach (var gate in region.Gates.Except(map.StaticColliders.Select(collider => collider.Name)))
                     content.Report(asset, Within(place, nameof(region.Gates)), $"The map has no static collider \"{gate}\".");
@@ -48,7 +51,9 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
 
     void CheckPrototype(EntityPrototype prototype, string place)
     {
-        foreach (var problem in prototype.Problems(context, asset is Map map ? map.Entities.Length : 1))
+        // Mistakes in the base are reported there.
+        var inherited = (content.Assets.Find(prototype.Base.Id) as EntityPrototype)?.Problems(context) ?? [];
+        foreach (var problem in prototype.Problems(context, asset is Map map ? map.Entities.Length : 1).Except(inherited))
         {
             var keyAndMessage = problem.Split(": ", 2);
             content.Report(asset, Within(place, keyAndMessage[0]), keyAndMessage[^1]);

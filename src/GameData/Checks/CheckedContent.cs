@@ -44,7 +44,15 @@ internal sealed class CheckedContent
     public void ReportMissingPrototype(IRecordTable table, string id, string path)
     {
         var file = HomeOf(table, id).Replace(GameDataFolder.Name, SimContent.Folder);
-        Problems.Add(new DataProblem(file, id, "", $"There is no prototype \"{path}\"."));
+        var taken = ((JObject)Records[table.Kind]!).Properties().Select(record => path.Replace(id, record.Name));
+        Problems.Add(new DataProblem(file, id, "", MissingPrototype(path, taken)));
+    }
+
+    /// <summary>Says that a prototype is missing, and which was probably meant. That is none of those that other records have.</summary>
+    public string MissingPrototype(string path, IEnumerable<string> taken)
+    {
+        var free = Assets.All.OfType<EntityPrototype>().Select(prototype => prototype.Path).Except(taken);
+        return $"There is no prototype \"{path}\".{Spelling.Hint(path, free)}";
     }
 
     public void CheckOrder()

@@ -36,7 +36,7 @@ internal static class CombatChecks
 
         var path = $"Resources/DB/Attacks/{technique.AttackPrototype}|EntityPrototype";
         var attack = content.Assets.Find<EntityPrototype>(path);
-        if (attack is null) Report("attack_prototype", $"There is no prototype \"{path}\".");
+        if (attack is null) Report("attack_prototype", content.MissingPrototype(path, []));
 
         if (technique.IsDefinitiveTechnique)
         {

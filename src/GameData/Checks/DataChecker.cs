@@ -14,6 +14,10 @@ public static class DataChecker
         // With a file or a record missing, everything that refers to it would be reported too.
         if (content.Problems.Count > 0) return content.Problems;
 
+        // The same goes for whatever a prototype would inherit if it named its base correctly.
+        AssetChecks.Run(content);
+        if (content.Problems.Count > 0) return content.Problems;
+
         content.CheckOrder();
         KeyChecks.Run(content);
         HeroChecks.Run(content);
@@ -29,7 +33,6 @@ public static class DataChecker
         NewsChecks.Run(content);
         EnemyChecks.Run(content);
         MapChecks.Run(content);
-        AssetChecks.Run(content);
         return content.Problems;
     }
 }

@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Converters;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
 
@@ -32,7 +31,7 @@ public sealed class AssetSerializer
         FloatParseHandling = FloatParseHandling.Decimal,
         DateParseHandling = DateParseHandling.None,
         CheckAdditionalContent = true,
-        Converters = { new StringEnumConverter { AllowIntegerValues = false }, new AuthoredFields() },
+        Converters = { new MemberNames { AllowIntegerValues = false }, new AuthoredFields() },
     };
 
     /// <summary>A serialiser for the framework's own asset classes only.</summary>
@@ -49,24 +48,34 @@ public sealed class AssetSerializer
     {
         try
         {
-            var assets = JsonConvert.DeserializeObject<Asset[]>(text, _settings);
+            var assets = AuthoredJson.Read<Asset[]>(text, _settings);
             return assets != null && !assets.Contains(null) ? assets : throw new WireException("A list of assets was expected.");
         }
         catch (Exception failure) when (failure is not (WireException or OutOfMemoryException))
         {
             // Converters and constructors may throw any exception on bad text, so all are caught.
-            throw new WireException((failure is TargetInvocationException ? failure.GetBaseException() : failure).Message, failure);
+            throw new WireException(MessageOf(failure), failure);
         }
     }
 
+    static string MessageOf(Exception failure) => failure switch
+    {
+        TargetInvocationException => failure.GetBaseException().Message,
+
+        // The outer exception says where the unknown class is named.
+        { InnerException: KeyNotFoundException unknownClass } => $"{failure.Message} {unknownClass.Message}",
+        _ => failure.Message,
+    };
+
     sealed class KnownClasses(IEnumerable<Type> classes) : ISerializationBinder
     {
-        readonly Dictionary<string, Type> _byName = classes
+        readonly OrderedDictionary<string, Type> _byName = new(classes
             .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IAssetPart)))
-            .ToDictionary(type => type.Name);
+            .Select(type => KeyValuePair.Create(type.Name, type)));
 
         public Type BindToType(string? assemblyName, string typeName) =>
-            _byName.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"'{typeName}' is no known asset class.");
+            _byName.GetValueOrDefault(typeName)
+            ?? throw new KeyNotFoundException($"There is no such asset class.{Spelling.Hint(typeName, _byName.Keys)}");
 
         public void BindToName(Type type, out string? assemblyName, out string? typeName) => (assemblyName, typeName) = (null, type.Name);
     }

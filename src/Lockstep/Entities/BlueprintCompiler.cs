@@ -25,7 +25,7 @@ sealed class BlueprintCompiler
         foreach (var (name, fields) in Flatten(prototype, 0))
         {
             if (context.Components.Named(name) is { } type) components.Add((type, MouldOf(type.Layout, fields!, name)));
-            else Error(name, "there is no such component");
+            else Error(name, $"There is no such component.{Spelling.Hint(name, context.Components.All.Select(known => known.Name))}");
         }
 
         Result = new Blueprint([.. components.OrderBy(component => component.Type.Id)]);
@@ -39,17 +39,24 @@ sealed class BlueprintCompiler
         var components = new JObject();
         if (prototype.Base.IsValid)
         {
-            if (depth < MaxBases && _context.Find(prototype.Base) is { } origin) components = Flatten(origin, depth + 1);
-            else Error(nameof(prototype.Base), $"{prototype.Base} is no prototype, or builds on itself");
+            if (_context.Find(prototype.Base) is not { } origin) Error(nameof(prototype.Base), MissingBase(prototype.Base));
+            else if (depth < MaxBases) components = Flatten(origin, depth + 1);
+            else Error(nameof(prototype.Base), $"{prototype.Base} builds on itself.");
         }
 
-        foreach (var key in prototype.Components.Annotations<RepeatedKey>()) Error(key.Place, "it is there twice; the first holds");
+        foreach (var key in prototype.Components.Annotations<RepeatedKey>()) Error(key.Place, "It is there twice; the first holds.");
         components.Merge(prototype.Components, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
         if (prototype.View != null && prototype.Id != 0)
             components[nameof(View)] = new JObject { [nameof(View.Prototype)] = AssetId.Format(prototype.Id) };
         else if (prototype.View != null)
-            Error(nameof(prototype.View), "an entity of a map gets its view from its Base");
+            Error(nameof(prototype.View), "An entity of a map gets its view from its Base.");
         return components;
+    }
+
+    string MissingBase(AssetRef<EntityPrototype> missing)
+    {
+        var prototypes = _context.StaticAssets.All.OfType<EntityPrototype>().Select(prototype => prototype.Path);
+        return $"There is no prototype {missing}.{Spelling.Hint(AssetId.Format(missing.Id), prototypes)}";
     }
 
     Mould MouldOf(Layout layout, JToken token, string place)
@@ -86,13 +93,16 @@ sealed class BlueprintCompiler
         if (type == typeof(PlayerRef)) return (PlayerRef)(int)token;
 
         // Some converters correct a value and log it, such as those that shorten a text that is too long. These log lines become problems.
-        using (Log.Capture((level, line) => Problems.Add((level, $"{place}: {line}")))) return token.ToObject(type, _json)!;
+        using var capture = Log.Capture((level, line) => Problems.Add((level, $"{place}: {line}")));
+        var value = token.ToObject(type, _json)!;
+        if (value is PhysicsLayer layer && _context.Rules.Layers.Problem(layer) is { } problem) Error(place, problem);
+        return value;
     }
 
     void FillEntity(Mould mould, int offset, int number, string place)
     {
         if (number < 0 || number > _createdTogether)
-            Error(place, $"there is no entity {number} among the {_createdTogether} created together");
+            Error(place, $"There is no entity {number} among the {_createdTogether} created together.");
         else if (number > 0) mould.Entities.Add((offset, number - 1));
     }
 
@@ -108,7 +118,7 @@ sealed class BlueprintCompiler
         {
             var added = MouldOf(key, name, $"{place}.{name}");
             if (entries.Exists(entry => entry.Key.Bytes.SequenceEqual(added.Bytes) && entry.Key.Entities.SequenceEqual(added.Entities)))
-                Error(place, $"the key {name} is there twice");
+                Error(place, $"The key {name} is there twice.");
             else
                 entries.Add((added, MouldOf(value, token!, $"{place}.{name}")));
         }
@@ -120,7 +130,7 @@ sealed class BlueprintCompiler
     {
         int used = Math.Min(elements.Count, array.Fields.Length);
         if (elements.Count != array.Fields.Length)
-            Problems.Add((LogLevel.Warn, $"{place}: {elements.Count} elements where {array.Fields.Length} are expected; {used} are used"));
+            Problems.Add((LogLevel.Warn, $"{place}: {elements.Count} elements where {array.Fields.Length} are expected; {used} are used."));
         for (int i = 0; i < used; i++) Fill(mould, offset + array.Fields[i].Offset, array.Fields[i].Layout, elements[i], $"{place}[{i}]");
     }
 
@@ -132,13 +142,13 @@ sealed class BlueprintCompiler
             if (Array.Find(layout.Fields, field => field.Name == name) is { Layout: not null } known)
                 Fill(mould, offset + known.Offset, known.Layout, token, $"{place}.{name}");
             else
-                Error(place, $"{layout.Type.Name} has no field {name}");
+                Error(place, $"{layout.Type.Name} has no field {name}.{Spelling.Hint(name, layout.Fields.Select(field => field.Name))}");
         }
     }
 
     static T Expect<T>(JToken token) where T : JToken =>
         token as T ?? throw new FormatException(
-            $"{(typeof(T) == typeof(JArray) ? "a list in [ ]" : "fields in { }")} expected, not {token.ToString(Formatting.None)}");
+            $"{(typeof(T) == typeof(JArray) ? "A list in [ ]" : "Fields in { }")} expected, not {token.ToString(Formatting.None)}.");
 
     void Error(string place, string problem) => Problems.Add((LogLevel.Error, $"{place}: {problem}"));
 }

@@ -72,6 +72,10 @@ public sealed class LayerTable
     /// <summary>Zero for a layer that the table does not hold.</summary>
     public int MaskOf(in PhysicsLayer layer) => IndexOf(layer) is var index and >= 0 ? 1 << index : 0;
 
+    /// <summary>Returns what is wrong with a layer that the table does not hold, or null.</summary>
+    public string? Problem(in PhysicsLayer layer) =>
+        IndexOf(layer) >= 0 ? null : $"There is no layer \"{layer}\".{Spelling.Hint($"{layer}", _layers.Select(known => $"{known}"))}";
+
     /// <summary>Returns a mask of the layers that collide with the layer at this index.</summary>
     internal int CollisionsOf(int index) => _collisions[index];
 }

@@ -40,8 +40,8 @@ internal sealed class StaticGrid
         FPVector2 far = default;
         for (var index = 0; index < Shapes.Length; index++)
         {
-            if (LayerMasks[index] == 0)
-                Log.Error($"The static collider '{colliders[index].Name}' has the unknown layer '{colliders[index].Layer}'.");
+            if (layers.Problem(colliders[index].Layer) is { } problem)
+                Log.Error($"Nothing will meet the static collider '{colliders[index].Name}'. {problem}");
             AllLayers |= LayerMasks[index];
             FPVector2 low = Shapes[index].Centre - Shapes[index].Bounds, high = Shapes[index].Centre + Shapes[index].Bounds;
             _corner = new(FPMath.Min(_corner.X, low.X), FPMath.Min(_corner.Y, low.Y));

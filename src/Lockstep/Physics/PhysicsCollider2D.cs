@@ -16,8 +16,8 @@ public struct PhysicsCollider2D : IComponent, IOnAdded, IOnRemoved
 
     readonly void IOnAdded.OnAdded(Frame frame, EntityRef entity)
     {
-        if (frame.IsVerified && frame.Physics.Layers.IndexOf(Layer) < 0)
-            Log.Error($"The collider of {entity} is on the unknown layer '{Layer}', so nothing will meet it. Use one of the layer table.");
+        if (frame.IsVerified && frame.Physics.Layers.Problem(Layer) is { } problem)
+            Log.Error($"Nothing will meet the collider of {entity}. {problem}");
         frame.Physics.ForgetColliders();
     }
 

@@ -48,15 +48,15 @@ public class PrototypeTests
     }
 
     [Theory]
-    [InlineData(""" "Bga": {} """, "Bga: there is no such component")]
-    [InlineData(""" "Bag": { "Onwer": 1 } """, "no field Onwer")]
-    [InlineData(""" "Bag": { "Owner": 2 } """, "Bag.Owner: there is no entity 2")]
+    [InlineData(""" "Bga": {} """, "Bga: There is no such component. Did you mean \"Bag\"?")]
+    [InlineData(""" "Bag": { "Onwer": 1 } """, "no field Onwer. Did you mean \"Owner\"?")]
+    [InlineData(""" "Bag": { "Owner": 2 } """, "Bag.Owner: There is no entity 2")]
     [InlineData(""" "Bag": { "Sizes": [1, 2, 3] } """, "3 elements where 2")]
-    [InlineData(""" "Bag": { "Things": 4 } """, "Bag.Things: a list")]
+    [InlineData(""" "Bag": { "Things": 4 } """, "Bag.Things: A list")]
     [InlineData(""" "Bag": { "Prices": { "Spades": 1 } } """, "Spades")]
     [InlineData(""" "Bag": { "Prices": { "Hearts": 1, "hearts": 2 } } """, "twice")]
     [InlineData(""" "Bag": { "Prices": { "Hearts": "dear" } } """, "Bag.Prices.Hearts")]
-    [InlineData(""" "Weight": { "Grams": 5 }, "Bag": {} """, "Weight: it is there twice")]
+    [InlineData(""" "Weight": { "Grams": 5 }, "Bag": {} """, "Weight: It is there twice")]
     public void Bad_data_is_named_and_the_entity_is_made_all_the_same(string component, string problem)
     {
         var components = $$"""{ {{component}}, "Weight": { "Grams": 5 } }""";

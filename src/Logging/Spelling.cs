@@ -1,5 +1,6 @@
-namespace Gorvash.GameData;
+namespace Gorvash;
 
+/// <summary>Suggests the right name in messages about a name that doesn't exist.</summary>
 public static class Spelling
 {
     const int MostSlips = 2;
@@ -9,8 +10,12 @@ public static class Spelling
         Nearest(word, known) is { } nearest ? $" Did you mean \"{nearest}\"?" : "";
 
     /// <summary>Returns the known word that was probably meant, or null.</summary>
-    public static string? Nearest(string word, IEnumerable<string> known) =>
-        known.MinBy(other => Slips(word, other)) is { } nearest && Slips(word, nearest) <= MostSlips ? nearest : null;
+    public static string? Nearest(string word, IEnumerable<string> known)
+    {
+        // Words of a very different length need no comparison. This also limits the time that a long word from another player can take.
+        var similar = known.Where(other => Math.Abs(other.Length - word.Length) <= MostSlips);
+        return similar.MinBy(other => Slips(word, other)) is { } nearest && Slips(word, nearest) <= MostSlips ? nearest : null;
+    }
 
     /// <summary>
     /// Returns how many letters must be added, dropped or changed to get from one word to the other. Ignores upper and lower case.
