@@ -254,10 +254,8 @@ public sealed class DialogTests : TestMenus, IAnalyticsProvider
     }
 
     [Fact]
-    public void The_checker_passes_the_games_scripts_and_finds_each_kind_of_slip()
+    public void The_checker_finds_each_kind_of_slip()
     {
-        Assert.Empty(DialogChecker.Check());
-
         var folder = Directory.CreateTempSubdirectory();
         File.WriteAllText(Path.Combine(folder.CreateSubdirectory("dialogs").FullName, "bad.txt"),
             "[NOBODY]\nNO_TEXT\n{CLICK PLAY}\n{CLICK PLEY}\n{CLACK}\n{WAIT soon}\n{IMAGE none}\n{PLAY_SOUND none}\n{WAIT_EVENT none}");

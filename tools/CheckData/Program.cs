@@ -1,6 +1,5 @@
 using Gorvash.CheckData;
 using Gorvash.GameData;
-using Gorvash.Menus;
 using Gorvash.Terminal;
 
 string? folder = null;
@@ -10,10 +9,10 @@ if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
 try
 {
-    var problems = DataChecker.Check(folder).Concat(LookChecker.Check(folder)).Concat(DialogChecker.Check(folder)).ToArray();
+    var problems = ContentChecker.Check(folder);
     foreach (var problem in problems) Console.WriteLine(problem);
-    Console.WriteLine(problems.Length switch { 0 => "No problems.", 1 => "1 problem.", var count => $"{count} problems." });
-    return problems.Length == 0 ? 0 : 1;
+    Console.WriteLine(problems.Count switch { 0 => "No problems.", 1 => "1 problem.", var count => $"{count} problems." });
+    return problems.Count == 0 ? 0 : 1;
 }
 catch (GameDataException error)
 {

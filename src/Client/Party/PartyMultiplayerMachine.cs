@@ -16,7 +16,11 @@ public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMac
     const string WalkOut = PARTYMULTIPLAYER_PREFIX + "LEAVE";
     const string CutOff = PARTYMULTIPLAYER_PREFIX + "DISCONNECTED BY ERROR";
 
-    static readonly MachineGraph Graph = new("party/match") { Heard = [Begin, Finish, WalkOut, CutOff, RelayConstants.RELAY_DISCONNECTED] };
+    static readonly MachineGraph Graph = new("party/match")
+    {
+        Heard = [Begin, Finish, WalkOut, CutOff, RelayConstants.RELAY_DISCONNECTED],
+        Variables = Flags,
+    };
 
     public override void Leave()
     {

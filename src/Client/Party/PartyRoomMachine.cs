@@ -3,7 +3,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
-/// <summary>The states of the party's room, summarised for the rest of the game.</summary>
+/// <summary>The states of the party's room, summarised for the rest of the game. The graph names one of these for each state.</summary>
 enum PartyStage
 {
     None,
@@ -41,19 +41,10 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm(Graph), IRe
     static readonly MachineGraph Graph = new("party/room")
     {
         Heard = [CreateRoom, EnterRoom, ComeBack, AllReady, RecreateRoom, JoinRecreatedRoom, MakeWay, LeaveRoom, .. RelayEvents.All],
+        Stages = typeof(PartyStage),
     };
 
-    internal PartyStage Stage => ActiveStateName switch
-    {
-        null or "Idle" or "Left" or "Refused" or "Scattered" or "Lost" => PartyStage.None,
-        "ConnectingToCreate" or "Creating" => PartyStage.MakingRoom,
-        "ConnectingToEnter" or "Entering" => PartyStage.Following,
-        "ConnectingToReturn" or "Returning" or "Missed" or "Returned" => PartyStage.Returning,
-        "InRoom" or "Gathered" or "Incomplete" => PartyStage.InRoom,
-        "SettingOff" or "LeavingToRecreate" or "Recreating" or "LeavingToRejoin" or "Rejoining" or "Gathering" => PartyStage.ChangingRoom,
-        "Leaving" => PartyStage.Leaving,
-        var state => throw new InvalidOperationException($"party/room has a state {state}. Say in PartyRoomMachine.Stage what it means."),
-    };
+    internal PartyStage Stage => ActiveStage is PartyStage stage ? stage : PartyStage.None;
 
     /// <summary>Passes the relay's reports on to the graph, which is idle during matches among strangers and ignores them then.</summary>
     public void OnRelayReport(RelayReport report)

@@ -41,7 +41,7 @@ sealed class FsmDemo : IDebugSample
         var ripple = scene.Add(new Node("Ripple") { new ModelRenderer(Ripple), new ObjectScale(new Vector3(1.1f, 0, 1.1f)) });
         scene.Root.Sequence().AppendInterval(2).AppendCallback(() => Restart(ripple)).Looped(-1);
 
-        var (root, child) = (new Fsm("demo/main"), new Fsm("demo/child"));
+        var (root, child) = (new Fsm(FSMDemoController.Main), new Fsm(FSMDemoController.Lower));
         scene.Add(new Node("Main") { root, new FSMDemoController(root, child, cube), new Node("Child") { child } });
         scene.Add(new Node("Legend") { new Canvas(), Border(), new Node("Panels") { new FsmLegend(root, child) } });
         scene.Add(DemoBar.Build("DEMO_FSM", "DEMO_FSM_HINT"));
@@ -66,6 +66,18 @@ sealed class FSMDemoController(Fsm root, Fsm child, Node cube) : Component
 {
     static readonly (Key Button, string Event)[] Clicks =
         [(Key.MouseLeft, "LeftClick"), (Key.MouseMiddle, "MiddleClick"), (Key.MouseRight, "RightClick")];
+
+    public static readonly MachineGraph Main = new("demo/main")
+    {
+        Heard = [.. Clicks.Select(click => click.Event), "BACK"],
+        Variables = new Dictionary<string, Type> { ["Cube"] = typeof(Node), ["Child"] = typeof(Node), ["Speed"] = typeof(float) },
+    };
+
+    public static readonly MachineGraph Lower = new("demo/child")
+    {
+        Heard = [.. Clicks.Select(click => click.Event)],
+        Variables = new Dictionary<string, Type> { ["Cube"] = typeof(Node), ["Speed"] = typeof(float) },
+    };
 
     protected override void OnFirstFrame()
     {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine.Sound;
 using Gorvash.Sim;
@@ -9,37 +10,44 @@ namespace Gorvash.Menus;
 /// <summary>Finds mistakes in dialog scripts and state graphs. Otherwise only new players would come across them.</summary>
 public sealed class DialogChecker
 {
-    /// <summary>Folder of the samples' graphs. They aren't checked, since their actions are in other projects.</summary>
-    const string Samples = "graphs/demo/";
-
     readonly ContentFiles _files;
     readonly Texts _texts;
     readonly SpriteBook _pictures;
     readonly SoundBook _sounds;
-    readonly FsmGraphLibrary _graphs;
-    readonly Dictionary<string, MachineGraph> _machines;
+    readonly FsmGraphLibrary _game;
 
-    DialogChecker(ContentFiles files)
+    /// <summary>The graphs that C# code runs by name, each with the library of its project's actions.</summary>
+    readonly Dictionary<string, (MachineGraph Graph, FsmGraphLibrary Library)> _machines = [];
+
+    DialogChecker(ContentFiles files, Assembly[] samples)
     {
         _files = files;
         _texts = new Texts(files);
         _pictures = new SpriteBook(files);
         _sounds = new(files);
-        _graphs = new FsmGraphLibrary(files.PathOf("graphs"), typeof(DialogChecker).Assembly);
-
-        var tutorials = Enum.GetNames<eTutorial>().Select(TutorialController.GraphOf);
-        _machines = MachineGraph.Known.Concat(tutorials).ToDictionary(graph => graph.Name);
+        _game = AddMachines(typeof(DialogChecker).Assembly, [
+            .. MachineGraph.In(typeof(Fsm).Assembly), .. Enum.GetNames<eTutorial>().Select(TutorialController.GraphOf),
+        ]);
+        foreach (var project in samples) AddMachines(project, MachineGraph.In(project));
     }
 
-    public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
+    /// <summary>Returns all mistakes. `samples` are the projects above this one that have graphs of their own.</summary>
+    public static IReadOnlyList<DataProblem> Check(string contentFolder, params Assembly[] samples)
     {
-        var checker = new DialogChecker(new ContentFiles(contentFolder ?? ContentFolder.Root));
+        var checker = new DialogChecker(new ContentFiles(contentFolder), samples);
         return
         [
             .. checker.FilesBelow(DialogScript.Folder, DialogScript.Extension).SelectMany(checker.CheckScript),
-            .. checker.FilesBelow("graphs", ".json").Where(file => !file.StartsWith(Samples)).SelectMany(checker.CheckGraph),
+            .. checker.FilesBelow("graphs", ".json").SelectMany(checker.CheckGraph),
             .. checker.FilesBelow("sim/maps", ".json").SelectMany(checker.CheckTriggers),
         ];
+    }
+
+    FsmGraphLibrary AddMachines(Assembly project, IEnumerable<MachineGraph> graphs)
+    {
+        var library = new FsmGraphLibrary(_files.PathOf("graphs"), project);
+        foreach (var graph in graphs) _machines.Add(graph.Name, (graph, library));
+        return library;
     }
 
     IEnumerable<string> FilesBelow(string folder, string ending) => !Directory.Exists(_files.PathOf(folder)) ? [] :
@@ -64,7 +72,8 @@ public sealed class DialogChecker
     IEnumerable<DataProblem> CheckGraph(string file)
     {
         var name = Path.ChangeExtension(Path.GetRelativePath("graphs", file), null).Replace('\\', '/');
-        var mistakes = _graphs.Check(_machines.GetValueOrDefault(name, name));
+        var (graph, library) = _machines.GetValueOrDefault(name, (name, _game));
+        var mistakes = library.Check(graph);
         if (mistakes.Count > 0) return mistakes.Select(mistake => new DataProblem(file, mistake.Place, "", mistake.Message));
 
         var actions = JObject.Parse(File.ReadAllText(_files.PathOf(file))).Descendants().OfType<JObject>().ToList();

@@ -10,6 +10,12 @@ sealed class CameraSample : ISample
 {
     const float Pitch = 55, Distance = 24, LapSeconds = 14, Lap = 6;
 
+    static readonly MachineGraph TourGraph = new("demo/tour")
+    {
+        Heard = [],
+        Variables = new Dictionary<string, Type> { ["Walker"] = typeof(Node) },
+    };
+
     public string Name => "camera";
 
     public void Install(ContainerBuilder builder)
@@ -27,7 +33,7 @@ sealed class CameraSample : ISample
         camera.SetLimits(Marker(scene, new(-19, 0, -15)), Marker(scene, new(23, 0, 19)));
 
         var walker = AddWalker(scene);
-        var tour = new Fsm("demo/tour") { IsManualUpdate = false };
+        var tour = new Fsm(TourGraph) { IsManualUpdate = false };
         scene.Add(new Node("Owner") { new CameraTicker(camera), tour });
         tour.Initialize();
         tour.SetGameObject("Walker", walker);

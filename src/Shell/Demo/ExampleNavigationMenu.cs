@@ -22,6 +22,8 @@ sealed class ExampleNavigationMenu : GorvashMenuView
         new("Settings", "icon_settings", Theme.UnlitTone, SettingsMenu.Build),
     ]);
 
+    static readonly MachineGraph TourGraph = new("demo/shell-tour") { Heard = FilterInput.Events };
+
     readonly Dictionary<GorvashButton, Func<Node>> _layouts = [];
     readonly ResumableTutorial _tour = new("shell");
     GorvashButton _startTour = null!;
@@ -45,7 +47,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
         menu._tourTasks = TaskManager.Of("TourTasks", new TaskInitTutorial(menu._tour));
         return Frames.Screen(menu, "SHELL_TITLE",
             Panels.Stage("Stage").Holding(cards),
-            new Node("Tutorial") { new Fsm("demo/shell-tour") { IsManualUpdate = false }, menu._tour, menu._tourTasks.Node },
+            new Node("Tutorial") { new Fsm(TourGraph) { IsManualUpdate = false }, menu._tour, menu._tourTasks.Node },
             Purse.TopBar());
     }
 

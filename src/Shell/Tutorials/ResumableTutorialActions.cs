@@ -40,9 +40,13 @@ sealed class TrackTutorialStep : ResumableTutorialAction
     protected override void Act() => Tutorial.SetTrackingProgress(TutorialStep);
 }
 
-/// <summary>Limits what can be pressed. From then on, each touch sends the graph "OnTouchHandled" or "OnTouchUnhandled".</summary>
+/// <summary>Limits what can be pressed. From then on, each touch sends the graph one of the `Events`.</summary>
 sealed class FilterInput(UIStage stage) : InstantAction
 {
+    const string Handled = "OnTouchHandled", Unhandled = "OnTouchUnhandled";
+
+    public static readonly string[] Events = [Handled, Unhandled];
+
     public string ClickableObject { get; set; } = DialogFromFileSystem.Nothing;
 
     public string[] ClickableWithoutCallbackObjects { get; set; } = [];
@@ -53,8 +57,8 @@ sealed class FilterInput(UIStage stage) : InstantAction
         filter.Unfilter();
         filter.ClickableObject = ClickableObject;
         filter.ClickableWithoutCallbackObjects = ClickableWithoutCallbackObjects;
-        filter.Handled += () => Machine.SendEvent("OnTouchHandled");
-        filter.Unhandled += () => Machine.SendEvent("OnTouchUnhandled");
+        filter.Handled += () => Machine.SendEvent(Handled);
+        filter.Unhandled += () => Machine.SendEvent(Unhandled);
     }
 }
 

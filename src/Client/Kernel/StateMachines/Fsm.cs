@@ -19,7 +19,7 @@ public partial class Fsm(MachineGraph graph) : Component, IFsm
 
     public bool IsEnabled => _graph is { Enabled: true };
 
-    public string? ActiveStateName => _graph?.ActiveStateName;
+    public string? ActiveStateName => _graph?.ActiveState?.Name;
 
     /// <summary>The graph's states, in the order of its JSON file.</summary>
     public IEnumerable<FsmState> States => Graph.States.Values;
@@ -38,6 +38,9 @@ public partial class Fsm(MachineGraph graph) : Component, IFsm
 
     /// <summary>The graph's JSON if it was loaded in advance. If null, `Initialize` reads the file.</summary>
     internal string? GraphText { get; init; }
+
+    /// <summary>What the active state means to C# code, if the machine's graph has `Stages`.</summary>
+    protected object? ActiveStage => _graph?.ActiveState?.Stage;
 
     [Inject] protected FsmGraphLibrary Library { get; init; } = null!;
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
-/// <summary>`Transitions` maps an event to the name of the next state.</summary>
-public sealed record FsmState(string Name, FsmStateAction[] Actions, Dictionary<string, string> Transitions);
+/// <summary>`Transitions` maps an event to the name of the next state. `Stage` is a member of `MachineGraph.Stages`.</summary>
+public sealed record FsmState(string Name, FsmStateAction[] Actions, Dictionary<string, string> Transitions, object? Stage);
 
 /// <summary>A named variable of a graph. In the JSON, an action's member of this type is set to a plain value or to "$name".</summary>
 public abstract class FsmVariable;
@@ -39,7 +39,7 @@ sealed class FsmGraph(
 
     public bool Enabled { get; private set; }
 
-    public string? ActiveStateName => _current?.Name;
+    public FsmState? ActiveState => _current;
 
     public void Enable(string? state = null)
     {

@@ -11,36 +11,58 @@ public sealed record FsmMistake(string Place, string Message)
     public override string ToString() => Place == "" ? Message : $"{Place}: {Message}";
 }
 
-/// <summary>Finds mistakes in a graph's JSON without running it, by the classes of its actions and the events of its machine.</summary>
+/// <summary>Finds mistakes in a graph's JSON without running it, by the classes of its actions and what its machine expects.</summary>
 sealed class FsmGraphChecker
 {
     readonly FsmGraphLibrary _library;
     readonly FsmGraphText _graph;
-    readonly IReadOnlyCollection<string>? _heard;
+    readonly MachineGraph _machine;
+    readonly Dictionary<string, FsmVariable> _variables;
     readonly JsonSerializer _reader;
     readonly List<FsmMistake> _mistakes = [];
 
     /// <summary>The events that the actions of each state can raise.</summary>
     readonly Dictionary<string, List<string>> _raised = [];
 
-    FsmGraphChecker(FsmGraphLibrary library, FsmGraphText graph, IReadOnlyCollection<string>? heard)
+    FsmGraphChecker(FsmGraphLibrary library, FsmGraphText graph, MachineGraph machine)
     {
         _library = library;
         _graph = graph;
-        _heard = heard;
-        _reader = FsmGraphText.ReaderWith(graph.ReadVariables());
+        _machine = machine;
+        _variables = graph.ReadVariables();
+        _reader = FsmGraphText.ReaderWith(_variables);
     }
 
-    /// <summary>Returns all mistakes. `heard` lists all events from outside the graph. If null, there may be any.</summary>
-    public static IReadOnlyList<FsmMistake> Check(FsmGraphLibrary library, FsmGraphText graph, IReadOnlyCollection<string>? heard)
+    public static IReadOnlyList<FsmMistake> Check(FsmGraphLibrary library, FsmGraphText graph, MachineGraph machine)
     {
-        var checker = new FsmGraphChecker(library, graph, heard);
+        var checker = new FsmGraphChecker(library, graph, machine);
+        checker.CheckVariables();
+        checker.CheckStages();
         checker.CheckTargets();
         foreach (var (name, state) in graph.States) checker._raised[name] = [.. checker.CheckActions(name, state)];
 
         // Skip this if there are other mistakes: an action that can't be read may be the one that raises a missing event.
         if (checker._mistakes.Count == 0) checker.CheckEvents();
         return checker._mistakes;
+    }
+
+    void CheckVariables()
+    {
+        var others = _variables.Keys.Except(_machine.Variables.Keys).ToList();
+        foreach (var (name, kind) in _machine.Variables)
+            if (_variables.GetValueOrDefault(name)?.GetType().GetGenericArguments()[0] != kind)
+                Report("variables", $"There is no {kind.Name} variable '{name}', which C# code uses.", name, others);
+    }
+
+    void CheckStages()
+    {
+        var stages = _machine.Stages is { } kind ? Enum.GetNames(kind) : [];
+        foreach (var (name, state) in _graph.States)
+        {
+            if (stages.Length == 0 && state.Stage is not null) Report($"states.{name}.stage", "Nothing reads it.", "", []);
+            else if (stages.Length > 0 && !stages.Contains(state.Stage))
+                Report($"states.{name}.stage", $"Use one of {string.Join(", ", stages)}.", state.Stage ?? "", stages);
+        }
     }
 
     void CheckTargets()
@@ -102,7 +124,7 @@ sealed class FsmGraphChecker
                 Report($"states.{name}", $"Its actions raise '{unheard}', which leads nowhere.", unheard, followed);
         }
 
-        if (_heard is null) return;
+        if (_machine.Heard is null) return;
 
         CheckRaised("on", _graph.On, _raised.Values.SelectMany(events => events));
 
@@ -112,7 +134,7 @@ sealed class FsmGraphChecker
 
     void CheckRaised(string place, Dictionary<string, string>? on, IEnumerable<string> raised)
     {
-        var known = raised.Concat(_heard!).Append(FsmGraph.Finished).ToList();
+        var known = raised.Concat(_machine.Heard!).Append(FsmGraph.Finished).ToList();
         foreach (var unknown in (on ?? []).Keys.Except(known)) Report(place, $"Nothing raises the event '{unknown}'.", unknown, known);
     }
 

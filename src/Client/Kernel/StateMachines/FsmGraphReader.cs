@@ -24,7 +24,7 @@ public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions
     {
         try
         {
-            return FsmGraphChecker.Check(this, FsmGraphText.Parse(File.ReadAllText(PathOf(graph.Name))), graph.Heard);
+            return FsmGraphChecker.Check(this, FsmGraphText.Parse(File.ReadAllText(PathOf(graph.Name))), graph);
         }
         catch (JsonException error)
         {
@@ -46,8 +46,8 @@ sealed class FsmGraphReader(FsmGraphLibrary library, IComponentContext scope)
         try
         {
             var graph = FsmGraphText.Parse(text);
-            if (FsmGraphChecker.Check(library, graph, source.Heard) is [var mistake, ..]) throw new JsonException($"{mistake}");
-            return Build(owner, graph);
+            if (FsmGraphChecker.Check(library, graph, source) is [var mistake, ..]) throw new JsonException($"{mistake}");
+            return Build(owner, source, graph);
         }
         catch (JsonException error)
         {
@@ -55,14 +55,15 @@ sealed class FsmGraphReader(FsmGraphLibrary library, IComponentContext scope)
         }
     }
 
-    FsmGraph Build(Fsm owner, FsmGraphText text)
+    FsmGraph Build(Fsm owner, MachineGraph source, FsmGraphText text)
     {
         var graph = new FsmGraph(owner, text.Start, text.On ?? [], text.ReadVariables());
         var reader = FsmGraphText.ReaderWith(graph.Variables);
         foreach (var (name, state) in text.States)
         {
             var actions = Array.ConvertAll(state.Actions ?? [], action => Action(graph, action, reader));
-            graph.States[name] = new FsmState(name, actions, state.On ?? []);
+            var stage = source.Stages is { } stages ? Enum.Parse(stages, state.Stage!) : null;
+            graph.States[name] = new FsmState(name, actions, state.On ?? [], stage);
         }
         return graph;
     }

@@ -60,4 +60,4 @@ sealed record FsmGraphText(
     }
 }
 
-sealed record FsmStateText(JObject[]? Actions, Dictionary<string, string>? On);
+sealed record FsmStateText(JObject[]? Actions, Dictionary<string, string>? On, string? Stage);

@@ -8,6 +8,12 @@ public abstract class MatchMachine(MachineGraph graph) : Fsm(graph), IMatchMachi
     const string SIM_START_FLAG = "SimStartFlag", MATCHMAKING_START_FLAG = "MatchmakingStartFlag",
         LAST_MATCH_RESULT_RECEIVED_FLAG = "LastMatchResultReceived";
 
+    /// <summary>The variables that the graph of each match machine must have.</summary>
+    private protected static readonly Dictionary<string, Type> Flags = new()
+    {
+        [SIM_START_FLAG] = typeof(bool), [MATCHMAKING_START_FLAG] = typeof(bool), [LAST_MATCH_RESULT_RECEIVED_FLAG] = typeof(bool),
+    };
+
     /// <summary>True while a match of this machine is being prepared or played.</summary>
     public bool HasStarted { get; private protected set; }
 

@@ -23,6 +23,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
             MULTIPLAYER_START, MULTIPLAYER_FINISH, MULTIPLAYER_FINISH_SIM, WalkOut, MULTIPLAYER_SOLO, MULTIPLAYER_CANCEL_MATCHMAKING,
             MULTIPLAYER_DISCONNECTED, SearchAnew, .. RelayEvents.All,
         ],
+        Variables = Flags,
     };
 
     /// <summary>The player has asked for the next match, and the last is still being reported.</summary>
