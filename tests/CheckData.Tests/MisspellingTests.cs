@@ -1,13 +1,12 @@
 using Gorvash.GameData;
 using Gorvash.GameData.Tests;
-using Gorvash.Menus;
 
 namespace Gorvash.CheckData.Tests;
 
-/// <summary>Each case misspells a name in a copy of the game's own content. The game itself would silently ignore that.</summary>
+/// <summary>Each case misspells something in a copy of the game's own content. The game itself would go on without it.</summary>
 public sealed class MisspellingTests : IDisposable
 {
-    readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures", "dialogs", "graphs", "music");
+    readonly ContentCopy _content = new();
 
     public void Dispose() => _content.Dispose();
 
@@ -17,6 +16,11 @@ public sealed class MisspellingTests : IDisposable
     [InlineData("graphs/party/room.json", "\"ALL BACK\": \"Gathered\"", "\"ALL BACK\": \"Gatherd\"", "\"Gathered\"?")]
     [InlineData("graphs/party/room.json", "FindRoom\", \"errorEvent\": \"ERROR", "FindRoom\", \"errorEvent\": \"EROR", "\"ERROR\"?")]
     [InlineData("graphs/party/room.json", "\"Admission\"", "\"Admision\"", "\"Admission\"?")]
+    [InlineData("graphs/party/room.json", "\"stage\": \"Leaving\"", "\"stage\": \"Leavng\"", "\"Leaving\"?")]
+    [InlineData("graphs/party/room.json", "\"Gathered\": { \"stage\": \"InRoom\", ", "\"Gathered\": { ", "Use one of")]
+    [InlineData("graphs/multiplayer.json", "\"SimStartFlag\"", "\"SimStartFlg\"", "no Boolean variable 'SimStartFlag'")]
+    [InlineData("graphs/demo/main.json", "\"AnimateHorizontal\"", "\"AnimateHorizontl\"", "\"AnimateHorizontal\"?")]
+    [InlineData("graphs/demo/shell-tour.json", "OnTouchHandled", "OnTouchHandeld", "\"OnTouchHandled\"?")]
     [InlineData("graphs/multiplayer.json", "MULTIPLAYER / CANCEL", "MULTIPLAYER / CANCLE", "MULTIPLAYER / CANCEL MATCHMAKING\"?")]
     [InlineData("graphs/tutorials/TUTORIAL_GAMEPLAY.json", "WelcomeMenu_closed", "WelcomMenu_closed", "\"WelcomeMenu_closed\"?")]
     [InlineData("graphs/tutorials/TUTORIAL_GORVASH_PASS.json", "SeasonPassMenu", "SeasonPasMenu", "\"SeasonPassMenu\"?")]
@@ -33,6 +37,17 @@ public sealed class MisspellingTests : IDisposable
     [InlineData("gamedata/heroes/diz.json", "\"SKILL_STRUT\"", "\"SKILL_STRUTT\"", "\"SKILL_STRUT\"?")]
     [InlineData("gamedata/heroes/diz.json", "\"UI_STAT_LONG\"", "\"UI_STAT_LNOG\"", "\"UI_STAT_LONG\"?")]
     [InlineData("sim/skills.json", "\"View\": \"SKILL_BURST\"", "\"View\": \"SKILL_BRST\"", "\"SKILL_BURST\"?")]
+    [InlineData("sim/maps/courtyard.json", "\"Layer\": \"Static\"", "\"Layer\": \"Statik\"", "\"Static\"?")]
+    [InlineData("sim/heroes/zodo.json", "\"Bullets\"", "\"Bulets\"", "\"Bullets\"?")]
+    [InlineData("sim/enemies/mite.json", "\"View\": \"Mite\"", "\"View\": \"Mitte\"", "\"Mite\"?")]
+    [InlineData("sim/enemies/mite.json", "\"Enemies/Enemy\"", "\"Enemies/Enmy\"", "\"Enemies/Enemy\"?")]
+    [InlineData("sim/heroes.json", "\"Radius\"", "\"Raduis\"", "\"Radius\"?")]
+    [InlineData("sim/bots.json", "\"BTSequence\"", "\"BTSequnce\"", "\"BTSequence\"?")]
+    [InlineData("sim/bots.json", "\"Children\"", "\"Childern\"", "\"Children\"?")]
+    [InlineData("sounds/ui.json", "\"sine\"", "\"sin\"", "\"Sine\"?")]
+    [InlineData("sounds/ui.json", "\"hertz\"", "\"herz\"", "\"Hertz\"?")]
+    [InlineData("pictures/icons/icon_moon.svg", "</svg>", "", "not closed")]
+    [InlineData("shell/server.json", "\"character\":", "\"character\"", "Can't read")]
     [InlineData("music/playlists.json", "\"lanterns\"", "\"lantern\"", "\"lanterns\"?")]
     [InlineData("music/contexts.json", "\"MAIN_MENU\"", "\"MAIN_MNEU\"", "\"MAIN_MNEU\"?")]
     [InlineData("sounds/rewards.json", "\"SkinUnlocked\"", "\"SkinUnloked\"", "\"SkinUnloked\"?")]
@@ -45,11 +60,14 @@ public sealed class MisspellingTests : IDisposable
     {
         _content.Replace(file, name, misspelt);
 
-        var problems = DialogChecker.Check(_content.Root).Concat(LookChecker.Check(_content.Root)).ToList();
+        var problems = ContentChecker.Check(_content.Root);
         Assert.NotEmpty(problems);
         Assert.All(problems, problem => Assert.Equal(file, problem.File));
         Assert.Contains(problems, problem => problem.Message.Contains(hint));
     }
+
+    [Fact]
+    public void The_games_own_content_has_no_problems() => Assert.Empty(ContentChecker.Check());
 
     [Fact]
     public void A_new_relic_needs_its_texts_and_its_picture()

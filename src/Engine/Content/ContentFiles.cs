@@ -5,8 +5,10 @@ namespace Gorvash.Engine;
 /// <summary>The folder of authored files.</summary>
 public sealed class ContentFiles(string root)
 {
-    static readonly JsonSerializerSettings Strict =
-        new() { MissingMemberHandling = MissingMemberHandling.Error, DateParseHandling = DateParseHandling.None };
+    static readonly JsonSerializerSettings Strict = new()
+    {
+        MissingMemberHandling = MissingMemberHandling.Error, DateParseHandling = DateParseHandling.None, Converters = { new MemberNames() },
+    };
 
     /// <summary>Absolute path of the folder. Since it is absolute, `PathOf` also takes paths that already begin with it.</summary>
     public string Root { get; } = Path.GetFullPath(root);
@@ -26,7 +28,7 @@ public sealed class ContentFiles(string root)
     {
         try
         {
-            return WithoutGaps(JsonConvert.DeserializeObject<Dictionary<string, T>>(File.ReadAllText(path), Strict) ?? [], path);
+            return WithoutGaps(AuthoredJson.Read<Dictionary<string, T>>(File.ReadAllText(path), Strict) ?? [], path);
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -6,25 +6,27 @@ public sealed class SoundBook : Catalogue<SoundClip>
     public SoundBook(ContentFiles files) : base("sound", () => new SoundClip(0, () => [0]))
     {
         var recipes = files.In("sounds", "*.json").Concat(files.Below("sounds", "*.json"));
-        foreach (var (name, recipe) in recipes.SelectMany(ContentFiles.ReadEntries<Recipe>))
-        {
-            if (recipe.Voices?.All(voice => voice is { IsPlayable: true }) == true) Keep(name, ClipOf(recipe));
-            else Log.Error($"The sound '{name}' is left out: its pitches and lengths must be above zero, its starts not below.");
-        }
+        foreach (var file in recipes)
+            foreach (var (name, recipe) in ContentFiles.ReadEntries<Recipe>(file))
+            {
+                if (recipe.Voices?.All(voice => voice is { IsPlayable: true }) == true) Keep(name, ClipOf(recipe));
+                else Log.Error($"'{name}' in '{file}' is left out: its pitches and lengths must be above zero, its starts not below.");
+            }
 
         var instruments = files.In("music", "instruments.json").SelectMany(ContentFiles.ReadEntries<Voice[]>).ToDictionary();
-        foreach (var (name, song) in files.In("music", "*.song.json").SelectMany(ContentFiles.ReadEntries<Song>))
-        {
-            try
+        foreach (var file in files.In("music", "*.song.json"))
+            foreach (var (name, song) in ContentFiles.ReadEntries<Song>(file))
             {
-                song.Check(instruments);
-                Keep(name, new SoundClip(song.Seconds, () => song.Render(instruments)) { Group = SoundGroup.Music });
+                try
+                {
+                    song.Check(instruments);
+                    Keep(name, new SoundClip(song.Seconds, () => song.Render(instruments)) { Group = SoundGroup.Music });
+                }
+                catch (FormatException error)
+                {
+                    Log.Error($"'{name}' in '{file}' is left out. {error.Message}");
+                }
             }
-            catch (FormatException error)
-            {
-                Log.Error($"The song '{name}' is left out. {error.Message}");
-            }
-        }
     }
 
     /// <summary>All clips, for the thread that makes their samples. The catalogue itself isn't safe to use from another thread.</summary>

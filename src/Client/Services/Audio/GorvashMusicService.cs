@@ -48,10 +48,10 @@ sealed class GorvashMusicService(Mixer mixer, MusicService music, ContentFiles f
         music.Playlist = _playlist;
         music.PlayMusic();
     }
+}
 
-    /// <summary>An entry of content/music/contexts.json. If `Playlist` is null, the music stops.</summary>
-    sealed record MusicContext(string? Playlist, string? Fanfare)
-    {
-        public float Volume { get; init; } = 1;
-    }
+/// <summary>An entry of content/music/contexts.json. If `Playlist` is null, the music stops.</summary>
+public sealed record MusicContext(string? Playlist, string? Fanfare)
+{
+    public float Volume { get; init; } = 1;
 }
