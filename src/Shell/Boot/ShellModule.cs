@@ -24,7 +24,8 @@ sealed class ShellModule : Module
         [
             typeof(Warehouses), typeof(CharacterFactory), typeof(CharacterSystem), typeof(BuildingsController), typeof(BuildingSystem),
             typeof(BuildingsEventsDispatcher), typeof(ItemSystem), typeof(ChestSystem), typeof(GachaSpinSystem), typeof(FunnelSystem),
-            typeof(SalesSystem), typeof(ClanSystem), typeof(QuestGoals), typeof(QuestsSystem), typeof(CallsUnderway),
+            typeof(SalesSystem), typeof(ClanSystem), typeof(QuestGoals), typeof(QuestsSystem), typeof(CoreInBoxSystem),
+            typeof(CallsUnderway),
         ];
         builder.RegisterTypes(systems).AsSelf().AsImplementedInterfaces().SingleInstance();
     }

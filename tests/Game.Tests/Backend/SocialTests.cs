@@ -24,19 +24,18 @@ public sealed class SocialTests : IDisposable
     {
         using var ann = TestClient.SignedIn(_server, "ann");
         using var bob = TestClient.SignedIn(_server, "bob");
-        var (inbox, records, bobsNick) = (bob.Resolve<IInBoxSystem>(), bob.Resolve<IGameDynamicModel>(), bob.User.Nick.Value);
+        var (records, bobsNick) = (bob.Resolve<IGameDynamicModel>(), bob.User.Nick.Value);
         ann.Call<CallUpdateNick>(call => call.Nick = "Ann");
 
         Assert.Equal(ErrorCodes.FriendsInvalidUser, Outcome(ann, (friends, ok, fail) => friends.InviteFriend("Nobody#0000", ok, fail)));
         Assert.Null(Outcome(ann, (friends, ok, fail) => friends.InviteFriend(bobsNick, ok, fail)));
-        Assert.Null(Outcome(bob, (_, ok, fail) => inbox.Refresh(_ => ok(), call => fail(call.ErrorCode))));
+        Assert.Null(Outcome(bob, (friends, ok, fail) => friends.RefreshFriends(ok, fail)));
 
-        var message = inbox.GetMessage(Assert.Single(inbox.GetSortedMessagesIds()))!;
+        var message = Assert.Single(records.Inbox!.Messages).Value;
         Assert.StartsWith("Ann#", message.From);
-        Assert.Contains("friend", message.Title.GetText(bob.Resolve<Texts>()));
 
         Assert.Null(Outcome(bob, (friends, ok, fail) => friends.AcceptFriend(message.From, message.Id, ok, fail)));
-        Assert.Equal((0, ann.User.Id), (inbox.GetMessageCount(), records.Friends!.GorvashFriends[message.From].Id));
+        Assert.Equal((0, ann.User.Id), (records.Inbox.MessageCount, records.Friends!.GorvashFriends[message.From].Id));
 
         Assert.Null(Outcome(ann, (friends, ok, fail) => friends.DeleteFriends([bobsNick], ok, fail)));
         Assert.Null(Outcome(bob, (friends, ok, fail) => friends.RefreshFriends(ok, fail)));

@@ -1,12 +1,8 @@
-using Autofac;
-using Gorvash.Client.Kernel;
-using Gorvash.Economy;
-using Gorvash.Engine;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client;
+namespace Gorvash.Shell;
 
-public static class MessageTexts
+static class MessageTexts
 {
     const string DefaultSheet = "MESSAGES";
 
@@ -29,7 +25,7 @@ public static class MessageTexts
 }
 
 /// <summary>The player's messages. Only the server makes and removes them: the inbox changes with its replies.</summary>
-public interface IInBoxSystem
+interface IInBoxSystem
 {
     void Refresh(Action<CallInBoxRefresh>? onOk = null, Action<CallInBoxRefresh>? onFail = null);
 
@@ -75,24 +71,16 @@ sealed class CoreInBoxSystem(IGameDynamicModel dynamicModel, CallFactory callFac
     }
 }
 
-public sealed class CallInBoxRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshInBox.Path);
+sealed class CallInBoxRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshInBox.Path);
 
-public sealed class CallInBoxDelete(CallContext context) : CallSessionBinded(context, Wire.DeleteMessage.Path)
+sealed class CallInBoxDelete(CallContext context) : CallSessionBinded(context, Wire.DeleteMessage.Path)
 {
     public string MessageId { set => AddParameter(Wire.DeleteMessage.MessageId, value); }
 }
 
-public sealed class CallInBoxClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimMessage.Path)
+sealed class CallInBoxClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimMessage.Path)
 {
     public string MessageId { set => AddParameter(Wire.ClaimMessage.MessageId, value); }
 
     [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
-}
-
-sealed class DIInboxSystemInstaller : FeatureInstaller
-{
-    protected override void Load(ContainerBuilder builder)
-    {
-        builder.RegisterType<CoreInBoxSystem>().AsSelf().As<IInBoxSystem>().SingleInstance();
-    }
 }

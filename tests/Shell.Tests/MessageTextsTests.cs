@@ -1,8 +1,7 @@
-using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class MessageTextsTests
 {
