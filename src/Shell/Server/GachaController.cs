@@ -1,10 +1,10 @@
 using Newtonsoft.Json;
-using static Gorvash.Economy.GachaDefinition;
+using static Gorvash.Shell.GachaDefinition;
 
-namespace Gorvash.Economy;
+namespace Gorvash.Shell;
 
 /// <summary>Rolls gachas. Drawn prizes stay used up until the definition is set again. For a fresh roll, create a new controller.</summary>
-public sealed class GachaController(Random random)
+sealed class GachaController(Random random)
 {
     const int TriesForANewPrize = 15, ChanceSteps = 10_000;
 

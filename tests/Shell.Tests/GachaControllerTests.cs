@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Economy.Tests;
+namespace Gorvash.Shell.Tests;
 
 public class GachaControllerTests
 {

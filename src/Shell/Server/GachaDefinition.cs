@@ -1,9 +1,9 @@
 using Newtonsoft.Json;
 
-namespace Gorvash.Economy;
+namespace Gorvash.Shell;
 
 /// <summary>What can be rolled: each gacha is a list of chests, whose columns draw from named categories of prizes.</summary>
-public sealed class GachaDefinition
+sealed class GachaDefinition
 {
     [JsonProperty("categories")] public Dictionary<string, List<PrizeCategory>> Categories { get; } = [];
     [JsonProperty("gachas")] public Dictionary<string, List<Chest>> Gachas { get; } = [];

@@ -2,7 +2,7 @@ using System.Net;
 using Gorvash.Sheets;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Economy.Tests;
+namespace Gorvash.Shell.Tests;
 
 public class SheetTests
 {
