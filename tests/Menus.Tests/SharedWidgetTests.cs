@@ -168,23 +168,6 @@ public sealed class SharedWidgetTests : TestMenus
         Assert.Equal(offset, list.Offset);
     }
 
-    [Fact]
-    public void A_held_repeat_button_clicks_at_once_then_waits_and_then_hurries()
-    {
-        var button = new ButtonRepeatable();
-        Open(Buttons.Of(button, "More", Theme.Violet, Place.Centre(96, 96)));
-        PointAt(button.Node);
-        Tree.Input.Press(Key.MouseLeft);
-
-        Tree.Run(.45f);
-        Assert.Equal(1, button.ClicksCount);
-        Tree.Run(5);
-        var before = button.ClicksCount;
-        Tree.Run(1);
-
-        Assert.InRange(button.ClicksCount - before, 15, 20);
-    }
-
     sealed class Page : SubMenu<string>;
 
     sealed class Bubble : InfoPopupWidget<string>;

@@ -54,7 +54,7 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void Stopping_cancels_what_waits_and_what_runs()
     {
-        var wait = new TaskWait(.5f);
+        var wait = new Pause();
         var running = new Step(_diary, "running", held: true);
         var list = Start(wait, running, new Step(_diary, "next").After(wait));
         var stopsBefore = running.Stops;
@@ -82,5 +82,16 @@ public sealed class TaskTests : IDisposable
         _tree.Run(.1f);
         Assert.Empty(_diary);
         Assert.True(list.BootCompleted);
+    }
+
+    sealed class Pause : Task
+    {
+        protected override void DoStart() => StartRoutine(Rest());
+
+        IEnumerator<Wait> Rest()
+        {
+            yield return Wait.Seconds(.5f);
+            Complete();
+        }
     }
 }

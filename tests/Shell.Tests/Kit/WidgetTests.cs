@@ -63,6 +63,24 @@ public sealed class WidgetTests : IDisposable
     public void A_large_number_has_its_name(double value, string words) =>
         Assert.Equal(words, value.ToLongInUnit(_tree.Main.Scope.Resolve<Texts>()));
 
+    [Fact]
+    public void A_held_repeat_button_clicks_at_once_then_waits_and_then_hurries()
+    {
+        var button = new ButtonRepeatable();
+        Show(Buttons.Of(button, "More", Theme.Violet, Place.Centre(96, 96))).Initialize();
+        _tree.Step(.02f);
+        _tree.Input.MovePointer(button.Node.Rect.InWindow.Centre);
+        _tree.Input.Press(Key.MouseLeft);
+
+        _tree.Run(.45f);
+        Assert.Equal(1, button.ClicksCount);
+        _tree.Run(5);
+        var before = button.ClicksCount;
+        _tree.Run(1);
+
+        Assert.InRange(button.ClicksCount - before, 15, 20);
+    }
+
     BaseWidget Show(Node node)
     {
         _tree.Add(new Node("Screen") { new Canvas(), node });

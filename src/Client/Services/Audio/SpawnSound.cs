@@ -32,9 +32,3 @@ public sealed class SpawnSound(eGameplaySound sound, bool isLoop = false) : Comp
         _loop = null;
     }
 }
-
-/// <summary>Sets the `SoundSource` on its node to a UI sound.</summary>
-public sealed class AudioClipFromLibrary(eUISound sound) : Component
-{
-    protected override void OnEnabled() => Node.Get<SoundSource>()?.Clip = sound == eUISound.None ? null : Enum.GetName(sound);
-}

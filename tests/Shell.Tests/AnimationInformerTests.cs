@@ -1,10 +1,9 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 
-namespace Gorvash.Client.Tests.Kernel;
+namespace Gorvash.Shell.Tests;
 
-public class UtilityTests
+public class AnimationInformerTests
 {
     sealed class Listener(List<string> diary) : Component, IAnimationStartedListener, IAnimationFinishedListener
     {

@@ -1,4 +1,4 @@
-namespace Gorvash.Menus;
+namespace Gorvash.Shell;
 
 /// <summary>Clicks for as long as it is held: at once, again after half a second, and then faster and faster.</summary>
 sealed class ButtonRepeatable : GorvashButton

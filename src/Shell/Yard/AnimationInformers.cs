@@ -1,20 +1,17 @@
-using Gorvash.Engine;
-using Gorvash.Engine.Motion;
+namespace Gorvash.Shell;
 
-namespace Gorvash.Client.Kernel;
-
-public interface IAnimationStartedListener
+interface IAnimationStartedListener
 {
     void OnAnimationStarted(string state);
 }
 
-public interface IAnimationFinishedListener
+interface IAnimationFinishedListener
 {
     void OnAnimationFinished(string state);
 }
 
 /// <summary>Reports the marked states of its node's animator to the listeners on that node or, if there are none, above it.</summary>
-public abstract class AnimationInformer<TListener> : Component
+abstract class AnimationInformer<TListener> : Component
 {
     protected void Inform(string state)
     {
@@ -29,14 +26,14 @@ public abstract class AnimationInformer<TListener> : Component
     protected abstract void Tell(TListener listener, string state);
 }
 
-public sealed class AnimationStartedInformer : AnimationInformer<IAnimationStartedListener>
+sealed class AnimationStartedInformer : AnimationInformer<IAnimationStartedListener>
 {
     protected override void OnCreated() => Node.Require<Animator>().MarkedStateEntered += Inform;
 
     protected override void Tell(IAnimationStartedListener listener, string state) => listener.OnAnimationStarted(state);
 }
 
-public sealed class AnimationFinishedInformer : AnimationInformer<IAnimationFinishedListener>
+sealed class AnimationFinishedInformer : AnimationInformer<IAnimationFinishedListener>
 {
     protected override void OnCreated() => Node.Require<Animator>().MarkedStateLeft += Inform;
 
