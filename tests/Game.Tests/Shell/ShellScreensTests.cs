@@ -39,12 +39,14 @@ public sealed class ShellScreensTests : IDisposable
 
         Func<Node>[] layouts =
         [
-            CityBuildingLayout.Build, InventoryLayout.Build, GachaLayout.Build, ExampleSalesMenu.Build, InBoxLayout.Build, ClanLayout.Build,
-            LevelMenu.Build, SettingsMenu.Build, MainMenu.Build, QuestsLayout.Build, ErrandsLayout.Build,
+            CityBuildingLayout.Build, InventoryLayout.Build, CharacterLayout.Build, GachaLayout.Build, ExampleSalesMenu.Build,
+            InBoxLayout.Build, ClanLayout.Build, LevelMenu.Build, SettingsMenu.Build, MainMenu.Build, QuestsLayout.Build, ErrandsLayout.Build,
         ];
+        var unseen = typeof(ShellMenu).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ShellMenu))).ToHashSet();
         foreach (var layout in layouts)
         {
             menus.Show(layout);
+            unseen.Remove(menus.TopMostMenu!.GetType());
             (menus.TopMostMenu as CityBuildingMenu)?.SetSelectedBuilding(_client.Resolve<BuildingSystem>().Buildings.Last());
             faults.AddRange(Faults());
             menus.HideTopMostMenu();
@@ -52,6 +54,7 @@ public sealed class ShellScreensTests : IDisposable
         }
 
         Assert.Empty(faults.Concat(_client.Log.Problems));
+        Assert.Empty(unseen.Select(menu => menu.Name));
     }
 
     [Theory]
