@@ -34,7 +34,9 @@ public readonly struct Lens
         var inward = Matrix4x4.Transpose(Matrix4x4.Create(
             new Vector4(Forward * slope.X + Right, 0), new Vector4(Forward * slope.X - Right, 0),
             new Vector4(Forward * slope.Y + Up, 0), new Vector4(Forward * slope.Y - Up, 0)));
-        (_inwardX, _inwardY, _inwardZ) = (inward.X, inward.Y, inward.Z);
+        _inwardX = inward.X;
+        _inwardY = inward.Y;
+        _inwardZ = inward.Z;
     }
 
     /// <summary>Returns whether any part of an axis-aligned box may be visible. `half` is half its size.</summary>

@@ -94,11 +94,14 @@ static class CodexRelicPopupLayout
 
 sealed class TestCodexRelicInfoWidgetUIModel() : MenuSample<CodexRelicPopupView>("codex-relic", CodexRelicPopupLayout.Build)
 {
-    protected override void Fill(CodexRelicPopupView view) => view.SetData(new(
-        "Ember Horn", "relic_003", eRelicRarity.EPIC,
-    [
-        new(1, 3, 90, "Your attacks have a chance of <b>20%</b> to set the target alight for <b>3 s</b>."),
-        new(2, 3, 75, "<b>+10%</b> chance to set alight."),
-        new(3, 3, 120, "<b>+10%</b> chance to set alight."),
-    ]));
+    protected override void Fill(CodexRelicPopupView view)
+    {
+        CodexRelicInfoLevelWidgetUIModel[] levels =
+        [
+            new(1, 3, 90, "Your attacks have a chance of <b>20%</b> to set the target alight for <b>3 s</b>."),
+            new(2, 3, 75, "<b>+10%</b> chance to set alight."),
+            new(3, 3, 120, "<b>+10%</b> chance to set alight."),
+        ];
+        view.SetData(new("Ember Horn", "relic_003", eRelicRarity.EPIC, levels));
+    }
 }

@@ -91,7 +91,9 @@ static class Wanderers
         {
             var model = game.gorvashCharacters[hero.Id];
             var skins = game.skins.Values.Where(skin => skin.CharacterId == hero.Id).Select(skin => skin.Id).ToList();
-            (hero.Unlocked, hero.Elo, hero.SelectedSkinId) = (true, elo + dice.Next(30), skins[dice.Next(skins.Count)]);
+            hero.Unlocked = true;
+            hero.Elo = elo + dice.Next(30);
+            hero.SelectedSkinId = skins[dice.Next(skins.Count)];
 
             var level = dice.Next(1, game.tokenEntities[model.tokenEntityId!].MaxLevel + 1);
             account.Data.TokenEntities[model.tokenEntityId!].Level = level;

@@ -24,7 +24,12 @@ sealed class LineEnd : IPeerLine
     bool _isOpen;
     TimeSpan _heardAt;
 
-    LineEnd(GameClock clock, Cable cable, bool isClient) => (_clock, _cable, _isClient) = (clock, cable, isClient);
+    LineEnd(GameClock clock, Cable cable, bool isClient)
+    {
+        _clock = clock;
+        _cable = cable;
+        _isClient = isClient;
+    }
 
     public delegate void Receiver(byte[] bytes, byte channel, bool isReliable);
 

@@ -27,7 +27,10 @@ sealed class RelayCable(GameClock clock, Cable cable, Backstage server) : IRelay
 
         public Connection(GameClock clock, Cable cable, Backstage server, byte[] greeting)
         {
-            (_clock, _cable, _server, _greeting) = (clock, cable, server, greeting);
+            _clock = clock;
+            _cable = cable;
+            _server = server;
+            _greeting = greeting;
             (_end, _far) = LineEnd.Pair(clock, cable);
             _end.Received = (bytes, channel, isReliable) => _arrived.Enqueue(() => Received?.Invoke(bytes, channel, isReliable));
             _end.HungUp = reason => _arrived.Enqueue(() => Closed?.Invoke(reason?.Cause ?? DisconnectCause.Lost));

@@ -66,7 +66,12 @@ public sealed class InputField : Component, IPressHandler
     public string Text
     {
         get => _label.Text;
-        set => (_label.Text, Caret, _isAllSelected) = (value, value.Length, false);
+        set
+        {
+            _label.Text = value;
+            Caret = value.Length;
+            _isAllSelected = false;
+        }
     }
 
     /// <summary>Number of characters before the caret.</summary>

@@ -102,6 +102,9 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
         Bar.SetData(new ProgressBarUIModel(amount, Model.TotalGoalValue));
         Bar.Filling.Colour = isDone || !IsCard ? Theme.Gain : Theme.Sky;
         Done.Active = isDone && !Model.IsLocked;
-        Plate.Sprite = IsCard ? Model.IsPremiumQuest ? Theme.Berry : Theme.Panel : Done.Active ? Theme.DoneWell : Theme.Well;
+
+        var card = Model.IsPremiumQuest ? Theme.Berry : Theme.Panel;
+        var row = Done.Active ? Theme.DoneWell : Theme.Well;
+        Plate.Sprite = IsCard ? card : row;
     }
 }
