@@ -11,12 +11,14 @@ public static class Program
     {
         using var logging =
             LoggerFactory.Create(builder => builder.AddSimpleConsole(console => console.TimestampFormat = "yyyy-MM-dd HH:mm:ss "));
-        var options = new ServerOptions { DatabasePath = "server.db", Port = ServerOptions.DefaultPort, Log = logging.CreateLogger("Server") };
+        var log = logging.CreateLogger("Server");
+        var options = new ServerOptions { DatabasePath = "server.db", Port = ServerOptions.DefaultPort, Log = log };
         if (Environment.GetEnvironmentVariable("GORVASH_SECRET") is { } secret) options = options with { Secret = secret };
 
         var description = $"{purpose}\nThe environment variable GORVASH_SECRET sets the secret that calls are signed with.";
         var commandLine = new CommandLine(name, description)
-            .Number("--port", "the port for TCP and UDP; 0 takes a free one (8470)", 0, 65535, port => options = options with { Port = port })
+            .Number("--port", "the port for TCP and UDP; 0 takes a free one (8470)", 0, 65535,
+                port => options = options with { Port = port })
             .Text("--address", "IP", "the address to listen on (127.0.0.1: this machine alone)",
                 ip => options = options with { Address = IPAddress.Parse(ip) })
             .Text("--database", "FILE", "where the players are kept (server.db)", path => options = options with { DatabasePath = path })

@@ -10,7 +10,8 @@ public sealed class PracticeTests
     public void Foes_leave_a_chill_where_they_fall()
     {
         var content = MatchContent.BuiltIn;
-        using var session = LocalMatch.Start(content, new PracticeRules(MatchContent.Competitive(seed: 3)), LocalMatch.Pilots(content, seed: 3));
+        var rules = new PracticeRules(MatchContent.Competitive(seed: 3));
+        using var session = LocalMatch.Start(content, rules, LocalMatch.Pilots(content, seed: 3));
 
         while (!IsAnybodyChilled(session.Verified))
         {

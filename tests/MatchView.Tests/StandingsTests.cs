@@ -149,7 +149,8 @@ public sealed class StandingsTests
     {
         var lines = new Lines();
         using var match = new ShownMatch(install: builder => builder.RegisterInstance<IMatchLines>(lines)).Fighting();
-        Assert.Equal(["HAS LOST TOUCH", "IS BACK", "HAS LOST TOUCH"], new[] { PlayerLine.Silent, PlayerLine.Heard, PlayerLine.Silent }.Select(After));
+        PlayerLine[] course = [PlayerLine.Silent, PlayerLine.Heard, PlayerLine.Silent];
+        Assert.Equal(["HAS LOST TOUCH", "IS BACK", "HAS LOST TOUCH"], course.Select(After));
         Assert.Single(match.Hud.CharacterHudsPool.Live, bars => bars.SilentMark.Active);
 
         // The room knows that the player is gone a moment before the match does.
@@ -175,7 +176,8 @@ public sealed class StandingsTests
         if (byFoe) match.RunUntil(() => match.Frame.Count<Enemy>() > 0, seconds: 30);
         var breaker = match.Hero(2);
         foreach (var foe in match.Frame.With<Enemy>()) breaker = foe;
-        var name = byFoe ? $"{match.Frame.Get<Enemy>(breaker).DataId}" : match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState[2].Nick;
+        var players = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState;
+        var name = byFoe ? $"{match.Frame.Get<Enemy>(breaker).DataId}" : players[2].Nick;
 
         match.Hurt(match.Hero(0), 30_000, breaker);
         match.RunUntil(() => match.Hud.LeaderboardMenu.IsSubscribedToEvents);

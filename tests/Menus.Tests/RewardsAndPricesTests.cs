@@ -41,7 +41,8 @@ public sealed class RewardsAndPricesTests : TestMenus
         ResourcesTrackingPopupUIModel essence = new(new BasicResourceUIModel(eResource.ESSENCE, 50), [new BarStretch(120, 150, 150)]);
         var source = Open().Node;
 
-        ResourcesTrackingPopupWidget.Show(UI.UIContainer, [coins, essence, coins], source, isOverScreen: () => true).AppendCallback(() => Heard.Add("over"));
+        ResourcesTrackingPopupWidget.Show(UI.UIContainer, [coins, essence, coins], source, isOverScreen: () => true)
+            .AppendCallback(() => Heard.Add("over"));
         var counter = UI.UIContainer.GetInChildren<ParticularResourceWidget>()!.AmountLabel;
         var bar = UI.UIContainer.GetInChildren<ResourceProgressBarWidget>()!.ProgressLabel!;
         List<string> seen = [];

@@ -13,7 +13,8 @@ public sealed class LineEndTests
     public void Reliable_messages_come_once_whole_and_in_order_however_bad_the_line(int lag, int jitter, double loss)
     {
         var clock = new GameClock();
-        var (client, server) = LineEnd.Pair(clock, new Cable(clock, new LineQuality(lag, jitter, loss), new Random(1), new Host(clock), new Host(clock)));
+        var quality = new LineQuality(lag, jitter, loss);
+        var (client, server) = LineEnd.Pair(clock, new Cable(clock, quality, new Random(1), new Host(clock), new Host(clock)));
         client.Open();
         server.Open();
         var heard = new List<(int Length, byte First)>();

@@ -96,7 +96,8 @@ sealed class FullRooms : IDisposable
         foreach (var seat in room)
         {
             var rivals = ids.Except([seat.Player.PlayerId]);
-            await seat.Player.Call("Match/PrepareMatch", new { config = "default", hollowkin = MatchContent.BuiltIn.HeroIds[0], rivals, bots = 0 });
+            var hollowkin = MatchContent.BuiltIn.HeroIds[0];
+            await seat.Player.Call("Match/PrepareMatch", new { config = "default", hollowkin, rivals, bots = 0 });
         }
 
         JToken started = await room[0].Player.Call("Match/StartMatch", new { friendly = true });

@@ -51,13 +51,15 @@ public sealed record Options
         .Choice<PilotKind>("--rivals", "the pilots in all seats but the first (the same)", kind => Rivals = kind)
         .Number("--rival-level", "of their heroes (the same)", 1, 100, level => RivalLevel = level)
         .Text("--heroes", "A,B", "the heroes of the first slots, as in HERO_DIZ; the seed picks the others", ids => Heroes = ids.Split(','))
-        .Text("--gifts", "A,B", "relics that the first hero starts with, as in RELIC_003: what are they worth?", ids => Gifts = ids.Split(','))
+        .Text("--gifts", "A,B", "relics that the first hero starts with, as in RELIC_003: what are they worth?",
+            ids => Gifts = ids.Split(','))
         .Number("--ticks", "stops at this tick (3600 for random, else the end of the match)", 1, int.MaxValue, ticks => Ticks = ticks)
         .Number("--crowd", "test entities that come, move and go (400 for random, else none)", 0, 10_000, crowd => Crowd = crowd)
         .Number("--rollback", "runs every tick so far ahead on wrong guesses first", 0, Session.MaxPrediction - 1, n => Rollback = n)
         .Flag("--heavy", "saves the frame after every tick, and goes on from a loaded one", () => Heavy = true)
         .Number("--seeds", "plays so many matches from --seed on, and reports how the heroes did", 1, 1_000_000, count => Seeds = count)
-        .Flag("--balance", "prints how every way of playing does, in 400 matches each or --seeds, beside what the game aims at", () => Balance = true)
+        .Flag("--balance", "prints how every way of playing does, in 400 matches each or --seeds, beside what the game aims at",
+            () => Balance = true)
         .Number("--jobs", "the cores that a series may use (all)", 1, 512, count => Jobs = count)
         .Text("--save", "FILE", "writes a snapshot of the last frame", path => Save = path)
         .Text("--load", "FILE", "goes on from a snapshot of the same match", path => Load = path)

@@ -38,7 +38,8 @@ sealed record Options
         .Number("--speed", "runs all clocks so many times as fast as real ones; else as fast as it can", .1f, 10_000, n => Speed = n)
         .Number("--lag", "milliseconds to the server and back", 0, 5000, lag => LagMs = lag)
         .Number("--loss", "per cent of the packets to and from the relay that are lost", 0f, 100f, loss => LossPercent = loss)
-        .Flag("--faults", "the monkeys' games, lines and server are killed, frozen, cut and filled up as the seed will have it", () => Faults = true)
+        .Flag("--faults", "the monkeys' games, lines and server are killed, frozen, cut and filled up as the seed will have it",
+            () => Faults = true)
         .Text("--shots", "DIR", "draws each screen that it passes; needs a display, or xvfb-run", folder => Shots = folder)
         .Text("--replay", "DIR", "stops at the first error, and leaves the log and a picture of each screen there; needs a display too",
             folder => Replay = folder)

@@ -33,7 +33,8 @@ static class Outing
     {
         var started = Stopwatch.StartNew();
         var clock = new GameClock();
-        using var log = options.Replay is { } place ? File.CreateText(Path.Combine(Directory.CreateDirectory(place).FullName, "log.txt")) : null;
+        if (options.Replay is not null) Directory.CreateDirectory(options.Replay);
+        using var log = options.Replay is { } place ? File.CreateText(Path.Combine(place, "log.txt")) : null;
         Action<string>? tell = log is not null ? log.WriteLine : options.Verbose ? Console.Error.WriteLine : options.Tell;
         using var findings = new Findings(clock, tell)
         {

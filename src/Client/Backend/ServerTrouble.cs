@@ -87,7 +87,11 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
     void Explain(int errorCode, string titleKey)
     {
         if (errorCode != ErrorCodes.ConnectionError || settings.IsForOneOnly) Report(errorCode, titleKey);
-        else _current.Value = new Trouble(errorCode, texts.Get(titleKey), texts.Get("UI_SILENCE_ERROR", settings.Address)) { IsSilence = true };
+        else
+        {
+            var silence = texts.Get("UI_SILENCE_ERROR", settings.Address);
+            _current.Value = new Trouble(errorCode, texts.Get(titleKey), silence) { IsSilence = true };
+        }
     }
 
     /// <summary>

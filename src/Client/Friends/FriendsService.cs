@@ -123,7 +123,8 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
     /// Returns true for a player who is no friend, or a friend who was asked for their state and
     /// isn't there. Always false while this client is not connected to the chat itself.
     /// </summary>
-    internal bool HasGone(string nick) => chat.IsConnected && GetFriend(nick) is null or { IsConnected: false, SilentSeconds: > AnswerTime };
+    internal bool HasGone(string nick) =>
+        chat.IsConnected && GetFriend(nick) is null or { IsConnected: false, SilentSeconds: > AnswerTime };
 
     internal void GetUserStatePrivateResponse(string sender, string message)
     {

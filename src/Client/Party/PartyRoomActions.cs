@@ -55,7 +55,8 @@ class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerC
 }
 
 /// <summary>Enters the party's room, or makes it anew if all have lost it.</summary>
-sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : PartyCreateRoom(relay, party, client)
+sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client)
+    : PartyCreateRoom(relay, party, client)
 {
     readonly PartyService _party = party;
 

@@ -203,7 +203,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
             room with { Players = [.. room.Players.Select(player => player.ActorNumber == changed.ActorNumber ? changed : player)] },
         MasterSwitched switched => room with { MasterNumber = switched.ActorNumber },
         RoomPropertiesChanged changed => room with { IsVisible = changed.IsVisible, IsOpen = changed.IsOpen },
-        RoomRated { Rating: var rating } => room with { Properties = room.Properties.With(new() { [RelayProtocol.PARAM_MMR_KEY] = rating }) },
+        RoomRated rated => room with { Properties = room.Properties.With(new() { [RelayProtocol.PARAM_MMR_KEY] = rated.Rating }) },
         _ => room,
     };
 }

@@ -77,7 +77,8 @@ sealed class ConditionHacks(SimulationRunner runner, DebugOutput output) : IMatc
         foreach (var hero in frame.With<Character, AlteredStatesController>())
         {
             var states = frame.Get<AlteredStatesController>(hero).GetActiveAlteredStates(frame);
-            output.Info($"{hero}: {ShieldHelpers.ShieldToString(frame, hero)}. States: {(states is [] ? "none" : string.Join(", ", states))}");
+            var names = states is [] ? "none" : string.Join(", ", states);
+            output.Info($"{hero}: {ShieldHelpers.ShieldToString(frame, hero)}. States: {names}");
         }
     }
 }

@@ -39,7 +39,8 @@ sealed class KeyboardLayout
         var letters = new Dictionary<Key, char>();
         foreach (var (first, keys) in Rows)
             foreach (var (index, key) in keys.Index())
-                if (charOf(first + index) is >= FirstVisible and <= LastLatin and var letter) letters[key] = char.ToUpperInvariant((char)letter);
+                if (charOf(first + index) is >= FirstVisible and <= LastLatin and var letter)
+                    letters[key] = char.ToUpperInvariant((char)letter);
 
         // Layouts for other scripts also type a few Latin signs, but no A. On such keyboards, the Latin letters are the English ones,
         // which `Keyboard` uses by default.

@@ -27,7 +27,8 @@ sealed class TreeServiceSource(NodeTree tree) : IRegistrationSource
 
     public IEnumerable<IComponentRegistration> RegistrationsFor(Service service, Func<Service, IEnumerable<ServiceRegistration>> others)
     {
-        if (service is not TypedService { ServiceType: var type } || !type.IsSubclassOf(typeof(TreeService)) || others(service).Any()) return [];
+        if (service is not TypedService { ServiceType: var type } || !type.IsSubclassOf(typeof(TreeService))) return [];
+        if (others(service).Any()) return [];
 
         return
         [

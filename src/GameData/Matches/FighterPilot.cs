@@ -39,7 +39,8 @@ public class FighterPilot : IPilot
         for (var index = 0; index < ShopRelics.Count; index++)
         {
             var id = offer.Relics[index];
-            if (ShopUseCases.PriceOf(frame, id, hero) is { } price && ShopUseCases.CanBuy(frame, id, hero)) wares.Add(new(index, id, price));
+            if (ShopUseCases.PriceOf(frame, id, hero) is { } price && ShopUseCases.CanBuy(frame, id, hero))
+                wares.Add(new(index, id, price));
         }
 
         return Choose(frame, hero, wares);

@@ -38,7 +38,8 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
     {
         foreach (var look in All)
         {
-            foreach (var (start, suffix) in new[] { (look.Start, "_START"), (look.LeftStart, LeftSuffix), (look.UltimateStart, UltimateSuffix) })
+            var starts = new[] { (look.Start, "_START"), (look.LeftStart, LeftSuffix), (look.UltimateStart, UltimateSuffix) };
+            foreach (var (start, suffix) in starts)
                 if (start is not null) yield return new(look.Id + suffix, () => new AttackEffectView(look.Fit).With(start), look.Stock);
             if (look.Impact is { } impact)
                 yield return new(look.Id + "_IMPACT", () => new AttackEffectView(_ => 1, FlyingHeight).With(impact), look.Stock + 3);

@@ -53,7 +53,13 @@ sealed class DangerGlow : Component
         void Paint(SKCanvas canvas)
         {
             using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, reach / 4);
-            using var paint = new SKPaint { Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = reach / 2, MaskFilter = blur };
+            using var paint = new SKPaint
+            {
+                Color = SKColors.White,
+                Style = SKPaintStyle.Stroke,
+                StrokeWidth = reach / 2,
+                MaskFilter = blur,
+            };
             canvas.DrawRect(SKRect.Create(size.X, size.Y), paint);
         }
     }

@@ -113,7 +113,8 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
             var follow = bars[i].Follow;
             if (follow.Home is not { } home) continue;
             var hero = new Box(home - follow.Offset, home).Grown(new Vector2(HeroHalfWidth, 0));
-            _plates.Add(new Plate(follow, home, hero, !hero.Intersect(window).IsEmpty || window.Contains(home), bars[i].IsOwn) { Goal = home });
+            var isInSight = !hero.Intersect(window).IsEmpty || window.Contains(home);
+            _plates.Add(new Plate(follow, home, hero, isInSight, bars[i].IsOwn) { Goal = home });
         }
     }
 

@@ -98,7 +98,8 @@ sealed class GameplayMatchUIModelRepository(
     eMatchScoreState StateOf(CharacterMatchInfoState player)
     {
         if (player.IsDead) return player.HasLeft ? eMatchScoreState.LEFT : eMatchScoreState.DEAD;
-        return !player.IsPlayerLocal && lines?.LineOf(player.Player) == PlayerLine.Silent ? eMatchScoreState.SILENT : eMatchScoreState.ALIVE;
+        var isSilent = !player.IsPlayerLocal && lines?.LineOf(player.Player) == PlayerLine.Silent;
+        return isSilent ? eMatchScoreState.SILENT : eMatchScoreState.ALIVE;
     }
 
     static string PositionIcon(bool isDead, int position) => (isDead, position) switch

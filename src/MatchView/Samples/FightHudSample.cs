@@ -14,7 +14,8 @@ class FightHudSample : HudSample
 
     public override string Name => "hud";
 
-    protected virtual eMatchScoreState[] States => [eMatchScoreState.ALIVE, eMatchScoreState.ALIVE, eMatchScoreState.ALIVE, eMatchScoreState.DEAD];
+    protected virtual eMatchScoreState[] States =>
+        [eMatchScoreState.ALIVE, eMatchScoreState.ALIVE, eMatchScoreState.ALIVE, eMatchScoreState.DEAD];
 
     protected virtual string News => "{2} defeated {3}";
 

@@ -35,7 +35,9 @@ sealed class PracticeSample : ISample
     public float ShotAfter => 30;
 
     public void Build(Scene scene) =>
-        scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new PracticeRules(config) } });
+        scene.Add(new Node("QuickMatch") {
+            new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new PracticeRules(config) },
+        });
 }
 
 /// <summary>

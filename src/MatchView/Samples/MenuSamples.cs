@@ -47,16 +47,20 @@ class RankingSample : HudSample
 
     protected override void Show(GameplayUISystem hud, Scene scene)
     {
-        string[] badges =
-            ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", HasLastLeft ? "icon_leave" : "icon_leaderboard_dead"];
+        var lastBadge = HasLastLeft ? "icon_leave" : "icon_leaderboard_dead";
+        string[] badges = ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", lastBadge];
         var rows = Players.Select((player, i) => new PlayerBattleResultUIModel(
             $"{i + 1}", player.Hero, player.Name, badges[i], Times[i], Points[i], isSelected: i + 1 == OwnPosition, isDead: i > 1,
             RelicsOf(i), hasSeasonPass: i == 1, hasLeft: HasLastLeft && i == 3));
+        Wounds[] wounds =
+        [
+            new(Players[1].Name, Players[1].Hero, null, 1240),
+            new("Puffcap", null, "Puffcap", 318),
+            new("Rattle", null, "Rattle", 96),
+        ];
         hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition, IsFinal)
         {
-            Wounds = OwnPosition > 2
-                ? [new(Players[1].Name, Players[1].Hero, null, 1240), new("Puffcap", null, "Puffcap", 318), new("Rattle", null, "Rattle", 96)]
-                : [],
+            Wounds = OwnPosition > 2 ? wounds : [],
         });
         hud.LeaderboardMenu.Show();
     }

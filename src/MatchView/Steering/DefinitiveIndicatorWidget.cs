@@ -16,7 +16,8 @@ sealed class DefinitiveIndicatorWidget : Component
 
     readonly FloorMarker _area = new()
     {
-        Fill = Palette.Mint.WithAlpha(0.3f), InnerStrength = 0.35f, Edge = Colour.Lerp(Palette.Mint, Palette.Cream, 0.25f), EdgeWidth = 0.16f,
+        Fill = Palette.Mint.WithAlpha(0.3f), InnerStrength = 0.35f,
+        Edge = Colour.Lerp(Palette.Mint, Palette.Cream, 0.25f), EdgeWidth = 0.16f,
     };
     readonly FloorMarker _way = new()
     {

@@ -35,11 +35,16 @@ sealed class CodexMenuController(
             TryClaimReward(rewards.FindCodexRewardByAssociatedKey(card.Model.Id)!, card);
     }
 
-    void TryClaimReward(GameCodexRewardsStaticModel reward, CodexEntryWidget card) => loadingPopup.Value.While(() => rewards.ClaimReward(reward, () =>
+    void TryClaimReward(GameCodexRewardsStaticModel reward, CodexEntryWidget card)
     {
-        tracking.ShowResourcesTracking([.. card.Model.Reward], card.Node);
-        Menu.RefreshEntries();
-    }));
+        loadingPopup.Value.While(() => rewards.ClaimReward(reward, ShowReward));
+
+        void ShowReward()
+        {
+            tracking.ShowResourcesTracking([.. card.Model.Reward], card.Node);
+            Menu.RefreshEntries();
+        }
+    }
 }
 
 sealed class CodexLobbyEntry() : LobbyEntry<CodexMenuController>(LobbyPlace.Codex)

@@ -69,7 +69,8 @@ static class FriendsMenuLayout
                 Hero("HERO_RIDADEZ", 276, 400, size: 352)),
             Labels.Plain("UI_FRIENDS_YOUR_ID", Theme.Label, Place.At(32, 456, 120, 64), Align.Left, Theme.Secondary),
             Labels.PlayerName(Theme.Head, Place.At(152, 456, 408, 64), Align.Right).As(out add.OwnId),
-            Buttons.Text("Copy", "UI_FRIENDS_COPY", Theme.Violet, Place.At(32, 532, 256, 96), "icon_copy", Theme.Number).As(out add.CopyButton),
+            Buttons.Text("Copy", "UI_FRIENDS_COPY", Theme.Violet, Place.At(32, 532, 256, 96), "icon_copy", Theme.Number)
+                .As(out add.CopyButton),
             ShareButton.Layout(Place.At(304, 532, 256, 96)).As(out add.ShareButton),
             new Node("Line", Place.At(32, 662, 528, 3)) { new Image(Theme.Secondary.WithAlpha(.2f)) },
             Labels.Plain("UI_FRIENDS_ADD", Theme.Label, Place.At(32, 680, 264, 48), Align.Left, Theme.Secondary),

@@ -34,7 +34,8 @@ sealed class NewLobbySample() : MainMenuSample("lobby-new", Veteran with
         entry.Place is LobbyPlace.MatchRewards or LobbyPlace.Settings or LobbyPlace.HeroRoad or LobbyPlace.TrophyRoad;
 }
 
-sealed class LobbyWithoutHostSample() : MainMenuSample("lobby-host-away", Veteran with { MatchControl = new(eMatchControlState.HOST_AWAY) });
+sealed class LobbyWithoutHostSample()
+    : MainMenuSample("lobby-host-away", Veteran with { MatchControl = new(eMatchControlState.HOST_AWAY) });
 
 sealed class ReadyLobbySample() : MainMenuSample("lobby-ready", Veteran with { MatchControl = new(eMatchControlState.CANCEL) })
 {

@@ -127,7 +127,8 @@ sealed class FriendsToInviteSample() : TestFriendInvitePopupUIModel("party-invit
 
 sealed class NobodyOnlineSample() : TestFriendInvitePopupUIModel("party-invite-asleep", new([], FriendsAmount: 6));
 
-sealed class HostAwayInviteSample() : TestFriendInvitePopupUIModel("party-invite-host-away", new([], FriendsAmount: 6) { IsHostAway = true });
+sealed class HostAwayInviteSample()
+    : TestFriendInvitePopupUIModel("party-invite-host-away", new([], FriendsAmount: 6) { IsHostAway = true });
 
 sealed class LonelyInviteSample() : TestFriendInvitePopupUIModel("party-invite-alone", new([], FriendsAmount: 0) { IsAlone = true });
 

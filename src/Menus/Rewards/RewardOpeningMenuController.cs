@@ -25,7 +25,9 @@ sealed class RewardOpeningMenuController(
     /// <summary>Rewards are being shown, or are about to be.</summary>
     public bool IsBusy => _waiting.Count > 0 || IsOpen || IsTransitioning;
 
-    /// <summary>Can be called at any moment, also from the reply to a call: it waits for the loading popup and for earlier rewards to go.</summary>
+    /// <summary>
+    /// Can be called at any moment, also from the reply to a call: it waits for the loading popup and for earlier rewards to go.
+    /// </summary>
     public void Show(params IEnumerable<Prize> prizes) => Show(prizes, icon: null);
 
     /// <summary>Presents prizes. `icon` is the picture that the claimed card had, if that differs from the currency's usual one.</summary>

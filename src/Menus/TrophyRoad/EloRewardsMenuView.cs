@@ -77,7 +77,8 @@ sealed class EloRewardsMenuView : GorvashMenuView
 
     public void JumpTo(int threshold)
     {
-        if (Cells.Widgets.FirstOrDefault(cell => cell.Model.RequiredTrophies == threshold) is { } cell) Road.Offset = Road.OffsetOf(cell.Node);
+        var wanted = Cells.Widgets.FirstOrDefault(cell => cell.Model.RequiredTrophies == threshold);
+        if (wanted is not null) Road.Offset = Road.OffsetOf(wanted.Node);
     }
 
     protected override void PostHide() => _count?.Kill();

@@ -12,7 +12,8 @@ readonly struct Friendships(Call call)
         var friends = IdsOf(asker);
         if (friends.Contains(other.Id)) throw new Refusal(ErrorCodes.FriendsUserAlreadyFriend, "they are friends already");
         if (friends.Count >= FriendModel.MostFriends) throw new Refusal(ErrorCodes.FriendsMaxFriendsReached, "the player's list is full");
-        if (IdsOf(other).Count >= FriendModel.MostFriends) throw new Refusal(ErrorCodes.FriendsOtherMaxFriendsReached, "the other's list is full");
+        if (IdsOf(other).Count >= FriendModel.MostFriends)
+            throw new Refusal(ErrorCodes.FriendsOtherMaxFriendsReached, "the other's list is full");
     }
 
     public bool AreFriends(Player one, Player other) => IdsOf(one).Contains(other.Id);

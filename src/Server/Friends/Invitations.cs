@@ -13,7 +13,8 @@ readonly struct Invitations(Call call)
 
     public void Send(Player sender, Player recipient)
     {
-        call.Database.Execute($"REPLACE INTO invitations VALUES ({call.Chance.NextHex(32)}, {recipient.Id}, {sender.Id}, {call.Now + Lifetime})");
+        var (id, end) = (call.Chance.NextHex(32), call.Now + Lifetime);
+        call.Database.Execute($"REPLACE INTO invitations VALUES ({id}, {recipient.Id}, {sender.Id}, {end})");
         call.Database.Execute($"""
             DELETE FROM invitations WHERE id IN
                 (SELECT id FROM invitations WHERE recipient = {recipient.Id} ORDER BY rowid DESC LIMIT -1 OFFSET {MostWaiting})

@@ -86,7 +86,8 @@ public sealed class GameServer : IAsyncDisposable
             if (!IPAddress.IsLoopback(options.Address)) options.Log.LogWarning(OpenToOthers, options.Address);
 
             var relay = new RelayHost(RelayAddresses(options), options.Port, core.Relay, options.Clock, options.Log);
-            return new GameServer(core, web, relay, new Flusher(database.ConnectionString, options.Clock, options.Log), listener!.IPEndPoint!, options.Log);
+            var flusher = new Flusher(database.ConnectionString, options.Clock, options.Log);
+            return new GameServer(core, web, relay, flusher, listener!.IPEndPoint!, options.Log);
         }
         catch (Exception error) when (error is IOException or SocketException or GameDataException)
         {

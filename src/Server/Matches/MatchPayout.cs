@@ -12,7 +12,8 @@ abstract class MatchPayout
     public static MultiplayerMatchResultModel PayAll(Call call, Player player, FinishedMatch match)
     {
         var result = new MultiplayerMatchResultModel();
-        foreach (var payout in call.Repertoire.AllOf<MatchPayout>().OrderBy(payout => payout.Order)) payout.Pay(call, player, match, result);
+        foreach (var payout in call.Repertoire.AllOf<MatchPayout>().OrderBy(payout => payout.Order))
+            payout.Pay(call, player, match, result);
         return result;
     }
 

@@ -19,7 +19,8 @@ sealed class StatisticsPayout : MatchPayout
         foreach (var (name, best) in match.StatisticsMax) Change(IdsOf(name), value => Math.Max(value, best));
 
         // Once a relic or foe is discovered, it stays so. Therefore only statistics that are still 0 change.
-        foreach (var (id, raw) in match.StatisticsRaw.Where(raw => statistics.GetValueOrDefault(raw.Key) is { IntValue: 0 })) Change([id], _ => raw);
+        var undiscovered = match.StatisticsRaw.Where(raw => statistics.GetValueOrDefault(raw.Key) is { IntValue: 0 });
+        foreach (var (id, raw) in undiscovered) Change([id], _ => raw);
         result.statistics = [.. counted];
 
         string[] IdsOf(string name) => [$"{name}_{match.Entry.Hero}", name + ANY_SUFFIX, name];

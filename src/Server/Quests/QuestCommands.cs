@@ -21,7 +21,8 @@ sealed class ClaimQuest() : PlayerCommand(Wire.ClaimQuest.Path)
 
         var quest = player.Data.Quests[id];
         if (quest.IsClaimed) throw new Refusal(ErrorCodes.QuestsAlreadyClaimed, "the quest has been paid");
-        if (!quest.IsCompleted && !book.IsLeftToTheClient(quest)) throw new Refusal(ErrorCodes.QuestsNotComplete, "the quest is not finished");
+        if (!quest.IsCompleted && !book.IsLeftToTheClient(quest))
+            throw new Refusal(ErrorCodes.QuestsNotComplete, "the quest is not finished");
         if (!book.Pays(groupId)) throw new Refusal(ErrorCodes.QuestsUnableToClaimUnknown, "the quest needs the premium pass");
 
         book.Pay(quest);

@@ -139,7 +139,8 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             var standing = _standings[seat];
             standing.Hero = hero;
             MatchCounters.Save(frame, hero, standing.Statistics);
-            if (frame.TryGet<CharacterCurrencies>(hero, out var purse)) standing.Points = purse.Value.GetAmount(eGameplayCurrencyType.POINTS);
+            if (frame.TryGet<CharacterCurrencies>(hero, out var purse))
+                standing.Points = purse.Value.GetAmount(eGameplayCurrencyType.POINTS);
         }
     }
 

@@ -35,7 +35,8 @@ sealed class Deserters(RoomRecord room, RoomLedger ledger)
     /// Returns whether hearing from one player proves that the other's connection failed at the other's end. If a connection has gone
     /// silent, the server's own network may be down. The host's game doesn't need that network, so it proves nothing about other players.
     /// </summary>
-    static bool IsWitness(RelayPeer heard, RelayPeer gone) => gone.DroppedFor != RelayRefusal.Silent || !heard.Line.IsLocal || gone.Line.IsLocal;
+    static bool IsWitness(RelayPeer heard, RelayPeer gone) =>
+        gone.DroppedFor != RelayRefusal.Silent || !heard.Line.IsLocal || gone.Line.IsLocal;
 
     void Note(string playerId)
     {

@@ -63,7 +63,8 @@ static class Schema
     public static int Upgrade(Database database)
     {
         var taken = (int)database.Number($"PRAGMA user_version");
-        if (taken < 0 || database.Text($"PRAGMA quick_check(1)") != "ok") throw new SqliteException("It is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
+        if (taken < 0 || database.Text($"PRAGMA quick_check(1)") != "ok")
+            throw new SqliteException("It is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
         if (taken > Steps.Length) throw new InvalidDataException("A newer version of the game has written it. Update this one.");
 
         foreach (var step in Steps[taken..]) database.RunScript(step);

@@ -36,6 +36,7 @@ static class InBoxLayout
         Labels.PlayerName(Theme.Label, Place.At(40, 108, Width - 80, 44), Align.Left).As(out menu.Sender),
         Labels.Sentence("Body", Place.At(40, 172, Width - 80, 140), Align.TopLeft, Theme.Message).As(out menu.Body),
         Panels.Row("Prizes", Place.Centre(Width - 48, 350).Moved(0, -60), Theme.GapBetweenCards).As(out menu.Prizes),
-        ShellFrames.Button("Claim", Theme.Mint, Place.BottomLeft(460, 112).Inset(40, 36), null, out menu.ClaimWords).As(out menu.ClaimButton),
+        ShellFrames.Button("Claim", Theme.Mint, Place.BottomLeft(460, 112).Inset(40, 36), null, out menu.ClaimWords)
+            .As(out menu.ClaimButton),
         Buttons.Text("Delete", "SHELL_DELETE", Theme.Violet, Place.BottomRight(300, 112).Inset(40, 36)).As(out menu.DeleteButton));
 }

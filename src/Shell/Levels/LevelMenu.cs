@@ -39,7 +39,8 @@ sealed class LevelCellView : PooledWidget<LevelData>
             Buttons.Card("Enter", Theme.Panel, Place.Fill,
                 Pictures.Named("icon_star", Place.Left(60, 60).Inset(28, 0)),
                 Labels.Blank("Text", Theme.Head, Place.Within(new Edges(112, 0)), Align.Left).As(out cell._text),
-                Labels.Blank("Record", Theme.Label, Place.Within(new Edges(420, 0, 100, 0)), Align.Right, Theme.Secondary).As(out cell._record),
+                Labels.Blank("Record", Theme.Label, Place.Within(new Edges(420, 0, 100, 0)), Align.Right, Theme.Secondary)
+                    .As(out cell._record),
                 Pictures.Named("icon_next", Place.Right(48, 48).Inset(28, 0))).As(out cell._button),
         };
     }

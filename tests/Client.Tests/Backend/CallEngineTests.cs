@@ -141,7 +141,8 @@ public sealed class CallEngineTests : IDisposable
     [InlineData(4, "fail")]
     public void Whoever_is_told_the_time_sends_the_call_again_though_not_for_ever(int times, string end)
     {
-        _backend.Answer([.. Enumerable.Repeat($$"""{"result":2,"errorCode":{{GameErrorCodes.InvalidTime}},"time_reference":5000}""", times), Ok]);
+        var refusal = $$"""{"result":2,"errorCode":{{GameErrorCodes.InvalidTime}},"time_reference":5000}""";
+        _backend.Answer([.. Enumerable.Repeat(refusal, times), Ok]);
         var call = Send(Make());
         _backend.Until(() => _diary.Count > 0);
 

@@ -23,7 +23,8 @@ public sealed class NotificationTests : TimeProvider, IDisposable
         var texts = _tree.Main.Scope.Resolve<Texts>();
         var desktop = _tree.Main.Scope.Resolve<DesktopNotifier>();
         var files = new ContentFiles(ContentFolder.Root);
-        _api = new(_tree, desktop, new ReminderSettings(), [], new CoreServerSettings(), _user, texts, files, _preferences, this, _analytics);
+        var (reminders, server) = (new ReminderSettings(), new CoreServerSettings());
+        _api = new(_tree, desktop, reminders, [], server, _user, texts, files, _preferences, this, _analytics);
         _tree.Add(new Node("Notifications") { _api });
         _api.Initialize();
     }
@@ -113,7 +114,8 @@ public sealed class NotificationTests : TimeProvider, IDisposable
 
         var name = "gorvash-1773144000000-4";
         Assert.True(File.Exists(Icon));
-        Assert.Contains($"--unit={name} --on-calendar=2026-03-10 14:00:00 -- notify-send --app-name=Gorvash --icon={Icon} -- $$5 for tea", Calls("run", 4));
+        var message = $"notify-send --app-name=Gorvash --icon={Icon} -- $$5 for tea";
+        Assert.Contains($"--unit={name} --on-calendar=2026-03-10 14:00:00 -- {message}", Calls("run", 4));
         Assert.Contains($"stop gorvash-1773144000000-1.timer", Calls("control", 1));
         Assert.Contains($"{name}.timer", Calls("control", 1));
         Assert.Empty(_preferences.Get(new Setting<string>("notificationsWithDesktop:DEFAULT", "")));

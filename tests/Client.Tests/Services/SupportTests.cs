@@ -12,7 +12,8 @@ public sealed class SupportTests
         using var log = Log.Capture();
         using var tree = new NodeTree();
         var (bus, user, preferences) = (new MessageBus(), new UserModel(), new Preferences());
-        var (desk, messaging) = (new SupportDesk(bus, tree.Main.Scope.Resolve<DesktopNotifier>()), new PushMessaging(preferences, new Random(1)));
+        var desk = new SupportDesk(bus, tree.Main.Scope.Resolve<DesktopNotifier>());
+        var messaging = new PushMessaging(preferences, new Random(1));
         var help = new HelpshiftProvider(user, new HelpshiftSettings(), desk, preferences, messaging);
         List<string> asked = [];
         bus.Subscribe<ConversationRequestedEvent>(page => asked.Add(page.UserId));

@@ -26,7 +26,8 @@ public sealed class EveryCallTests
     [Fact]
     public async Task The_shells_server_knows_what_the_shell_can_send()
     {
-        using var server = new TestServer(adapt: options => ShellDemo.Adapt(options with { Features = [typeof(CombatLogSystem).Assembly] }));
+        var features = new[] { typeof(CombatLogSystem).Assembly };
+        using var server = new TestServer(adapt: options => ShellDemo.Adapt(options with { Features = features }));
         using var client = new TestClient(server, adjust: ShellDemo.WithoutScreens);
 
         Assert.Empty(await UnknownCommands(server, client, Shell));

@@ -71,7 +71,8 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
         void ChangeServer(string from, string? to)
         {
             _server.Stop();
-            foreach (var file in Directory.GetFiles(_server.Folder, "server.db*")) File.Move(file, Path.Combine(_server.Folder, from + Path.GetExtension(file)));
+            foreach (var file in Directory.GetFiles(_server.Folder, "server.db*"))
+                File.Move(file, Path.Combine(_server.Folder, from + Path.GetExtension(file)));
             if (to is not null) File.Move(Path.Combine(_server.Folder, to + ".db"), Path.Combine(_server.Folder, "server.db"));
             _server.Start();
         }

@@ -26,7 +26,8 @@ public sealed class QuestTests
 
         var paid = Assert.Single(analytics.OfType<ResourceEvent>(), sent => sent.ItemType == "Quests");
         Assert.Equal([true, false], outcomes);
-        Assert.Equal((quest.Definition.reward_resource[0], quest.Definition.reward_amount![0]), (paid.ResourceType, balance.Value - before));
+        Assert.Equal(quest.Definition.reward_resource[0], paid.ResourceType);
+        Assert.Equal(quest.Definition.reward_amount![0], balance.Value - before);
         Assert.True(quests.GetAllQuests()[0].Record.IsClaimed);
     }
 

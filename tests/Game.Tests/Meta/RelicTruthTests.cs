@@ -56,7 +56,8 @@ public sealed partial class RelicTruthTests
                     : figure.IsShare ? 100 * change
                     : change;
                 Assert.True(MathF.Abs(done - said) < .02f + said * .01f,
-                    $"At level {owned + 1}, {effect.StatType} changes by {done:0.##}, but \"{Descriptions.GetRelicDescription(relicId, owned)}\"");
+                    $"At level {owned + 1}, {effect.StatType} changes by {done:0.##}, "
+                        + $"but \"{Descriptions.GetRelicDescription(relicId, owned)}\"");
             }
         }
 
@@ -132,7 +133,9 @@ public sealed partial class RelicTruthTests
             float[] before = [.. stats.Select(Value)];
             ShopUseCases.AddRelic(frame, Die, hero);
 
-            var gains = stats.Select((stat, i) => 100 * (stat == EStatType.AutoAttackCooldown ? before[i] / Value(stat) : Value(stat) / before[i]) - 100);
+            // A cooldown gains by getting shorter.
+            float Ratio(EStatType stat, float old) => stat == EStatType.AutoAttackCooldown ? old / Value(stat) : Value(stat) / old;
+            var gains = stats.Select((stat, i) => 100 * Ratio(stat, before[i]) - 100);
             Assert.Equal([-said[1], -said[1], said[0], said[0]], gains.Order().Select(gain => MathF.Round(gain, 1)));
 
             float Value(EStatType stat) => StatsHelper.GetCurrentValueOrZero(frame, hero, stat).ToFloat();
@@ -280,7 +283,11 @@ public sealed partial class RelicTruthTests
         from found in Placeholder().Matches(template)
         let parts = found.Groups
         select parts["list"].Success
-            ? new Figure(int.Parse(parts["skill"].Value), parts["list"].Value, int.Parse(parts["index"].Value), parts["form"].Value == "_PERC_DIRECT")
+            ? new Figure(
+                int.Parse(parts["skill"].Value),
+                parts["list"].Value,
+                int.Parse(parts["index"].Value),
+                parts["form"].Value == "_PERC_DIRECT")
             : default;
 
     readonly record struct Figure(int Skill, string List, int Index, bool IsShare);

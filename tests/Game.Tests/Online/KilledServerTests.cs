@@ -67,7 +67,8 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
 
                 reports++;
                 var (paid, due) = (await PaymentOf(link, player), _points[place - 1]);
-                output.WriteLine($"round {round}, killed after {moment:F1} s: player {player.Number} on place {place} was paid {paid} of {due}");
+                var killed = $"round {round}, killed after {moment:F1} s";
+                output.WriteLine($"{killed}: player {player.Number} on place {place} was paid {paid} of {due}");
                 if (paid != due) faults.Add($"round {round}, player {player.Number}: {paid} of {due} points");
             }
 
@@ -142,7 +143,9 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
             var now = waited.Elapsed;
             foreach (var player in players) player.Step((float)(now - last).TotalSeconds);
             last = now;
-            if (now.TotalMinutes > 4) Assert.Fail($"Somebody hangs: {string.Join(", ", players.Select(player => player.Machine.ActiveStateName))}");
+
+            var states = players.Select(player => player.Machine.ActiveStateName);
+            Assert.True(now.TotalMinutes < 4, $"Somebody hangs: {string.Join(", ", states)}");
         }
     }
 

@@ -40,7 +40,8 @@ public sealed class TrapTests
         {
             master.Send(new SetRoomVisible(false));
             Until(() => victim.State == "Preparing");
-            Call("Match/PrepareMatch", new { config = "default", hollowkin = "HERO_DIZ", rivals = new[] { victim.Client.User.Id }, bots = 2 });
+            string[] rivals = [victim.Client.User.Id];
+            Call("Match/PrepareMatch", new { config = "default", hollowkin = "HERO_DIZ", rivals, bots = 2 });
             Until(() => victim.Matches.CurrentMatch is not null);
             Call("Match/StartMatch", new { friendly = false });
             master.Send(new RaiseEvent((byte)eRelayEventCode.ALL_PLAYERS_READY));

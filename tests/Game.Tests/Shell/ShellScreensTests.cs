@@ -40,7 +40,8 @@ public sealed class ShellScreensTests : IDisposable
         Func<Node>[] layouts =
         [
             CityBuildingLayout.Build, InventoryLayout.Build, CharacterLayout.Build, GachaLayout.Build, ExampleSalesMenu.Build,
-            InBoxLayout.Build, ClanLayout.Build, LevelMenu.Build, SettingsMenu.Build, MainMenu.Build, QuestsLayout.Build, ErrandsLayout.Build,
+            InBoxLayout.Build, ClanLayout.Build, LevelMenu.Build, SettingsMenu.Build, MainMenu.Build, QuestsLayout.Build,
+            ErrandsLayout.Build,
         ];
         var unseen = typeof(ShellMenu).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ShellMenu))).ToHashSet();
         foreach (var layout in layouts)

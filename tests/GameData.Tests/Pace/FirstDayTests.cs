@@ -49,7 +49,8 @@ public sealed class FirstDayTests
         foreach (var place in Enumerable.Range(0, players))
         {
             Assert.True(MatchTrophies.ByPlace(Game, elo: 0, place, players) > 0, $"Place {place + 1} of {players} brings nothing.");
-            Assert.True(MatchTrophies.PriceOfLeaving(Game, elo: 0, place, players) > 0, $"Leaving at place {place + 1} of {players} is free.");
+            var price = MatchTrophies.PriceOfLeaving(Game, elo: 0, place, players);
+            Assert.True(price > 0, $"Leaving at place {place + 1} of {players} is free.");
         }
     }
 
@@ -108,7 +109,8 @@ public sealed class FirstDayTests
         {
             foreach (var hero in heroes)
             {
-                var price = Game.tokenEntities[hero.tokenEntityId!].PriceToLeave(level).ToDictionary(part => part.Resource, part => part.Amount);
+                var price = Game.tokenEntities[hero.tokenEntityId!].PriceToLeave(level)
+                    .ToDictionary(part => part.Resource, part => part.Amount);
                 tokens -= price["power_tokens"];
                 if (tokens < 0) return coins;
                 coins += price["money"] + SkillsOf(hero, level + 1);

@@ -39,7 +39,8 @@ public class FloorsAnalyzerTests
     {
         var errors = await ErrorsIn([.. House, ($"/house/{folder}/Looker.cs", $"class Looker {{ {member} }}")]);
 
-        Assert.Equal(refusal is null ? [] : [refusal + " and can't know it: see Floors.txt"], errors.Where(error => !error.Contains("no code")));
+        string[] expected = refusal is null ? [] : [refusal + " and can't know it: see Floors.txt"];
+        Assert.Equal(expected, errors.Where(error => !error.Contains("no code")));
     }
 
     /// <summary>Otherwise a renamed folder would lose its place in `Floors.txt` without any message.</summary>

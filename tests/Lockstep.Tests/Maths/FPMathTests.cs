@@ -23,13 +23,16 @@ public class FPMathTests
 
     /// <summary>Compares with lengths close to the vector's own, where a rounding error would show.</summary>
     [Fact]
-    public void A_vector_is_shorter_than_what_exceeds_its_magnitude() => Gen.Select(Gen.Int, Gen.Int, Gen.Int[0, 31], Gen.Int[-2, 2]).Sample(
-        (x, y, shift, more) =>
+    public void A_vector_is_shorter_than_what_exceeds_its_magnitude()
+    {
+        var vectors = Gen.Select(Gen.Int, Gen.Int, Gen.Int[0, 31], Gen.Int[-2, 2]);
+        vectors.Sample((x, y, shift, more) =>
         {
             var vector = new FPVector2(FP.FromRaw(x >> shift), FP.FromRaw(y >> shift));
             var length = vector.Magnitude + FP.FromRaw(more);
             return vector.IsShorterThan(length) == vector.Magnitude < length;
         }, iter: 20_000, threads: 1);
+    }
 
     [Fact]
     public void Sine_and_cosine_are_within_two_raw_units()

@@ -40,7 +40,8 @@ public class FightHudTests : TestHud
         relics.TryAnimatePhaseTab();
         Assert.Equal((3, 1), (Places("Well"), Places("LockedPhase")));
 
-        int Places(string name) => relics.Node.GetAllInChildren<Image>().Count(image => image.Node is { ActiveInTree: true } place && place.Name == name);
+        int Places(string name) => relics.Node.GetAllInChildren<Image>()
+            .Count(image => image.Node is { ActiveInTree: true } place && place.Name == name);
     }
 
     [Fact]

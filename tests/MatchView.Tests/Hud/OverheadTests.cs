@@ -104,7 +104,8 @@ public class OverheadTests : TestHud
     [InlineData(1, 2, 0, 5)]
     [InlineData(-4, 1, -3, 0)]
     [InlineData(-6, -4, 0, 4)]
-    public void A_hero_that_runs_past_the_clock_or_the_standings_does_not_drag_its_plate_into_them(float x, float z, float speedX, float speedZ)
+    public void A_hero_that_runs_past_the_clock_or_the_standings_does_not_drag_its_plate_into_them(
+        float x, float z, float speedX, float speedZ)
     {
         Tree.Add(new Node("Camera")).Add(new Camera { FieldOfView = 30 }).Aim(Vector3.Zero, pitch: 55, distance: 21);
         var hero = Tree.Add(new Node("Hero") { LocalPosition = new Vector3(x, 0, z) });

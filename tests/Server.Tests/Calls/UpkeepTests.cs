@@ -87,6 +87,7 @@ public sealed class UpkeepTests : ServerTest
         var refusal = await client.Call("Progress/Set", new { chapter = "A", current_level = 1, time = 0 }, callId: "one");
         var time = refusal.At<int>("time_reference");
 
-        Assert.Equal(ErrorCodes.None, (await client.Call("Progress/Set", new { chapter = "A", current_level = 1, time }, callId: "one")).At<int>("errorCode"));
+        var reply = await client.Call("Progress/Set", new { chapter = "A", current_level = 1, time }, callId: "one");
+        Assert.Equal(ErrorCodes.None, reply.At<int>("errorCode"));
     }
 }

@@ -23,7 +23,8 @@ public sealed class GrantingTests : IDisposable
     public GrantingTests()
     {
         var database = Database.Open(Path.Combine(_folder.FullName, "server.db"));
-        _call = new Call(new Parameters([]), null, 0, GameContent.Load(new GameDataDocument(JObject.Parse(Game))), database, relay: null!, new Random(1));
+        var content = GameContent.Load(new GameDataDocument(JObject.Parse(Game)));
+        _call = new Call(new Parameters([]), null, 0, content, database, relay: null!, new Random(1));
         _player = _call.Players.Create("installation", "Moss#0001");
         Seeding.Complete(_player, _call.Content.Model);
     }

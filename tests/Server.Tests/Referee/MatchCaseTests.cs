@@ -22,7 +22,8 @@ public sealed class MatchCaseTests
         Entrant[] entrants = [.. Enumerable.Repeat(entrant, people)];
         var terms = new MatchTerms(Seed: 1, StageElo: 0, BotsElo: 0, hasBots, [.. entrants.Select(each => each.Hero)]);
         var live = new LiveMatch(terms, entrants, "one");
-        var room = new RoomRecord(partyName: null, "key") { Seats = [.. entrants.Index().Select(seat => $"player{seat.Index}")], Match = live };
+        var seats = entrants.Index().Select(seat => $"player{seat.Index}");
+        var room = new RoomRecord(partyName: null, "key") { Seats = [.. seats], Match = live };
         var match = new MatchCase(room, live, new RoomLedger(), new(() => content), NullLogger.Instance);
 
         match.CatchUp();
@@ -30,7 +31,8 @@ public sealed class MatchCaseTests
         match.CatchUp();
 
         Assert.True(match.IsClosed);
-        var seen = room.Verdicts.OrderBy(verdict => verdict.Key).Select(verdict => $"{verdict.Key} has {(verdict.Value.HasLeft ? "left" : "played")}");
+        var seen = room.Verdicts.OrderBy(verdict => verdict.Key)
+            .Select(verdict => $"{verdict.Key} has {(verdict.Value.HasLeft ? "left" : "played")}");
         Assert.Equal(verdicts, string.Join(", ", seen));
     }
 
@@ -67,7 +69,8 @@ public sealed class MatchCaseTests
         {
             var data = RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = $"Moss {seat}" });
             link.SendMessage(Lockstep.PlayerData.Encode(data, actorId: 0), isCommand: false);
-            foreach (var part in content.Assets.HeroMessages(seat, live.Entrants[seat].Hero)) link.SendMessage(Codec.Encode(part), isCommand: true);
+            foreach (var part in content.Assets.HeroMessages(seat, live.Entrants[seat].Hero))
+                link.SendMessage(Codec.Encode(part), isCommand: true);
             link.SendMessage(Codec.Encode(new Game_PlayerReady { PlayerIndex = seat }), isCommand: true);
         }
 

@@ -63,7 +63,8 @@ static class PreparedRooms
     /// <summary>As if all who are there had prepared a match on the backend, and the master had started it.</summary>
     public static void Prepare(this RoomRecord room)
     {
-        foreach (var member in room.Members) room.Entrants[member] = new Entrant(new HeroLoadout("", Level: 0), HasSeasonPass: false, new());
+        foreach (var member in room.Members)
+            room.Entrants[member] = new Entrant(new HeroLoadout("", Level: 0), HasSeasonPass: false, new());
         room.HasStarted = true;
     }
 }

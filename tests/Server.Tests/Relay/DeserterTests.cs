@@ -12,7 +12,8 @@ public sealed class DeserterTests
     [InlineData("guest", RelayRefusal.Silent, "host", false)]
     [InlineData("guest", RelayRefusal.SignedInElsewhere, "host", true)]
     [InlineData("host", RelayRefusal.Silent, "host", true)]
-    public void A_dead_line_is_held_against_its_player_unless_it_may_be_the_servers(string gone, RelayRefusal reason, string heard, bool pays)
+    public void A_dead_line_is_held_against_its_player_unless_it_may_be_the_servers(
+        string gone, RelayRefusal reason, string heard, bool pays)
     {
         var relay = new BareRelay();
         var room = new RoomRecord(partyName: null, key: "room") { Members = ["host", "guest", "other"] };

@@ -99,7 +99,8 @@ public sealed class MatchTests : RelayTest
     [Theory]
     [InlineData(0, false, 150)]
     [InlineData(3, true, 43)]
-    public async Task Who_has_gone_on_to_the_next_match_when_the_referee_speaks_gets_what_the_last_was_worth(int place, bool deserts, int trophies)
+    public async Task Who_has_gone_on_to_the_next_match_when_the_referee_speaks_gets_what_the_last_was_worth(
+        int place, bool deserts, int trophies)
     {
         var player = (await Started())[0].Player;
         var last = await Server.Dispatcher.Visit(player.PlayerId, (call, own) =>

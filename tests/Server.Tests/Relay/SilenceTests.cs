@@ -21,7 +21,8 @@ public sealed class SilenceTests
     [InlineData(null, true, 62, "silent, gone")]
     [InlineData("party", false, 55, "silent")]
     [InlineData("party", false, 62, "silent, gone")]
-    public void Strangers_who_search_wait_for_nobody_and_a_match_or_a_party_for_a_minute(string? party, bool isInMatch, int seconds, string seen)
+    public void Strangers_who_search_wait_for_nobody_and_a_match_or_a_party_for_a_minute(
+        string? party, bool isInMatch, int seconds, string seen)
     {
         Meet(party);
         if (isInMatch) _relay.BeginMatch(_host);

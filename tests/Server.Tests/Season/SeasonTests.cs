@@ -239,7 +239,8 @@ public sealed class SeasonTests : IDisposable
 
     Call Begin(object? parameters = null)
     {
-        var call = new Call(Parameters.Parse(Json.Write(parameters ?? new { })), null, _now, Content, _database, relay: null!, new Random(1));
+        var sent = Parameters.Parse(Json.Write(parameters ?? new { }));
+        var call = new Call(sent, null, _now, Content, _database, relay: null!, new Random(1));
         Upkeep.BringUpToDate(call, _player);
         return call;
     }

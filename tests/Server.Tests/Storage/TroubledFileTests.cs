@@ -20,7 +20,10 @@ public sealed class TroubledFileTests : ServerTest
                 Enumerable.Range(0, 8).Select(number => client.Call("Buy/InGame", new { inGame = "POUCH" }, $"{number}")));
 
             Assert.All(replies, reply =>
-                Assert.Equal((ErrorCodes.ResultFatalError, GameErrorCodes.StorageLocked), (reply.At<int>("result"), reply.At<int>("errorCode"))));
+            {
+                Assert.Equal(ErrorCodes.ResultFatalError, reply.At<int>("result"));
+                Assert.Equal(GameErrorCodes.StorageLocked, reply.At<int>("errorCode"));
+            });
             Assert.InRange(clock.Elapsed.TotalSeconds, 0, 4 * Database.LockSeconds);
         }
 
@@ -47,7 +50,8 @@ public sealed class TroubledFileTests : ServerTest
     [Theory]
     [InlineData("PRAGMA max_page_count = 1", GameErrorCodes.StorageFull)]
     [InlineData("PRAGMA query_only = 1", GameErrorCodes.StorageReadOnly)]
-    [InlineData("PRAGMA writable_schema = 1; UPDATE sqlite_schema SET rootpage = 99999 WHERE name = 'players'; PRAGMA writable_schema = RESET",
+    [InlineData(
+        "PRAGMA writable_schema = 1; UPDATE sqlite_schema SET rootpage = 99999 WHERE name = 'players'; PRAGMA writable_schema = RESET",
         GameErrorCodes.StorageDamaged)]
     public async Task What_keeps_a_call_from_being_saved_is_told_apart(string trouble, int code)
     {

@@ -4,7 +4,9 @@ public class BotStickerTests
 {
     const string Tree = """
         [{ "$type": "BTRoot", "Path": "Tree", "Node": {
-            "$type": "BTSequence", "Services": [{ "$type": "CheckSendSticker", "sendStickerChance": 1 }], "Children": [{ "$type": "SetReadyIfNeeded" }] } }]
+            "$type": "BTSequence",
+            "Services": [{ "$type": "CheckSendSticker", "sendStickerChance": 1 }],
+            "Children": [{ "$type": "SetReadyIfNeeded" }] } }]
         """;
 
     [Fact]

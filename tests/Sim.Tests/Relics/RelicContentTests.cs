@@ -44,7 +44,8 @@ public class RelicContentTests
         {
             string[] needed = NeededFor(relics.First());
             var plain = Fight(hero, withPassive: true, needed).ToList();
-            useless.AddRange(relics.Select(relic => relic.Id).Where(id => plain.SequenceEqual(Fight(hero, withPassive: true, [.. needed, id]))));
+            bool ChangesNothing(string relic) => plain.SequenceEqual(Fight(hero, withPassive: true, [.. needed, relic]));
+            useless.AddRange(relics.Select(relic => relic.Id).Where(ChangesNothing));
         }
         Assert.Empty(useless);
 
@@ -83,7 +84,8 @@ public class RelicContentTests
         // A talent's altered state must not be one that the basic attack has already:
         // it would replace that one, which changes the fight but gains nothing.
         var ownStates = Content.Data.GetTechnique(HeroOf(hero).basicTechnique)!.alteredStateType ?? [];
-        Assert.DoesNotContain(talents, talent => FirstLevelOf(talent).AlteredStates.Any(state => ownStates.Contains(state.Type.ToString())));
+        var states = talents.SelectMany(talent => FirstLevelOf(talent).AlteredStates);
+        Assert.DoesNotContain(states, state => ownStates.Contains(state.Type.ToString()));
     }
 
     [Fact]

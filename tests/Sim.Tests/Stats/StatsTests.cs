@@ -32,7 +32,8 @@ public sealed class StatsTests : IDisposable
     [InlineData(SubtractFlat, "30", AddPercentage, "0.25", 30)]
     [InlineData(AddFlat, "500", SubtractPercentage, "0.5", 200)]
     [InlineData(SubtractFlat, "9", EOperation.None, "7", 2)]
-    public void Modifiers_apply_by_operation_and_are_clamped_only_at_the_end(EOperation first, string a, EOperation second, string b, int value)
+    public void Modifiers_apply_by_operation_and_are_clamped_only_at_the_end(
+        EOperation first, string a, EOperation second, string b, int value)
     {
         Add(Effect(first, FP.Parse(a)));
         Add(Effect(second, FP.Parse(b)), _frame.Create());

@@ -51,7 +51,8 @@ sealed class CareerJourney() : SoloJourney("career")
             player.Expect(keeper.Heroes.Count() <= heroes + 1, "no two heroes on one day");
         }
 
-        diary.Add($"{newsOfDays.Count(0.Equals)} of {day} days brought nothing, and {newsOfDays.Count(things => things >= 10)} ten things or more.");
+        var (empty, full) = (newsOfDays.Count(0.Equals), newsOfDays.Count(things => things >= 10));
+        diary.Add($"{empty} of {day} days brought nothing, and {full} ten things or more.");
         diary.Add("A match: " + string.Join(", ", counts.Select(count => $"{count.Key} {count.Value / played:0.#}")));
         player.Expect(day >= EarliestLastHero, $"the heroes to last until day {EarliestLastHero}");
         player.Expect(had.Any(thing => thing.StartsWith("the pass")), "free gems to have paid for a premium pass");

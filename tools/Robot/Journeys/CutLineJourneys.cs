@@ -147,7 +147,8 @@ sealed class CutInSearchJourney() : Journey("cut-in-search")
             players[0].Machine.Cable.IsCut = false;
             players[0].Note("line is back");
 
-            await players[0].Until(() => players[0].Machine.IsInMatch || players[0].CanPress("TryAgain"), "a match, or to hear why there is none");
+            await players[0].Until(() => players[0].Machine.IsInMatch || players[0].CanPress("TryAgain"),
+                "a match, or to hear why there is none");
             await (players[0].Machine.IsInMatch ? players[0].Fight() : players[0].GoToLobby());
             await players[0].GoToLobby();
             await other;

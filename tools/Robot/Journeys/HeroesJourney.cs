@@ -74,7 +74,8 @@ sealed class HeroesJourney() : SoloJourney("heroes")
 
         await AskForALevel(player);
         await player.WaitFor("HeroInfoMenu");
-        player.Expect(price > 0 && Zodo(player).Level == 3 && player.User.Resources["gems"].Value == gems - price, $"a level for {price} gems");
+        var gemsLeft = player.User.Resources["gems"].Value;
+        player.Expect(price > 0 && Zodo(player).Level == 3 && gemsLeft == gems - price, $"a level for {price} gems");
     }
 
     /// <summary>

@@ -66,7 +66,11 @@ sealed class ImpatientBuyerJourney() : SoloJourney("impatient-buyer")
         var frame = runner.Game.Verified;
         var inventory = frame.Get<Inventory>(PlayerLink.HeroOf(frame, runner.Game.LocalPlayers[0]));
         var relics = new List<(string, int)>();
-        foreach (var relic in inventory.GetRelics(frame)) relics.Add(($"{frame.Get<Relic>(relic).RelicDataId}", frame.Get<Relic>(relic).Level));
+        foreach (var entity in inventory.GetRelics(frame))
+        {
+            var relic = frame.Get<Relic>(entity);
+            relics.Add(($"{relic.RelicDataId}", relic.Level));
+        }
         return relics;
     }
 }

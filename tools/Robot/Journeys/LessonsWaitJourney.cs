@@ -27,7 +27,8 @@ sealed class LessonsWaitJourney() : Journey("lessons-wait")
         await learner.GoToLobby();
         await friend.Until(() => !friend.Machine.Shows("In the shop"), "the learner's return");
         await learner.Wait(3);
-        learner.Expect(learner.User.CurrentTutorialId is null && learner.CanPress("MatchControl/Ready"), "no lesson while the friend waits");
+        var hasNoLesson = learner.User.CurrentTutorialId is null && learner.CanPress("MatchControl/Ready");
+        learner.Expect(hasNoLesson, "no lesson while the friend waits");
 
         // A player who is ready must not stay so when the friend leaves the party.
         await friend.Press("NotReady");

@@ -51,7 +51,8 @@ static class Newcomers
             player.Machine.Pressable.FindAll(each => player.Screen != Screens.Match || each.Control.Node.Name == "NextLine");
 
         /// <summary>Whether the player is in the first match, or choosing the name after it.</summary>
-        public bool IsInFirstMatch => player.User.CurrentTutorialId is nameof(eTutorial.TUTORIAL_GAMEPLAY) or nameof(eTutorial.TUTORIAL_NAME);
+        public bool IsInFirstMatch =>
+            player.User.CurrentTutorialId is nameof(eTutorial.TUTORIAL_GAMEPLAY) or nameof(eTutorial.TUTORIAL_NAME);
 
         /// <summary>Whether a tutorial guides the player. It doesn't help with the choice of the name.</summary>
         public bool IsLearning => player.User.CurrentTutorialId is not null && player.Screen != Welcome;

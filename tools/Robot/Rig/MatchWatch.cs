@@ -49,7 +49,8 @@ sealed class MatchWatch(Machine machine)
             machine.World.Findings.Remember($"{machine.Name} has checksum {own:x}");
             if (_checksums == common.Count) common.Add(own);
             else if (common[_checksums] != own)
-                machine.World.Findings.Note(Fault.Error, $"{machine.Name} plays another match than the others from checksum {_checksums} on");
+                machine.World.Findings.Note(Fault.Error,
+                    $"{machine.Name} plays another match than the others from checksum {_checksums} on");
         }
     }
 

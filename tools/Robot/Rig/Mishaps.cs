@@ -92,7 +92,8 @@ sealed class Mishaps(World world, Random dice)
                 break;
             case 10:
                 machine.ClockBehind = WrongTime();
-                Tell($"the clock of {machine.Name} is {machine.ClockBehind.TotalMinutes} min behind{(isOther ? ", and it starts again" : "")}");
+                var andMore = isOther ? ", and it starts again" : "";
+                Tell($"the clock of {machine.Name} is {machine.ClockBehind.TotalMinutes} min behind{andMore}");
                 if (isOther) world.Restart(machine);
                 break;
             case 11:
@@ -109,7 +110,8 @@ sealed class Mishaps(World world, Random dice)
                 Server.KillAfterNext(call, () => For(length, "the server has been killed", () => { }, Server.Mend));
                 break;
             case 15 when Server.IsWell:
-                For(length, $"the server's disk is {(isOther ? "full" : "locked")}", isOther ? Server.FillDisk : Server.LockFile, Server.Mend);
+                For(length, $"the server's disk is {(isOther ? "full" : "locked")}",
+                    isOther ? Server.FillDisk : Server.LockFile, Server.Mend);
                 break;
             case 16 when Server.IsWell:
                 StandStill(length);

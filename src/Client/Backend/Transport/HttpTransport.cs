@@ -88,7 +88,8 @@ public sealed class HttpTransport(CoreServerSettings settings, TimeProvider cloc
         await LeaveMainThread();
         try
         {
-            using var response = await _client.Value.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, abandoned.Token).ConfigureAwait(false);
+            using var response = await _client.Value.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, abandoned.Token)
+                .ConfigureAwait(false);
             download.Status = (int)response.StatusCode;
             var source = await response.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(abandoned.Token).ConfigureAwait(false);
             var received = new MemoryStream();

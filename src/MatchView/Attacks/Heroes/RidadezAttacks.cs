@@ -12,7 +12,8 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
     [
         PaperShot("RIDADEZ_GUST", 0.7f, Ice, () => Gust(Frost), Scatter(Motif.Flake, Ice, 4, 3),
             Wake(Motif.Flake, Ice, 16, 0.2f) with { Radius = (0.2f, 0.7f) }),
-        PaperShot("SKIN_RIDADEZ_POPCORN.RIDADEZ_GUST", 0.7f, Gold, () => Gust(Colour.Lerp(Gold, Cream, .6f)), Scatter(Motif.Puff, Cream, 6, 4),
+        PaperShot("SKIN_RIDADEZ_POPCORN.RIDADEZ_GUST", 0.7f, Gold, () => Gust(Colour.Lerp(Gold, Cream, .6f)),
+            Scatter(Motif.Puff, Cream, 6, 4),
             Wake(Motif.Puff, Cream, 26, 0.26f) with { Radius = (0.1f, 0.6f) }) with { Stock = 0 },
         new("RIDADEZ_FROST", AttackLook.Unseen) { Impact = [Scatter(Motif.Icicle, Frost, 3, 3)], Stock = 1 },
     ];

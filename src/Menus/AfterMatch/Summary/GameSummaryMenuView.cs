@@ -9,7 +9,8 @@ sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
     [Assigned] internal GameSummaryQuestGroupWidget Quests = null!;
     [Assigned] internal RelicsWidgetBase Relics = null!;
     [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!, WhyNoReward = null!;
-    [Assigned] internal Node Confetti = null!, Underdog = null!, Friendly = null!, PositionRow = null!, RankRow = null!, RelicsStrip = null!;
+    [Assigned] internal Node Confetti = null!, Underdog = null!, Friendly = null!;
+    [Assigned] internal Node PositionRow = null!, RankRow = null!, RelicsStrip = null!;
     [Assigned] internal PartyInvitationWidget Invitation = null!;
     [Assigned] internal GorvashButton PlayAgainButton = null!;
 

@@ -25,7 +25,8 @@ sealed class PointerService(Scene scene)
     {
         (_screen ??= scene.Add(ScreenPointer.Layout()).Require<ScreenPointer>()).ShowPointerOver(element, offset);
 
-        (_focus ??= scene.Add(FocusObject.Layout()).Require<FocusObject>()).SetOnGameObject(element, hasRing: type == ePointerType.HandAndRing);
+        var focus = _focus ??= scene.Add(FocusObject.Layout()).Require<FocusObject>();
+        focus.SetOnGameObject(element, hasRing: type == ePointerType.HandAndRing);
     }
 
     public void PointToWorld(Node thing, Vector3 offset) =>

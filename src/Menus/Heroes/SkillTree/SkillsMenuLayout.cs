@@ -99,7 +99,9 @@ static class SkillsMenuLayout
             Panels.Row("Acquired", Place.Item(0, 56)).As(out popup.Acquired).Holding(
                 Badges.Tick(Place.Item(48, 48)),
                 Labels.Plain("UI_SKILL_ACQUIRED", Theme.Imprint, Place.Item(Place.Hug, 40), colour: Theme.Ink)),
-            Prices.Button("Buy", Theme.Gold, Place.Item(0, 104), "UI_SKILL_BUY", Theme.Head).With(new Targetable("SKILL_BUY")).As(out popup.BuyButton));
+            Prices.Button("Buy", Theme.Gold, Place.Item(0, 104), "UI_SKILL_BUY", Theme.Head)
+                .With(new Targetable("SKILL_BUY"))
+                .As(out popup.BuyButton));
         popup.Desc.Colour = Theme.Night;
         popup.Point = bubble.Children[0];
 

@@ -40,7 +40,8 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
         var widget = new HeroStatsWidget();
         return Panels.Plate("Stats", Theme.Panel, Place.At(left, top, 496, 676)).With(widget).Holding(
             Labels.Blank("Level", Theme.Head, Place.At(32, 28, 320, 88), Align.Left).Rich().As(out widget.Level),
-            Panels.Column("Rows", Place.At(24, 144, 448, 356), gap: 12).With(widget.Stats = new(() => StatWidget.Layout(448, value: Theme.Head))),
+            Panels.Column("Rows", Place.At(24, 144, 448, 356), gap: 12)
+                .With(widget.Stats = new(() => StatWidget.Layout(448, value: Theme.Head))),
             Prices.Button("Improve", buttonFace, Foot, "UI_HERO_IMPROVE").With(new Targetable(target)).As(out widget.ImproveButton),
             Panels.Row("MaxLevel", Foot).As(out widget.MaxLevel).Holding(
                 Pictures.Icon("icon_crown", 62),

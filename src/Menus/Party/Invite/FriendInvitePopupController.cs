@@ -43,11 +43,14 @@ sealed class FriendInvitePopupController(
         else Refresh();
     }
 
-    void Refresh() => Menu.SetData(new FriendInvitePopupUIModel(
-        [.. partyUI.FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend, names), invitations.CanInvite(friend.Nick)))],
-        friends.GetFriends().Count)
+    void Refresh()
     {
-        IsAlone = server.IsForOneOnly,
-        IsHostAway = chat.IsServerAway,
-    });
+        var rows = partyUI.FreeFriends
+            .Select(friend => new FriendInviteUIModel(new FriendUIModel(friend, names), invitations.CanInvite(friend.Nick)));
+        Menu.SetData(new FriendInvitePopupUIModel([.. rows], friends.GetFriends().Count)
+        {
+            IsAlone = server.IsForOneOnly,
+            IsHostAway = chat.IsServerAway,
+        });
+    }
 }

@@ -25,7 +25,9 @@ sealed class PremiumPassPopupMenuController(
     {
         if (seasons.CurrentActiveSeasonPass is not { } season) return;
 
-        var shown = season.GetHeroesAndSkins().Select(prize => prizes.Of(prize)).ToLookup(prize => prize.PrizeType, prize => prize.PrizeIconName);
+        var shown = season.GetHeroesAndSkins()
+            .Select(prize => prizes.Of(prize))
+            .ToLookup(prize => prize.PrizeType, prize => prize.PrizeIconName);
         var skins = shown[ePrizeType.SKIN];
         Menu.SetData(new(
             new BasicResourceUIModel(eResource.GEMS, season.StaticModel.premiumCost),

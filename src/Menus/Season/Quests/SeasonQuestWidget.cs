@@ -67,7 +67,8 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
             Bars.Progress("Bar", Theme.Bar, Theme.Sky, Place.At(Left, 64, width - Left - BarRight, Theme.Bar.Height)).As(out quest.Bar),
             Panels.Row("Words", words).Holding(
                 Labels.Blank("Description", Theme.Label, Place.Item(0, 48).Flexible(), Align.Left).As(out quest.Description),
-                Labels.Blank("Numbers", Theme.Label, Place.Item(Place.Hug, 48), Align.Right, Theme.Secondary).As(out quest.Bar.ProgressLabel)),
+                Labels.Blank("Numbers", Theme.Label, Place.Item(Place.Hug, 48), Align.Right, Theme.Secondary)
+                    .As(out quest.Bar.ProgressLabel)),
             Prices.Amount(Theme.Head, Place.Right(178, 64).Inset(12, 0)).As(out quest.Reward),
             Panels.Tag("UI_NEW", Theme.Gain, Place.TopLeft(Place.Hug, 36).Inset(-6, -10)).As(out quest.NewMark),
             Badges.Lock(onPicture).As(out quest.Lock),

@@ -2,7 +2,9 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// <summary>A button with a price, in one currency or several. It only clicks if the player can pay; what can't be paid is written in coral.</summary>
+/// <summary>
+/// A button with a price, in one currency or several. It only clicks if the player can pay; what can't be paid is written in coral.
+/// </summary>
 sealed class BuyButtonBasic : GorvashButton
 {
     [Inject] readonly ResourcesUIService _resources = null!;
@@ -20,7 +22,9 @@ sealed class BuyButtonBasic : GorvashButton
 
     public IReadOnlyList<IResourceUIModel> Cost => _cost;
 
-    /// <summary>True if something is missing that no currency can make up for. The button then looks as if the player couldn't pay.</summary>
+    /// <summary>
+    /// True if something is missing that no currency can make up for. The button then looks as if the player couldn't pay.
+    /// </summary>
     public bool IsBarred { get; set; }
 
     public bool IsFree => _cost.Sum(part => part.Amount) < 1;

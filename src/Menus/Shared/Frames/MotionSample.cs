@@ -50,7 +50,8 @@ sealed class MotionSample() : MenuSample<MotionView>("kit-motion", Layout)
         var tab = new TabButton(TabWidth, OpenTabWidth);
         return Buttons.Of(tab, key, Theme.Deep, Place.Item(TabWidth, 96),
                 new Node("Closed") { new CanvasGroup().As(out tab.NonSelectedArea) }.Holding(Pictures.Icon(icon, 52)),
-                new Node("Open") { (tab.SelectedArea = new CanvasGroup { Alpha = 0 }) }.Holding(Labels.Plain(key, Theme.Number, Place.Fill)))
+                new Node("Open") { (tab.SelectedArea = new CanvasGroup { Alpha = 0 }) }
+                    .Holding(Labels.Plain(key, Theme.Number, Place.Fill)))
             .With(new CanvasGroup().As(out tab.ResizableArea));
     }
 

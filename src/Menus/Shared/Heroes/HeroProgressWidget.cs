@@ -12,7 +12,8 @@ sealed record HeroProgressUIModel(
     bool IsMaxRank)
 {
     public static readonly HeroProgressUIModel TestHeroProgressUIModel =
-        new("HERO_DIZ", 2, GorvashLeaguesUISettings.GetLeagueVisualSettings("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false)
+        new("HERO_DIZ", 2, GorvashLeaguesUISettings.GetLeagueVisualSettings("moss"), "Moss League",
+            HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false)
         {
             RankShortName = "Moss",
         };

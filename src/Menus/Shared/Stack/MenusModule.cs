@@ -4,7 +4,9 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// <summary>Finds the screens and their services, so that none is listed. Each is made when it is first needed, and lives as long as the scene.</summary>
+/// <summary>
+/// Finds the screens and their services, so that none is listed. Each is made when it is first needed, and lives as long as the scene.
+/// </summary>
 sealed class MenusModule : Module
 {
     static readonly string[] Endings = ["Controller", "System", "Service", "UseCases", "Listener", "Settings", "Factory"];

@@ -45,7 +45,8 @@ static class CharacterLayout
         Buttons.Card("Wear", Theme.Panel, Place.Fill,
             Pictures.Named(null, Place.Left(76, 76).Inset(24, 2)).As(out view.Icon),
             Labels.Blank("Name", Theme.Label, Place.At(124, 16, 400, 40), Align.Left).As(out view.NameLabel),
-            Labels.Blank("Effect", Theme.Small, Place.At(124, 56, 400, 36), Align.Left, Theme.Gain).As(out view.EffectLabel)).As(out view.Button),
+            Labels.Blank("Effect", Theme.Small, Place.At(124, 56, 400, 36), Align.Left, Theme.Gain).As(out view.EffectLabel)
+        ).As(out view.Button),
     };
 
     static Node Stat(string key, Colour colour, int row, bool isLinked = false)
@@ -67,8 +68,8 @@ static class CharacterLayout
 
     static Node Step(ButtonRepeatable button, string name, string sign, Place place)
     {
-        var face = Buttons.Of(button, name, Theme.Violet, place, Labels.Blank("Sign", Theme.Big, Place.Fill.Moved(0, 6)).As(out Label label));
+        var words = Labels.Blank("Sign", Theme.Big, Place.Fill.Moved(0, 6)).As(out Label label);
         label.Text = sign;
-        return face;
+        return Buttons.Of(button, name, Theme.Violet, place, words);
     }
 }

@@ -71,7 +71,8 @@ sealed class QuestView : View<Quest>
         if (quest is null) return;
 
         var target = quest.GetTargetValue(0);
-        var progress = _goals.GetCurrentProgress(quest.GetCheckType(0), quest.GetContext(0), quest.GetParameter(0), quest.GetInitialValue(0));
+        var progress =
+            _goals.GetCurrentProgress(quest.GetCheckType(0), quest.GetContext(0), quest.GetParameter(0), quest.GetInitialValue(0));
         var rewards = Enumerable.Range(0, quest.RewardsCount)
             .Select(index => $"{quest.GetResourceRewardAmount(index)} {_texts.Get($"SHELL_COST_{quest.GetResourceRewardId(index)}")}");
 
