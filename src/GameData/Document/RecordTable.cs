@@ -14,8 +14,6 @@ public sealed class RecordTable<T>(string kind) : OrderedDictionary<string, T>, 
 
     public T? Find(string? id) => id is not null && TryGetValue(id, out var record) ? record : null;
 
-    public string ToJson() => JObject.FromObject(this, GameDataJson.Serializer).ToString(Formatting.None);
-
     Action IRecordTable.Prepare(JToken? records)
     {
         if (records is null or { Type: JTokenType.Null }) return Clear;

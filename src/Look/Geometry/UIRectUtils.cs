@@ -13,10 +13,7 @@ public static class UIRectUtils
     public enum CheckMode { FullyInside, PivotInside, PartiallyInside }
 
     /// <summary>Where an element lies in a viewport, along one axis. "Low" is the left or the bottom edge.</summary>
-    public readonly record struct InsideViewportInfo(bool IsOutsideLow, bool IsOutsideHigh, float PivotFromLow, float PivotFromHigh)
-    {
-        public bool IsInside => !IsOutsideLow && !IsOutsideHigh;
-    }
+    public readonly record struct InsideViewportInfo(bool IsOutsideLow, bool IsOutsideHigh, float PivotFromLow, float PivotFromHigh);
 
     extension(Node element)
     {

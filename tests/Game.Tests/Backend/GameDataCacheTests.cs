@@ -41,7 +41,7 @@ public sealed class GameDataCacheTests : IDisposable
 
         var gameData = client.Resolve<IGameStaticModel>();
         Assert.DoesNotContain("MONEY_SACK", gameData.InGames);
-        Assert.Contains("\"amount\":21", client.Resolve<GorvashGameStaticModel>().inGames.ToJson());
+        Assert.Equal(21, client.Resolve<GorvashGameStaticModel>().inGames["MONEY_POUCH"].amount);
         Assert.Equal(GameDataSource.Cache, SignIn());
     }
 
