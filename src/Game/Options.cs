@@ -50,27 +50,27 @@ sealed class Options
     public Profile Profile => _profile ?? (Server is null || Remember ? Profile.Named(Profile.DefaultName) : Profile.ForServer(Server));
 
     public CommandLine CommandLine => new CommandLine("./play", "A hero arena for the desktop.")
-        .Text("--hero", "NAME", "a quick match on this machine, with this hero", name => Hero = HeroOf(name))
-        .Number("--seed", "a quick match; the same number gives the same one", int.MinValue, int.MaxValue, seed => Seed = seed)
-        .Number("--elo", "a quick match with the bots and arenas of this rating's league", 0, 999_999, elo => Elo = elo)
-        .Number("--lag", "a quick match, as if the others were so many milliseconds away", 0, 1000, lag => LagMs = lag)
-        .Text("--profile", "NAME", "plays as another player of this machine", name => _profile = Profile.Named(name))
+        .Text("--hero", "NAME", "starts a quick match with this hero, on this machine alone", name => Hero = HeroOf(name))
+        .Number("--seed", "starts a quick match; the same number gives the same match", int.MinValue, int.MaxValue, seed => Seed = seed)
+        .Number("--elo", "starts a quick match in the league for this many trophies", 0, 999_999, elo => Elo = elo)
+        .Number("--lag", "starts a quick match with a simulated delay, in milliseconds", 0, 1000, lag => LagMs = lag)
+        .Text("--profile", "NAME", "plays as another player, who has their own progress", name => _profile = Profile.Named(name))
         .Text("--host", "IP[:PORT]", $"lets others join at this address (port {ServerOptions.DefaultPort})", host => Host = HostOf(host))
         .Text("--server", "URL", "joins this server, with a profile named after it", url => Server = CoreServerSettings.CheckAddress(url))
         .Flag("--remember", "keeps --server and GORVASH_SECRET in the profile's settings", () => Remember = true)
-        .Flag("--headless", "boots and signs in without a window, reports and ends", () => Headless = true)
-        .Flag("--dev", "adds the debug tools (F1), with a profile and a server of their own", () => Dev = true)
-        .Flag("--verbose", "logs what goes well, too", () => Verbose = true)
+        .Flag("--headless", "starts and signs in without a window, prints a report and ends", () => Headless = true)
+        .Flag("--dev", "adds the debug tools (F1), which use their own profile and server", () => Dev = true)
+        .Flag("--verbose", "logs everything, not only problems", () => Verbose = true)
         .Text("--size", "WxH", "the window's size (1280x720)", size => Size = CommandLine.SizeOf(size))
         .Choice<Detail>("--detail", "how fine the world is drawn; else it drops by itself on a slow machine", detail => Detail = detail)
-        .Text("--scene", "NAME", "opens one scene with sample data in place of the game", ChooseScene)
-        .Flag("--scenes", "lists the names that --scene takes", () => ListScenes = true)
-        .Text("--shot", "FILE", "writes one picture as a PNG and ends", path => Shot = path)
-        .Number("--strip", "makes --shot so many numbered pictures", 1, 99, count => Strip = count)
-        .Number("--every", "the seconds from one picture of --strip to the next (0.15)", 0.05f, 600f, seconds => Every = seconds)
-        .Number("--after", "lets so many seconds pass before --shot or --frames", 0f, 3600f, seconds => After = seconds)
-        .Number("--frames", "plays so many pictures and reports what they cost", 1, 1_000_000, frames => Frames = frames)
-        .Flag("--json", "reports as JSON", () => Json = true);
+        .Text("--scene", "NAME", "opens a single scene with sample data instead of the game", ChooseScene)
+        .Flag("--scenes", "lists all scenes for --scene", () => ListScenes = true)
+        .Text("--shot", "FILE", "saves a picture of the window as a PNG file and ends", path => Shot = path)
+        .Number("--strip", "the number of pictures that --shot saves", 1, 99, count => Strip = count)
+        .Number("--every", "seconds between two pictures of --strip (0.15)", 0.05f, 600f, seconds => Every = seconds)
+        .Number("--after", "seconds to wait before --shot or --frames", 0f, 3600f, seconds => After = seconds)
+        .Number("--frames", "draws this many pictures and reports how long they took", 1, 1_000_000, frames => Frames = frames)
+        .Flag("--json", "prints the report as JSON", () => Json = true);
 
     /// <summary>Throws if --dev is missing, or doesn't go with the other options.</summary>
     /// <exception cref="InvalidDataException">A debug tool needs --dev, or --dev is combined with an option that excludes it.</exception>

@@ -17,12 +17,12 @@ public static class Program
 
         var description = $"{purpose}\nThe environment variable GORVASH_SECRET sets the secret that calls are signed with.";
         var commandLine = new CommandLine(name, description)
-            .Number("--port", "the port for TCP and UDP; 0 takes a free one (8470)", 0, 65535,
+            .Number("--port", "the port for TCP and UDP; 0 picks a free one (8470)", 0, 65535,
                 port => options = options with { Port = port })
             .Text("--address", "IP", "the address to listen on (127.0.0.1: this machine alone)",
                 ip => options = options with { Address = IPAddress.Parse(ip) })
-            .Text("--database", "FILE", "where the players are kept (server.db)", path => options = options with { DatabasePath = path })
-            .Flag("--maintenance", "turns every call away", () => options = options with { Maintenance = true });
+            .Text("--database", "FILE", "the file with the accounts (server.db)", path => options = options with { DatabasePath = path })
+            .Flag("--maintenance", "refuses all calls because of maintenance", () => options = options with { Maintenance = true });
         if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
         var stop = new TaskCompletionSource();

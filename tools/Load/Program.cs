@@ -16,10 +16,10 @@ var rooms = 0;
 var stored = 0;
 var seconds = 20;
 var commandLine = new CommandLine("Load", description)
-    .Number("--clients", "how many players (200)", 1, 2000, number => clients = number)
-    .Number("--rooms", "so many real matches of four players at once", 1, 500, number => rooms = number)
-    .Number("--stored", "so many players in the server's file, while each command is timed", 1000, 100_000, number => stored = number)
-    .Number("--seconds", "for how long (20)", 1, LoadRun.MostSeconds, number => seconds = number);
+    .Number("--clients", "the number of players (200)", 1, 2000, number => clients = number)
+    .Number("--rooms", "the number of matches at the same time, each with four players", 1, 500, number => rooms = number)
+    .Number("--stored", "the number of players in the database while each command is timed", 1000, 100_000, number => stored = number)
+    .Number("--seconds", "how long the measurement takes, in seconds (20)", 1, LoadRun.MostSeconds, number => seconds = number);
 if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
 var folder = Directory.CreateTempSubdirectory("gorvash-load-");

@@ -7,9 +7,9 @@ int? categories = null;
 var sheet = 1;
 var commandLine = new CommandLine("Sheets", "Prints a sheet of a hosted spreadsheet as JSON.")
     .Word("ID", "the spreadsheet", id => spreadsheet = id)
-    .Text("--service", "URL", "where the spreadsheet's feeds are", url => service = new Uri(url.TrimEnd('/') + "/"))
-    .Number("--sheet", "the sheet to read; else the first", 1, 999, number => sheet = number)
-    .Number("--categories", "makes it a gacha: the sheet has its chests, and this one its prizes", 1, 999, number => categories = number);
+    .Text("--service", "URL", "the address of the spreadsheet service", url => service = new Uri(url.TrimEnd('/') + "/"))
+    .Number("--sheet", "the number of the sheet to read (1)", 1, 999, number => sheet = number)
+    .Number("--categories", "reads a gacha: chests from --sheet, prizes from this sheet", 1, 999, number => categories = number);
 if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
 if (service is null || spreadsheet is null)

@@ -7,7 +7,7 @@ using Gorvash.Terminal;
 
 string? folder = null;
 var commandLine = new CommandLine("Sounds", "Measures every sound and song: its length, its peak, and how loud a laptop plays it.")
-    .Text("--write", "FOLDER", "also writes them there as WAV files", path => folder = path);
+    .Text("--write", "FOLDER", "also saves all sounds there as WAV files", path => folder = path);
 if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
 var book = new SoundBook(new ContentFiles(ContentFolder.Root));
