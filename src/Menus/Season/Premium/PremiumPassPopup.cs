@@ -90,7 +90,7 @@ static class PremiumPassPopupLayout
             Prices.Button("Buy", Theme.Gold, Place.BottomCentre(460, 124), style: Theme.Big).As(out view.BuyButton));
     }
 
-    static Node Figure() => Displayers.OnPodium(Place.Item(400, FigureHeight), toySize: 400);
+    static Node Figure() => Displayers.OnPodium(Place.Item(400, FigureHeight), toySize: 344);
 }
 
 abstract class TestPremiumPassUIModel(string name, string? left, string? right)
@@ -100,6 +100,6 @@ abstract class TestPremiumPassUIModel(string name, string? left, string? right)
         view.SetData(new(new BasicResourceUIModel(eResource.GEMS, 250), left, right));
 }
 
-sealed class PremiumPassSample() : TestPremiumPassUIModel("premium-pass", "SKIN_ZUVOD_DEFAULT", "SKIN_DOVEDU_PUMPKIN");
+sealed class PremiumPassSample() : TestPremiumPassUIModel("premium-pass", "SKIN_VEZEVIR_STARGAZER", "SKIN_DOVEDU_PUMPKIN");
 
 sealed class PlainPremiumPassSample() : TestPremiumPassUIModel("premium-pass-plain", left: null, right: null);
