@@ -157,8 +157,7 @@ sealed class PartyNewsListener(
         if (match.trophies != 0) results.Add(texts.Get("UI_MISSED_MATCH_TROPHIES", $"{match.trophies:+0;-0}"));
         if (match.points != 0) results.Add(texts.Get("UI_MISSED_MATCH_POINTS", match.points.ToDotSeparated()));
         if (match.coins != 0) results.Add(texts.Get("UI_MISSED_MATCH_COINS", match.coins.ToDotSeparated()));
-        if (results is []) results.Add(texts.Get("UI_MISSED_MATCH_FREE"));
-        return texts.Get("UI_MISSED_MATCH", string.Join(", ", results));
+        return results is [] ? texts.Get("UI_MISSED_MATCH_FREE") : texts.Get("UI_MISSED_MATCH", string.Join(", ", results));
     }
 
     WarningMessageWidget BuildLine()
