@@ -59,7 +59,8 @@ public sealed class PartyReturn(
         bus.UnSubscribe<PartyTroubleEvent>(OnTrouble);
 
         // Ending the game also means leaving the party. A restart doesn't, since its cause is mostly a lost connection.
-        if (party.IsEngaged && !restartManager.IsRestarting) Note(null);
+        // The party's graph has already stopped here, so only the room's name shows whether the player is in a party.
+        if (party.CurrentRoomName is not null && !restartManager.IsRestarting) Note(null);
     }
 
     /// <summary>Leaves the party if nobody else comes back in time. Only called while the player is alone in its room.</summary>

@@ -189,6 +189,18 @@ public sealed class PartyTests : IDisposable
         Assert.Empty(_bob.Client.Log.Errors);
     }
 
+    /// <summary>While the game looks for a party, it can't show any tutorials.</summary>
+    [Fact]
+    public void Whoever_quits_the_game_in_a_party_does_not_look_for_it_later()
+    {
+        Gather(_bob);
+        _table.Kill(_bob);
+
+        var returned = _table.Join("bob");
+
+        Assert.False(returned.Client.Resolve<PartyReturn>().IsLookingForParty);
+    }
+
     [Fact]
     public void Only_the_leader_expels_only_phrases_are_shown_and_a_party_can_follow_a_restart_of_the_server()
     {
