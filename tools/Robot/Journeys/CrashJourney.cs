@@ -12,7 +12,7 @@ sealed class CrashJourney() : SoloJourney("crash")
         await player.WaitFor(Screens.Match, seconds: 120);
 
         await player.KillAndRestart();
-        await player.See("ended early for you: it paid and cost nothing");
+        await player.See("ended early for you: it paid nothing, and cost nothing");
         await player.GoToLobby();
         player.Expect(player.User.Id == id, "to be the same player as before");
     }
