@@ -3,7 +3,6 @@ using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
-using Gorvash.Look;
 using Gorvash.Menus;
 using Newtonsoft.Json.Linq;
 
@@ -99,25 +98,21 @@ public sealed class UnusualContentTests : IDisposable
         Assert.Empty(_client.Log.Errors);
     }
 
-    [Fact]
-    public void A_level_that_lacks_tokens_is_not_on_offer_whatever_the_player_can_pay()
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void A_level_is_on_offer_only_with_enough_tokens_whatever_the_player_can_pay(int tokens, bool isOffered)
     {
         var (page, details) = (InLobby<HeroInfoMenuController>(), InLobby<TechniqueDetailsMenuController>());
+        _client.Resolve<GorvashGameDynamicModel>().TokenEntities["TOKEN_DIZ"].Tokens = tokens;
+
         page.ShowMenu("HERO_DIZ");
         Settle();
-        Assert.Equal(Theme.Violet, page.Menu.Stats.ImproveButton.Face);
+        details.ShowMenu("HERO_DIZ", withUpgradeInfo: true);
+        Settle();
 
-        page.Menu.Stats.ImproveButton.Invoke();
-        Settle();
-        Assert.Equal(Theme.Violet, details.Menu.Stats.ImproveButton.Face);
-        details.Menu.Stats.ImproveButton.Invoke();
-        Settle();
-        Assert.Equal("TechniqueDetailsMenu", Menus.ScreenOnTop);
-
-        _client.Resolve<GorvashGameDynamicModel>().TokenEntities["TOKEN_DIZ"].Tokens = 5;
-        Menus.HideTopMostMenu();
-        Settle();
-        Assert.Equal(Theme.Mint, page.Menu.Stats.ImproveButton.Face);
+        Assert.Equal(isOffered, page.Menu.Stats.ImproveButton.Node.Active);
+        Assert.Equal(isOffered, details.Menu.Stats.ImproveButton.Node.Active);
         Assert.Empty(_client.Log.Errors);
     }
 

@@ -11,11 +11,8 @@ sealed class GrowthPurchaseService(
 {
     public void Buy(Action send) => loadingPopup.Value.While(send);
 
-    /// <summary>Offers gems for what is missing. Does nothing if gems can't make up for it.</summary>
     public void OfferExchange(BuyButtonBasic button, string formatKey, eConversionResourceType type, Action send, Action toShop)
     {
-        if (button.IsBarred) return;
-
         var cost = button.Cost;
         missing.ShowExchange(cost, formatKey, button.Node, Accepted, withoutChange: toShop);
 

@@ -6,9 +6,6 @@ namespace Gorvash.Menus;
 sealed record HeroStatsUIModel(
     int HeroLevel, IReadOnlyList<StatUIModel> Stats, IReadOnlyList<IResourceUIModel>? ImproveCost, bool ShowImproveButton)
 {
-    /// <summary>False if the hero has too few tokens for the next level, whatever the player can pay.</summary>
-    public bool CanLevelUp { get; init; } = true;
-
     public static HeroStatsUIModel TestHeroStatsUIModel => new(
         HeroLevel: 2,
         [
@@ -54,7 +51,6 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
         Stats.Show(Model.Stats);
         MaxLevel.Active = Model.ImproveCost is null;
         ImproveButton.Node.Active = Model is { ShowImproveButton: true, ImproveCost: not null };
-        ImproveButton.IsBarred = !Model.CanLevelUp;
         ImproveButton.SetData(Model.ImproveCost ?? []);
     }
 
@@ -72,10 +68,7 @@ sealed class CharacterStatsUIService(StatProviderFactory providers)
         Math.Max(1, hero.Level),
         [.. providers.CreateStatProvidersForCharacter(hero).Values.Select(stat => StatUIModel.Of(stat, showUpgrades))],
         CharactersUIService.GetLevelUpCost(hero),
-        offersLevel && hero.Model.IsUnlocked)
-    {
-        CanLevelUp = hero.TokenEntity.CanLevelUp,
-    };
+        offersLevel && hero is { Model.IsUnlocked: true, TokenEntity.CanLevelUp: true });
 
     /// <summary>Returns the indexes of the rows whose stats the hero's current level has raised.</summary>
     public IEnumerable<int> GetStatsUpgradedCurrentLevel(GorvashCharacterController hero) =>

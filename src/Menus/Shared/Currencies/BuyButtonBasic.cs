@@ -22,18 +22,12 @@ sealed class BuyButtonBasic : GorvashButton
 
     public IReadOnlyList<IResourceUIModel> Cost => _cost;
 
-    /// <summary>
-    /// True if something is missing that no currency can make up for. The button then looks as if the player couldn't pay.
-    /// </summary>
-    public bool IsBarred { get; set; }
-
     public bool IsFree => _cost.Sum(part => part.Amount) < 1;
 
     public bool HasResources
     {
         get
         {
-            if (IsBarred) return false;
             for (var i = 0; i < _cost.Count; i++)
                 if (!CanPay(_cost[i])) return false;
             return true;
