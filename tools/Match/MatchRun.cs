@@ -169,7 +169,8 @@ public sealed class MatchRun : IDisposable
         _options.Heroes.ElementAtOrDefault(bot.Slot) is { } hero ? bot with { Hero = new HeroLoadout(hero, bot.Hero.Level) } : bot;
 
     /// <summary>
-    /// Goes on from a snapshot. First plays the ticks in which pilots send their data, so that they don't send it again after the snapshot.
+    /// Continues from a saved frame. Plays the match's first ticks before that, because the pilots send their heroes then, and would send
+    /// them again otherwise.
     /// </summary>
     void Resume(byte[] snapshot)
     {

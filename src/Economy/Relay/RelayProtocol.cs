@@ -69,8 +69,8 @@ public static class RelayProtocol
     public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
     /// <summary>
-    /// How often a client tries to connect, twice a second. So a search survives a connection
-    /// that drops for some seconds just as it begins.
+    /// Number of times that a client tries to connect, with half a second in between. So a search for a match succeeds even if the network
+    /// fails for some seconds at its start.
     /// </summary>
     public const int MostKnocks = 20;
 

@@ -19,8 +19,8 @@ sealed class DetailGovernor
     public Detail Detail => (Detail)_step;
 
     /// <summary>
-    /// Returns the screen's pictures per second, or 0 if that is unknown.
-    /// On a slow screen each picture waits for it, which doesn't count as taking long.
+    /// Returns how many pictures per second the screen shows, or 0 if that is unknown. Time that a picture only waits for a slow screen is
+    /// no reason to draw less detail.
     /// </summary>
     public Func<int> ScreenRate { get; init; } = () => 0;
 

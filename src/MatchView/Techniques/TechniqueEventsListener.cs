@@ -50,8 +50,8 @@ sealed class TechniqueEventsListener(
     }
 
     /// <summary>
-    /// Stops the lasting effect before the hero's view is gone.
-    /// If the effect ended by itself, it could be stopped later, while another hero uses it.
+    /// Stops the ultimate's lasting effect, and forgets it. Must be called before the hero's view is gone, because the effect then returns
+    /// to its pool, and another hero may use it.
     /// </summary>
     public void Release()
     {

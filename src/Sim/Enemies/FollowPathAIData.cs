@@ -10,7 +10,7 @@ public sealed class FollowTargetAIData : AIData
 /// <summary>Steers an enemy to its target by the shortest path around walls and pits.</summary>
 public sealed class FollowPathAIData : AIData
 {
-    /// <summary>A foe whose next corner is nearer than this rounds it before it can turn back.</summary>
+    /// <summary>A foe that is closer than this to the next corner of its path goes round it, even if the way back is shorter now.</summary>
     const int NearCorner = 4;
 
     /// <summary>Foes whose centres are closer than this are in each other's way. Slightly more than the two widest foes need.</summary>

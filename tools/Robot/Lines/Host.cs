@@ -25,8 +25,8 @@ sealed class Host(GameClock clock)
     }
 
     /// <summary>
-    /// Handles what arrived while the computer was frozen. The clock calls this, as it does for everything that arrives. A player's turn
-    /// may have ended the freeze, and if it called this directly, the rest of that turn would run on another thread.
+    /// Handles what arrived while the computer was frozen. Only the clock may call this: if the code that ends the freeze called it
+    /// directly, that code would continue on another thread.
     /// </summary>
     void Read()
     {

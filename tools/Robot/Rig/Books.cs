@@ -81,7 +81,7 @@ sealed class Books(GameClock clock, Findings findings)
         else findings.Note(Fault.BalancesDiffer, $"{what} was never paid");
     }
 
-    /// <summary>Handles a match whose end the player has seen, but not the referee.</summary>
+    /// <summary>Reports a match that has ended for the player, but not for the referee.</summary>
     void ExplainSilence(Page page, string what, TimeSpan seenAt)
     {
         if (page.Room.Match!.Record.Tick < MatchCase.ShortestMatchTicks) return;

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Gorvash.Engine.World;
 
 /// <summary>
-/// Paints every motif into one picture.
-/// Its channels are not colours: red is how much of a point is the tint, green a hotter tint, blue white; the rest is ink.
+/// Paints every motif into one picture. Its channels are the shares of what a point is painted with: red of the tint, green of a brighter
+/// tint, blue of white. The rest is ink.
 /// </summary>
 static partial class MotifSheet
 {
