@@ -28,7 +28,7 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
     public Func<Vector3, float> Fit { get; init; } = _ => 1;
     public bool StartFollows { get; init; }
 
-    /// <summary>Number of visuals that are built before the match. Each of their effects is built as often, or slightly more often.</summary>
+    /// <summary>Number of visuals that are built before the match. Their effects are built as often, or slightly more often.</summary>
     public int Stock { get; init; } = 4;
 
     /// <summary>Builds a visual for attacks of which only the effects are seen.</summary>
