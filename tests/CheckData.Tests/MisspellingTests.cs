@@ -33,6 +33,8 @@ public sealed class MisspellingTests : IDisposable
     [InlineData("dialogs/tutorials/shop/door.txt", "{TUTORIAL_LOCK", "{TUTORIAL_LOOK", "\"TUTORIAL_LOCK\"?")]
     [InlineData("dialogs/tutorials/shop/door.txt", "SHOP_BUTTON_SHOW", "SHOP_BUTON_SHOW", "\"SHOP_BUTTON_SHOW\"?")]
     [InlineData("sim/maps/nursery.json", "TUTORIAL_FIRST_RING", "TUTORIAL_FIRST_RIGN", "\"TUTORIAL_FIRST_RING\"?")]
+    [InlineData("sim/maps/nursery.json", "Door Switch 1", "Door Swich 1", "\"Door Swich 1\"?")]
+    [InlineData("sim/maps/pieces.json", "SHOP_DEFAULT", "SHOP_DEFALT", "\"SHOP_DEFAULT\"?")]
     [InlineData("gamedata/news.json", "\"icon_moon\"", "\"icon_mon\"", "\"icon_moon\"?")]
     [InlineData("gamedata/heroes/diz.json", "\"SKILL_STRUT\"", "\"SKILL_STRUTT\"", "\"SKILL_STRUT\"?")]
     [InlineData("gamedata/heroes/diz.json", "\"UI_STAT_LONG\"", "\"UI_STAT_LNOG\"", "\"UI_STAT_LONG\"?")]

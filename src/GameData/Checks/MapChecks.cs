@@ -19,10 +19,13 @@ internal sealed class MapChecks(CheckedContent content, Map map)
     {
         foreach (var map in content.Assets.All.OfType<Map>()) new MapChecks(content, map).Check();
 
+        if (content.Assets.Find<Map>(SimContent.MapPathOf(SimContent.TutorialStage)) is { } tutorial)
+            new MapChecks(content, tutorial).CheckSwitch(Tutorial_FirstBattleFinished.doorSwitchId);
+
         var leagues = content.Model.eloRanges;
         var maps = content.Assets.All.OfType<Map>().Select(map => map.Path).ToList();
         foreach (var league in leagues.Values)
-            foreach (var missing in (league.available_stages ?? []).Select(stage => $"Maps/{stage}").Except(maps))
+            foreach (var missing in (league.available_stages ?? []).Select(SimContent.MapPathOf).Except(maps))
                 content.Report(leagues, league.id, "available_stages", $"There is no map \"{missing}\".{Spelling.Hint(missing, maps)}");
     }
 
@@ -67,6 +70,13 @@ internal sealed class MapChecks(CheckedContent content, Map map)
             Report(index, "Transform2D.Position", "This switch lies behind the door that it opens.");
 
         static FP Fixed(JToken number) => FP.Ratio((int)((decimal)number * 1000), 1000);
+    }
+
+    /// <summary>Checks that the map has the switch that the tutorial turns on. Without it, the first match never goes on.</summary>
+    void CheckSwitch(string id)
+    {
+        var switches = _entities.Select(entity => (string?)entity.SelectToken("DoorSwitch.Id")).OfType<string>().ToList();
+        if (!switches.Contains(id)) content.Report(map, "DoorSwitch.Id", $"There is no switch \"{id}\".{Spelling.Hint(id, switches)}");
     }
 
     bool IsRegistered(string collider) =>

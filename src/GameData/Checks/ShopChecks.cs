@@ -1,3 +1,4 @@
+using Gorvash.Lockstep;
 using Gorvash.Sim;
 
 namespace Gorvash.GameData;
@@ -17,8 +18,28 @@ internal static class ShopChecks
         foreach (var shop in model.shopSettings.Values.Where(shop => shop.shop_duration <= 0))
             content.Report(model.shopSettings, shop.id, "shop_duration", "It must be above 0, or the shop closes as it opens.");
 
+        CheckShops(content);
+
         foreach (var hero in model.gorvashCharacters.Values.Where(hero => string.IsNullOrEmpty(hero.shopGeneratorId)))
             content.Report(model.gorvashCharacters, hero.Id, "shop_generator_id", "Without it the hero is offered nothing.");
+    }
+
+    /// <summary>Checks that each shop, on a map or in a prototype, names its settings. Without them it never opens.</summary>
+    static void CheckShops(CheckedContent content)
+    {
+        var settings = content.Model.shopSettings;
+        var unknown =
+            from asset in content.Assets.All
+            from entity in asset is Map map ? map.Entities : new[] { asset }.OfType<EntityPrototype>()
+            let id = (string?)entity.Components.SelectToken("Shop.ShopDataId")
+            where id is not null && !settings.ContainsKey(id)
+            select (Asset: asset, Id: id);
+
+        foreach (var (asset, id) in unknown)
+        {
+            var hint = Spelling.Hint(id, settings.Keys);
+            content.Report(asset, "Shop.ShopDataId", $"There is no \"{id}\" among the {settings.Kind}.{hint}");
+        }
     }
 
     static void CheckRelic(CheckedContent content, RelicStaticModel relic)

@@ -14,6 +14,9 @@ public static class SimContent
     /// <summary>The map of a match, unless its league has others.</summary>
     public static AssetRef<Map> Arena { get; } = AssetRef<Map>.Static("Maps/Courtyard");
 
+    /// <summary>Returns the path of a stage's map.</summary>
+    public static string MapPathOf(string stage) => $"Maps/{stage}";
+
     /// <summary>Loads all static assets. The result never changes, so any number of matches can share it.</summary>
     /// <exception cref="GameDataException"/>
     public static AssetDatabase Load(string? contentFolder = null)

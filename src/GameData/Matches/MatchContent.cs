@@ -66,9 +66,11 @@ public sealed class MatchContent
     AssetRef<Map> MapOf(string? stageId)
     {
         if (stageId is null) return SimContent.Arena;
-        if (_staticAssets.Find<Map>($"Maps/{stageId}") is { } map) return map;
 
-        Log.Error($"The stage '{stageId}' has no map. Add \"Maps/{stageId}\", or take it out of the league's available_stages.");
+        var path = SimContent.MapPathOf(stageId);
+        if (_staticAssets.Find<Map>(path) is { } map) return map;
+
+        Log.Error($"The stage '{stageId}' has no map. Add \"{path}\", or take it out of the league's available_stages.");
         return SimContent.Arena;
     }
 }

@@ -58,7 +58,8 @@ public sealed class StageTemplates : Catalogue<Node>
     }
 
     static Map MapOf(string id) =>
-        Assets.Value.Find<Map>($"Maps/{id}") ?? throw new GameDataException($"The map of {id} is missing from content/sim/maps.");
+        Assets.Value.Find<Map>(SimContent.MapPathOf(id))
+        ?? throw new GameDataException($"The map of {id} is missing from content/sim/maps.");
 
     sealed record Entry(string Id, Colour Tone, Func<StageLayout, Scenery> Scenery, string[] Sounds);
 }
