@@ -11,8 +11,9 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.CheckData;
 
 /// <summary>
-/// Reports the texts, pictures, sounds and looks that a record of the game data lacks, and records that the game never uses. Names the file
-/// in which each fault is to be corrected. The game itself doesn't report them, and shows a substitute.
+/// Reports the texts, pictures, sounds and looks that a record of the game data lacks, records that the game never uses, and names in the
+/// code that the content lacks. Names the file in which each fault is to be corrected. The game itself doesn't report them, and shows a
+/// substitute.
 /// </summary>
 sealed partial class LookChecker
 {
@@ -71,6 +72,7 @@ sealed partial class LookChecker
         checker.CheckStages();
         checker.CheckMusic();
         checker.CheckSounds();
+        checker.CheckAssets();
         return [.. checker._problems.Select(make => make())];
     }
 
@@ -162,7 +164,7 @@ sealed partial class LookChecker
     {
         var sceneries = new StageTemplates();
         var stages = _game.eloRanges.Values.SelectMany(league => league.available_stages ?? []).Distinct();
-        foreach (var stage in stages.Where(stage => _assets.Find<Map>($"Maps/{stage}") is not null))
+        foreach (var stage in stages.Where(stage => _assets.Find<Map>(SimContent.MapPathOf(stage)) is not null))
         {
             if (!sceneries.Has(stage)) Report("src/MatchView/Stage/StageTemplates.cs", stage, "It has no scenery.");
             NeedTexts("UI.match", "UI", [$"UI_STAGE_{stage.ToUpperInvariant()}_NAME"]);
@@ -191,22 +193,9 @@ sealed partial class LookChecker
         }
     }
 
-    /// <summary>
-    /// Checks the sounds that the code plays by name. They can stand in any file, so a missing one is reported in the file with the most
-    /// similar name that nothing plays.
-    /// </summary>
     void CheckSounds()
     {
-        _needed.UnionWith(Sounds.All);
-        foreach (var sound in Sounds.All.Except(_sounds.Names))
-        {
-            _problems.Add(() =>
-            {
-                var unused = _sounds.Names.Except(_needed).ToList();
-                var file = Spelling.Nearest(sound, unused) is { } misspelt ? HomeOf("sounds", $"\"{misspelt}\":") : "sounds";
-                return new(file, sound, "", "The sound is missing." + Spelling.Hint(sound, unused));
-            });
-        }
+        foreach (var sound in Sounds.All) NeedInCode("sounds", _sounds.Names, sound, "The sound is missing.");
     }
 
     static string[] NameAndDescription(string id) => [$"{id}_NAME", $"{id}_DESC"];
@@ -250,6 +239,23 @@ sealed partial class LookChecker
         _needed.Add(name);
         if (!known.Contains(name))
             _problems.Add(() => new(file, record, "", message + Spelling.Hint(name, known.Except(_needed))));
+    }
+
+    /// <summary>
+    /// Reports a name that the code uses if it doesn't exist. It could stand in any file of the folder, so the problem is reported in the
+    /// file with the most similar name that nothing else uses.
+    /// </summary>
+    void NeedInCode(string folder, IReadOnlyCollection<string> known, string name, string message)
+    {
+        _needed.Add(name);
+        if (known.Contains(name)) return;
+
+        _problems.Add(() =>
+        {
+            var unused = known.Except(_needed).ToList();
+            var file = Spelling.Nearest(name, unused) is { } misspelt ? HomeOf(folder, $"\"{misspelt}\"") : folder;
+            return new(file, name, "", message + Spelling.Hint(name, unused));
+        });
     }
 
     /// <summary>Checks the placeholders of a description. Each must lead to a number in the game data.</summary>

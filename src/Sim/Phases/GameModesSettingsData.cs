@@ -6,6 +6,8 @@ public sealed class GameModesSettingsData : Asset
 {
     public const string PATH = "Resources/DB/GameModes/Assets/GameModeSettingsData";
 
+    static readonly AssetRef<GameModesSettingsData> Reference = AssetRef<GameModesSettingsData>.Static(PATH);
+
     public GameModeSetting[] Settings = [];
 
     /// <summary>Returns the setting of the mode, or the first setting if the mode has none.</summary>
@@ -15,7 +17,7 @@ public sealed class GameModesSettingsData : Asset
     /// <summary>Returns the setting of the mode. Null, with an error in the log, if the match has no settings at all.</summary>
     public static GameModeSetting? Of(Frame frame, eGameModeType mode)
     {
-        var setting = frame.StaticAssets.Find<GameModesSettingsData>(PATH)?.FindSetting(mode);
+        var setting = frame.TryFind(Reference, out var settings) ? settings.FindSetting(mode) : null;
         if (setting is null) Log.Error($"#Game Phases# There is no game mode setting at '{PATH}', so the match will never start.");
         return setting;
     }

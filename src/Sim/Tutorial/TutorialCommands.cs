@@ -25,13 +25,15 @@ public sealed class Tutorial_SpawnEnemyAt : TutorialCommand, IExecutableDetermin
 {
     public const string EnemyPrototypePath = "Resources/DB/Enemies/Entities/Skeleton_Tuto|EntityPrototype";
 
+    static readonly AssetRef<EntityPrototype> Prototype = AssetRef<EntityPrototype>.Static(EnemyPrototypePath);
+
     public FPVector2 Position;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Position);
 
     public void Execute(Frame frame)
     {
-        if (!frame.StaticAssets.TryFind<EntityPrototype>(EnemyPrototypePath, out var prototype)) return;
+        if (!frame.TryFind(Prototype, out var prototype)) return;
 
         var enemy = Enemy.Create(frame, prototype);
         frame.Get<Enemy>(enemy).OnSpawn(frame, enemy, frame.Get<Transform2D>(enemy) with { Position = Position });
