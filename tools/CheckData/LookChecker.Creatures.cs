@@ -92,20 +92,9 @@ partial class LookChecker
 
         var toy = $"src/Look/Toys/Foes/{foe.id}.cs";
         if (FoeToy.Find(foe.id) is null) Report(toy, foe.id, "It has no toy.");
-        else CheckView(foe);
         NeedAttackLooks(toy, name);
 
         bool IsIn(IEnumerable<WaveStaticModel> waves) => waves.SelectMany(_game.EnemiesOf).Contains(foe.id);
-    }
-
-    /// <summary>Checks the toy that a foe's prototype names. A match shows that one, and the menus the one with the foe's id.</summary>
-    void CheckView(GameEnemyStaticModel foe)
-    {
-        var prototype = _assets.Find<EntityPrototype>($"{Enemy.PrototypeFolder}{foe.id}|EntityPrototype");
-        if (prototype is null || FoeToy.Find(prototype.View) is not null) return;
-
-        var hint = Spelling.Hint(prototype.View ?? "", FoeToy.All.Select(toy => toy.Name));
-        Report(HomeOf("sim", $"\"{prototype.Path}\""), prototype.Path, $"There is no toy \"{prototype.View}\" for its View.{hint}");
     }
 
     void NeedSounds(string file, string owner, IEnumerable<eCharacterSound> sounds)

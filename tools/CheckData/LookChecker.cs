@@ -73,6 +73,7 @@ sealed partial class LookChecker
         checker.CheckMusic();
         checker.CheckSounds();
         checker.CheckAssets();
+        checker.CheckViews();
         return [.. checker._problems.Select(make => make())];
     }
 

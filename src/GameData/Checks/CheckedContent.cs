@@ -146,17 +146,23 @@ internal sealed class CheckedContent
     }
 }
 
-internal static class PrototypeBases
+public static class PrototypeBases
 {
-    /// <summary>Returns a prototype's components, merged over those of its bases.</summary>
-    public static JObject AllComponents(this EntityPrototype prototype, AssetDatabase assets)
+    /// <summary>Returns a prototype after all its bases, the most distant first.</summary>
+    public static IReadOnlyList<EntityPrototype> Lineage(this EntityPrototype prototype, AssetDatabase assets)
     {
         var lineage = new List<EntityPrototype>();
         for (var next = prototype; next is not null && !lineage.Contains(next); next = assets.Find(next.Base.Id) as EntityPrototype)
             lineage.Insert(0, next);
+        return lineage;
+    }
 
+    /// <summary>Returns a prototype's components, merged over those of its bases.</summary>
+    internal static JObject AllComponents(this EntityPrototype prototype, AssetDatabase assets)
+    {
         var components = new JObject();
-        foreach (var layer in lineage) components.Merge(layer.Components, new() { MergeArrayHandling = MergeArrayHandling.Replace });
+        var settings = new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace };
+        foreach (var layer in prototype.Lineage(assets)) components.Merge(layer.Components, settings);
         return components;
     }
 }

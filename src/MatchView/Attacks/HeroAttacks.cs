@@ -30,6 +30,9 @@ abstract class HeroAttacks(string name)
             End = null,
         };
 
+    /// <summary>The names by which prototypes of techniques choose their effects.</summary>
+    public static IEnumerable<string> TechniqueIds => All.SelectMany(hero => hero.Techniques).Select(technique => technique.Id);
+
     /// <summary>Name of the hero's toy.</summary>
     public string Name => name;
 
