@@ -92,6 +92,7 @@ partial class LookChecker
 
         var toy = $"src/Look/Toys/Foes/{foe.id}.cs";
         if (FoeToy.Find(foe.id) is null) Report(toy, foe.id, "It has no toy.");
+        else NeedOf(foe.id, [.. FoeToy.All.Select(known => known.Name)], foe.icon, "toy");
         NeedAttackLooks(toy, name);
 
         bool IsIn(IEnumerable<WaveStaticModel> waves) => waves.SelectMany(_game.EnemiesOf).Contains(foe.id);

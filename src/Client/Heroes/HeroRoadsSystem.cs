@@ -20,7 +20,7 @@ public sealed class HeroRoadsSystem(
     GorvashCharactersEventsEmitter events,
     MissingResourcesExchangeAnalyticsService exchanges)
 {
-    public const string RoadId = "road_0";
+    public const string RoadId = GameHeroRoadStaticModel.DefaultId;
 
     string[] Road => game.heroRoads.Find(RoadId)?.characters ?? [];
 

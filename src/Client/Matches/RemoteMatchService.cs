@@ -12,7 +12,7 @@ public sealed class RemoteMatchService(
     GorvashGameStaticModel game,
     MultiplayerAnalyticsService analytics)
 {
-    public const string DEFAULT_MATCH_CONFIG_ID = "default";
+    public const string DEFAULT_MATCH_CONFIG_ID = GameMatchConfigStaticModel.DefaultId;
 
     public MultiplayerMatchRemoteModel? CurrentMatch { get; private set; }
 

@@ -12,7 +12,7 @@ public sealed class MatchmakingService(
 {
     public const int MaxPlayers = RelayProtocol.MaxPlayers;
 
-    const string DEFAULT_SETTINGS = "DEFAULT";
+    const string DEFAULT_SETTINGS = GameMatchmakingStaticModel.DefaultId;
 
     int _minMmr, _maxMmr, _wideningsLeft;
 

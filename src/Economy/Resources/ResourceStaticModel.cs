@@ -43,11 +43,11 @@ public sealed class GorvashResourcesStaticModel : ResourceStaticModel
 
     /// <summary>Returns how much of the other currency one unit gives, or null if the record doesn't say.</summary>
     /// <exception cref="JsonException">The conversions are not an object of whole numbers.</exception>
-    public int? ConversionTo(string currency)
-    {
-        var rates = JsonConvert.DeserializeObject<Dictionary<string, int>>(Conversions ?? "");
-        return rates is not null && rates.TryGetValue(currency, out var rate) ? rate : null;
-    }
+    public int? ConversionTo(string currency) => ReadConversions().TryGetValue(currency, out var rate) ? rate : null;
+
+    /// <summary>Returns how much of other currencies one unit gives, by their ids.</summary>
+    /// <exception cref="JsonException">The conversions are not an object of whole numbers.</exception>
+    public Dictionary<string, int> ReadConversions() => JsonConvert.DeserializeObject<Dictionary<string, int>>(Conversions ?? "") ?? [];
 }
 
 /// <summary>

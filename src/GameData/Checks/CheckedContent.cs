@@ -67,7 +67,7 @@ internal sealed class CheckedContent
     /// </summary>
     string HomeOf(IRecordTable table, string id) =>
         _homes.GetValueOrDefault((table.Kind, id))
-        ?? _homes.FirstOrDefault(home => home.Key.Id == id).Value
+        ?? _homes.FirstOrDefault(home => home.Key.Id == id && home.Value != GameDataFolder.FileOf(home.Key.Kind)).Value
         ?? GameDataFolder.FileOf(table.Kind);
 
     IReadOnlyList<AuthoredTable> ReadTables(string file)

@@ -13,8 +13,6 @@ internal static class CombatChecks
         foreach (var technique in model.techniques.Values) CheckTechnique(content, new TechniqueStaticModel(technique));
         foreach (var state in model.alteredStates.Values) CheckAlteredState(content, new AlteredStatesStaticModel(state));
 
-        if (!model.scheduleIds.ContainsKey(ScheduleIdsData.PATH))
-            content.Report(model.scheduleIds, ScheduleIdsData.PATH, "", "Every match reads this record, even if it lists nothing.");
         foreach (var entry in model.schedule.Values.Where(entry => !QStringUtf8_27.CanHold(entry.signal)))
             content.Report(model.schedule, entry.id, "signal", KeyChecks.TooLong);
 

@@ -29,6 +29,7 @@ public static class DataChecker
         SkillChecks.Run(content);
         ShopChecks.Run(content);
         OfferChecks.Run(content);
+        CurrencyChecks.Run(content);
         SeasonChecks.Run(content);
         NewsChecks.Run(content);
         EnemyChecks.Run(content);

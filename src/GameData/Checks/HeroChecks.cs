@@ -29,11 +29,8 @@ internal static class HeroChecks
     public static void Run(CheckedContent content)
     {
         var model = content.Model;
-        if (!model.gorvashCharacterSettings.ContainsKey(StaticViews.DefaultSettings))
-            content.Report(model.gorvashCharacterSettings, StaticViews.DefaultSettings, "", "No match can start without this record.");
-
         CheckLimits(content, Limits);
-        if (model.enemies.Count > 0) CheckLimits(content, EnemyCommonData.ENEMY_COMMON_DATA_ID);
+        CheckLimits(content, EnemyCommonData.ENEMY_COMMON_DATA_ID);
 
         foreach (var hero in model.gorvashCharacters.Values)
         {
@@ -46,8 +43,6 @@ internal static class HeroChecks
     static void CheckLimits(CheckedContent content, string id)
     {
         var stats = content.Model.stats;
-        if (!stats.ContainsKey(id)) content.Report(stats, id, "", "The record is missing, and without limits every stat stays 0.");
-
         foreach (var (key, limit) in ListsOf(stats.Find(id)))
         {
             if (limit is []) content.Report(stats, id, key, "The limit is missing, so this stat would stay 0.");

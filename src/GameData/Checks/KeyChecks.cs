@@ -12,8 +12,13 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
     public static void Run(CheckedContent content)
     {
         foreach (var table in content.Model.Tables)
+        {
+            foreach (var missing in Schema.Of(table.Kind).Ids.Except(table.Ids))
+                content.Report(table, missing, "", $"The game needs this record, but it is missing.{Spelling.Hint(missing, table.Ids)}");
+
             foreach (var (id, record) in content.Records[table.Kind] as JObject ?? [])
                 if (record is JObject keys) new KeyChecks(content, table, id, keys).Run();
+        }
     }
 
     void Run()

@@ -41,7 +41,13 @@ internal static class Schema
             NotNegative = ["price"],
             References = new() { ["parent_node"] = "skillNodes", ["skill_id"] = "skills" },
         },
-        ["heroRoads"] = new() { References = new() { ["characters"] = Heroes, ["resources"] = "resources" } },
+        ["heroRoads"] = new()
+        {
+            Ids = [GameHeroRoadStaticModel.DefaultId],
+            References = new() { ["characters"] = Heroes, ["resources"] = "resources" },
+        },
+        ["gorvashCharactersSettings"] = new() { Ids = [StaticViews.DefaultSettings] },
+        ["stats"] = new() { Ids = [CharacterConstants.CHARACTER_COMMON_DATA, EnemyCommonData.ENEMY_COMMON_DATA_ID] },
 
         ["techniques"] = new()
         {
@@ -92,9 +98,13 @@ internal static class Schema
             Required = ["altered_state_to_apply"],
             Names = new() { ["altered_state_to_apply"] = typeof(eAlteredStateType) },
         },
-        ["enemies"] = new() { ShortIds = true, References = new() { ["id"] = "stats", ["skill_ids"] = "skills" } },
+        ["enemies"] = new()
+        {
+            ShortIds = true, Required = ["icon"], References = new() { ["id"] = "stats", ["skill_ids"] = "skills" },
+        },
         ["waves"] = new()
         {
+            Ids = [EnemySpawnSystem.TutorialWaves],
             ShortIds = true,
             Required = ["end_wave_times"],
             References = new() { ["enemies_allowed"] = "enemies" },
@@ -103,6 +113,7 @@ internal static class Schema
         },
         ["relics"] = new()
         {
+            Ids = [.. Shop.TutorialOffer.Select(id => id.ToString())],
             ShortIds = true,
             Required = ["skills", "cost_by_level", "rarity"],
             References = new()
@@ -113,10 +124,14 @@ internal static class Schema
             Names = new() { ["rarity"] = typeof(eRelicRarity) },
             NotNegative = ["cost_by_level"],
         },
+        ["relicConstants"] = new() { Ids = [RelicConstantsData.PATH] },
         ["shopListGenerators"] = new() { ShortIds = true, References = new() { ["banned_relics"] = "relics" } },
         ["shopSettings"] = new() { ShortIds = true, Required = ["refresh_costs"], NotNegative = ["refresh_costs"] },
         ["schedule"] = new() { ShortIds = true, Required = ["signal"] },
-        ["scheduleIds"] = new() { ShortIds = true, References = new() { ["schedule_ids"] = "schedule" } },
+        ["scheduleIds"] = new()
+        {
+            Ids = [ScheduleIdsData.PATH], ShortIds = true, References = new() { ["schedule_ids"] = "schedule" },
+        },
         ["bots"] = new()
         {
             References = new()
@@ -134,6 +149,9 @@ internal static class Schema
             },
         },
 
+        ["config"] = new() { Ids = [ConfigurationStaticModel.Id] },
+        ["matchConfig"] = new() { Ids = [GameMatchConfigStaticModel.DefaultId] },
+        ["matchmaking"] = new() { Ids = [GameMatchmakingStaticModel.DefaultId] },
         ["eloRanges"] = new()
         {
             Required = ["visual_id", "bot_generator_id", "available_stages"],
@@ -161,6 +179,7 @@ internal static class Schema
         ["onboardingMatches"] = new() { References = new() { ["rewards"] = "onboardingMatchesRewards", ["wave"] = "waves" } },
         ["resources"] = new()
         {
+            Ids = [.. Enum.GetValues<eResource>().Select(resource => resource.ToStaticId())],
             NotNegative = ["initial", "premium_conversion_range", "premium_conversion_value"],
             Lists = [new("premium_conversion_range", "premium_conversion_value")],
         },
@@ -218,6 +237,9 @@ internal static class Schema
 /// <summary>What the keys of one kind's records must hold, beyond values of the right type.</summary>
 internal sealed class KindRules
 {
+    /// <summary>Ids that the code names, so there must be records with them.</summary>
+    public string[] Ids { get; init; } = [];
+
     /// <summary>True if the ids are used in a match, where a text has room for 25 bytes.</summary>
     public bool ShortIds { get; init; }
 

@@ -61,11 +61,7 @@ internal static class ShopChecks
     static void CheckOdds(CheckedContent content)
     {
         var table = content.Model.relicConstansts;
-        if (table.Find(RelicConstantsData.PATH) is not { } record)
-        {
-            content.Report(table, RelicConstantsData.PATH, "", "The shop draws its rarities by this record.");
-            return;
-        }
+        if (table.Find(RelicConstantsData.PATH) is not { } record) return;
 
         var rarities = Enum.GetValues<eRelicRarity>().Length;
         foreach (var (phase, odds) in new[] { record.probabilityPhase1, record.probabilityPhase2, record.probabilityPhase3 }.Index())

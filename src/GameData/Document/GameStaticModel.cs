@@ -67,7 +67,7 @@ public class GameStaticModel<TInGames, TResources, TQuest, TQuestGroup> : IGameS
     public QuestStaticModel? GetQuest(string? id) => Get(quests, "Quest", id);
     public ChestStaticModel? GetChest(string? id) => Get(chests, "Chest", id);
     public IReadOnlyDictionary<string, LevelingStaticModel> GetLeveling() => leveling;
-    public ConfigurationStaticModel? GetConfiguration() => Get(config, "Configuration", "config");
+    public ConfigurationStaticModel? GetConfiguration() => Get(config, "Configuration", ConfigurationStaticModel.Id);
     public ResourceStaticModel[] GetResourcesArray() => [.. resources.Values];
     public string? GetPremiumResourceId() => resources.Values.FirstOrDefault(resource => resource.Premium)?.Id;
 

@@ -1,8 +1,10 @@
 namespace Gorvash.GameData;
 
-/// <summary>The global configuration: the one record "config".</summary>
+/// <summary>The global configuration. There is only one record.</summary>
 public sealed class ConfigurationStaticModel
 {
+    public const string Id = "config";
+
     public bool evolution_reset;
     public bool video_ads_enabled;
     public int max_daily_video_ads;

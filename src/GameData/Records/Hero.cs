@@ -87,6 +87,9 @@ public sealed class GameSkinsStaticModel
 /// <summary>Heroes in the order in which they are unlocked, each with its price.</summary>
 public sealed class GameHeroRoadStaticModel
 {
+    /// <summary>The id of the road that the game shows.</summary>
+    public const string DefaultId = "road_0";
+
     public string id = "";
     public string[] characters = [];
     public string[] resources = [];

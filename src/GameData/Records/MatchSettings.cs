@@ -5,6 +5,9 @@ namespace Gorvash.GameData;
 /// <summary>Durations and limits that hold for all matches.</summary>
 public sealed class GameMatchConfigStaticModel
 {
+    /// <summary>The id of the record that every match uses.</summary>
+    public const string DefaultId = "default";
+
     public string id = "";
 
     /// <summary>
@@ -36,6 +39,9 @@ public sealed class GameMatchConfigStaticModel
 /// <summary>How the rating window of a search widens, and how long a room waits.</summary>
 public sealed class GameMatchmakingStaticModel
 {
+    /// <summary>The id of the record for players whose league names none.</summary>
+    public const string DefaultId = "DEFAULT";
+
     public string id = "";
     [JsonProperty("start_mmr_range")] public int startMmrRange;
     [JsonProperty("mmr_increment")] public int mmrIncrement;

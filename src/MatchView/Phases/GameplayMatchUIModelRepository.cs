@@ -78,7 +78,7 @@ sealed class GameplayMatchUIModelRepository(
     {
         if (party is { IsInParty: true } || standings.InfoState.GetLocalPlayerState() is not { } local) return false;
 
-        var config = gameData.matchConfig.GetValueOrDefault("default", UsualConfig);
+        var config = gameData.matchConfig.GetValueOrDefault(GameMatchConfigStaticModel.DefaultId, UsualConfig);
         return config.UnderdogRow(local.ELO, Players.Select(player => player.ELO).Where(elo => elo >= 0)) >= 0;
     }
 

@@ -17,8 +17,6 @@ abstract class PrizeKind(string type, GachaType reportedAs)
 /// <summary>Essence only buys the heroes of the road. Whoever has them all gets its worth in money, as the reward screen shows.</summary>
 sealed class ResourcePrize() : PrizeKind(Prize.ResourceType, GachaType.RESOURCES)
 {
-    const string HeroRoad = "road_0";
-
     static readonly string Essence = eResource.ESSENCE.ToStaticId(), Money = eResource.MONEY.ToStaticId();
 
     public override void Give(Call call, Player player, Prize prize)
@@ -31,7 +29,7 @@ sealed class ResourcePrize() : PrizeKind(Prize.ResourceType, GachaType.RESOURCES
     }
 
     static bool HasCompletedRoad(Player player, GorvashGameStaticModel game) =>
-        game.heroRoads.Find(HeroRoad)?.characters.All(player.Data.HasHero) == true;
+        game.heroRoads.Find(GameHeroRoadStaticModel.DefaultId)?.characters.All(player.Data.HasHero) == true;
 }
 
 sealed class HeroPrize() : PrizeKind(Prize.HeroType, GachaType.CHARACTERS)

@@ -16,7 +16,7 @@ abstract class SignInCommand(string path) : OpenCommand(path)
     {
         var game = call.Content.Model;
         var document = call.Content.Document;
-        if (call.Parameters.Number(Wire.Version) < game.config.Find("config")?.required_version)
+        if (call.Parameters.Number(Wire.Version) < game.config.Find(ConfigurationStaticModel.Id)?.required_version)
             throw new Refusal(ErrorCodes.ClientVersionRequireUpdate, "the game is older than the game data allows");
 
         var installation = call.Parameters.Text(Wire.SignIn.Installation);

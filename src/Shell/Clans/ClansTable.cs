@@ -7,7 +7,7 @@ readonly struct Clans(Call call)
 {
     const int MostFound = 20, SecondsAnHour = 3600;
 
-    public ConfigurationStaticModel Rules => call.Content.Model.config.Find("config") ?? new();
+    public ConfigurationStaticModel Rules => call.Content.Model.config.Find(ConfigurationStaticModel.Id) ?? new();
 
     public ClanDynamicModel? Find(string? id) =>
         call.Database.Text($"SELECT data FROM clans WHERE id = {id ?? ""}") is { } data ? Json.Read<ClanDynamicModel>(data) : null;

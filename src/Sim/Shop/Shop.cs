@@ -6,7 +6,8 @@ namespace Gorvash.Sim;
 [FrameData(929)]
 public partial struct Shop : ISingleton
 {
-    static readonly QStringUtf8_27[] TutorialOffer = ["RELIC_002", "RELIC_001", "RELIC_008"];
+    /// <summary>The ids of the relics in the tutorial's shop.</summary>
+    public static readonly QStringUtf8_27[] TutorialOffer = ["RELIC_002", "RELIC_001", "RELIC_008"];
 
     /// <summary>Refreshes paid since the shop opened, by player slot.</summary>
     public InlineArray4<int> RefreshAttempts;

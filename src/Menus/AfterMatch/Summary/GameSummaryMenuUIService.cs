@@ -60,7 +60,7 @@ sealed class GameSummaryMenuUIService(
 
     string WhyNoReward(MultiplayerMatchResultModel? result)
     {
-        var limit = game.matchConfig.Find("default")?.gorvashPointsDailyLimit ?? 0;
+        var limit = game.matchConfig.Find(GameMatchConfigStaticModel.DefaultId)?.gorvashPointsDailyLimit ?? 0;
         if (result is null || user.EndMatchGorvashPoints < limit) return texts.Get("UI_SUMMARY_NO_POINTS");
 
         var refill = user.GetNextEndMatchGorvashPointsReset() - clock.Time;

@@ -16,7 +16,7 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
     /// <summary>True once the daily limit might reduce the next match's points. Until then, the player needn't know of it.</summary>
     public override bool IsAvailable => Limit > 0 && Left < (Config?.gorvashPoints ?? []).DefaultIfEmpty().Max();
 
-    GameMatchConfigStaticModel? Config => GameData.matchConfig.Find("default");
+    GameMatchConfigStaticModel? Config => GameData.matchConfig.Find(GameMatchConfigStaticModel.DefaultId);
 
     int Limit => Config?.gorvashPointsDailyLimit ?? 0;
 
