@@ -66,7 +66,7 @@ sealed class FileChecker
 
     void ReadShell()
     {
-        foreach (var file in _files.In("shell", "*.json").Concat(_files.Below("shell", "*.json"))) ContentFiles.ReadEntries<JToken>(file);
+        foreach (var file in _files.In("shell", "*.json")) ContentFiles.ReadEntries<JToken>(file);
     }
 
     /// <summary>Creates a catalogue, and reports if two of its files or entries have the same name.</summary>

@@ -10,18 +10,21 @@ namespace Gorvash.GameData;
 /// </summary>
 internal sealed class CheckedContent
 {
+    readonly CheckedContent? _beneath;
     readonly GameDataFolder _gameData;
     readonly Dictionary<(string Kind, string Id), string> _homes = [];
     readonly Dictionary<Asset, string> _files = [];
 
-    public CheckedContent(string folder)
+    /// <summary>Reads the content in a folder. If it is laid over other content, it has no assets of its own.</summary>
+    public CheckedContent(string folder, CheckedContent? beneath = null)
     {
+        _beneath = beneath;
         _gameData = new GameDataFolder(folder);
         var tables = _gameData.Files.SelectMany(ReadTables).ToList();
         if (Problems.Count == 0) Model.Load(Records = _gameData.Merge(tables));
 
-        foreach (var file in SimContent.Files(folder)) ReadAssets(folder, file);
-        Assets = AssetDatabase.Static(_files.Keys);
+        foreach (var file in beneath is null ? SimContent.Files(folder) : []) ReadAssets(folder, file);
+        Assets = beneath?.Assets ?? AssetDatabase.Static(_files.Keys);
     }
 
     public List<DataProblem> Problems { get; } = [];
@@ -32,6 +35,10 @@ internal sealed class CheckedContent
     public GorvashGameStaticModel Model { get; } = new();
 
     public AssetDatabase Assets { get; }
+
+    /// <summary>Returns the ids of all records of a kind, with those of the content beneath.</summary>
+    public IEnumerable<string> IdsOf(string kind) =>
+        (Records[kind] as JObject ?? []).Properties().Select(record => record.Name).Union(_beneath?.IdsOf(kind) ?? []);
 
     public void Report(IRecordTable table, string id, string key, string message) =>
         Problems.Add(new DataProblem(HomeOf(table, id), id, key, message));

@@ -6,6 +6,8 @@ namespace Gorvash.GameData;
 /// </summary>
 public static class DataChecker
 {
+    const string Shell = "shell";
+
     public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
     {
         contentFolder ??= ContentFolder.Root;
@@ -19,6 +21,7 @@ public static class DataChecker
         if (content.Problems.Count > 0) return content.Problems;
 
         content.CheckOrder();
+        KeyChecks.CheckIds(content);
         KeyChecks.Run(content);
         HeroChecks.Run(content);
         GrowthChecks.Run(content);
@@ -34,7 +37,18 @@ public static class DataChecker
         NewsChecks.Run(content);
         EnemyChecks.Run(content);
         MapChecks.Run(content);
-        return content.Problems;
+        return [.. content.Problems, .. CheckShell(contentFolder, content)];
+    }
+
+    /// <summary>Checks the records of the template shell, which are laid over the game's own.</summary>
+    static IEnumerable<DataProblem> CheckShell(string contentFolder, CheckedContent game)
+    {
+        var folder = Path.Combine(contentFolder, Shell);
+        if (!Directory.Exists(folder)) return [];
+
+        var content = new CheckedContent(folder, beneath: game);
+        if (content.Problems.Count == 0) KeyChecks.Run(content);
+        return content.Problems.Select(problem => problem with { File = $"{Shell}/{problem.File}" });
     }
 }
 

@@ -12,13 +12,16 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
     public static void Run(CheckedContent content)
     {
         foreach (var table in content.Model.Tables)
-        {
-            foreach (var missing in Schema.Of(table.Kind).Ids.Except(table.Ids))
-                content.Report(table, missing, "", $"The game needs this record, but it is missing.{Spelling.Hint(missing, table.Ids)}");
-
             foreach (var (id, record) in content.Records[table.Kind] as JObject ?? [])
                 if (record is JObject keys) new KeyChecks(content, table, id, keys).Run();
-        }
+    }
+
+    /// <summary>Checks that there is a record for each id that the code names.</summary>
+    public static void CheckIds(CheckedContent content)
+    {
+        foreach (var table in content.Model.Tables)
+            foreach (var missing in Schema.Of(table.Kind).Ids.Except(table.Ids))
+                content.Report(table, missing, "", $"The game needs this record, but it is missing.{Spelling.Hint(missing, table.Ids)}");
     }
 
     void Run()
@@ -51,7 +54,7 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
 
     void CheckReferences(string key, string kind)
     {
-        var ids = (content.Records[kind] as JObject ?? []).Properties().Select(other => other.Name).ToList();
+        var ids = content.IdsOf(kind).ToList();
         foreach (var unknown in Values(key).Except(ids))
             Report(key, $"There is no \"{unknown}\" among the {kind}.{Spelling.Hint(unknown, ids)}");
     }
