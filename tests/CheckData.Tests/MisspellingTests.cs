@@ -60,6 +60,7 @@ public sealed class MisspellingTests : IDisposable
     [InlineData("sounds/ui.json", "\"sine\"", "\"sin\"", "\"Sine\"?")]
     [InlineData("sounds/ui.json", "\"hertz\"", "\"herz\"", "\"Hertz\"?")]
     [InlineData("pictures/icons/icon_moon.svg", "</svg>", "", "not closed")]
+    [InlineData("shell/gamedata/questGroups.json", "\"RICH_TOWN\"", "\"RICH_TWON\"", "\"RICH_TOWN\"?")]
     [InlineData("shell/server.json", "\"character\":", "\"character\"", "Can't read")]
     [InlineData("music/playlists.json", "\"lanterns\"", "\"lantern\"", "\"lanterns\"?")]
     [InlineData("music/contexts.json", "\"MAIN_MENU\"", "\"MAIN_MNEU\"", "\"MAIN_MNEU\"?")]
@@ -68,6 +69,12 @@ public sealed class MisspellingTests : IDisposable
     [InlineData("texts/en/UI.match.json", "UI_STAGE_KILNYARD_NAME", "UI_STAGE_KILNYRAD_NAME", "\"UI_STAGE_KILNYRAD_NAME\"?")]
     [InlineData("texts/en/RELICS.json", "RELIC_001_NAME", "RELIC_001_NMAE", "\"RELIC_001_NMAE\"?")]
     [InlineData("texts/en/RELICS.json", "{SKILL:0,STAT_VALUE_PERC:0} harder", "{SKILL:0,STAT_VALUE_PRC:0} harder", "STAT_VALUE_PRC")]
+    [InlineData("texts/en/UI.match.json", "\"Phase {0}\"", "\"Phase {1}\"", "no {0}")]
+    [InlineData("texts/en/UI.tips.json", "<key=W>", "<kye=W>", "\"key\"?")]
+    [InlineData("texts/en/UI.tips.json", "\"UI_TIP_16\"", "\"UI_FIGHT\": \"\", \"UI_TIP_16\"", "texts/en/UI.match.json has this text")]
+    [InlineData("texts/tags.json", "\"currency_coin\"", "\"currency_coni\"", "\"currency_coin\"?")]
+    [InlineData("texts/tags.json", "\"money\"", "\"mony\"", "\"mony\"?")]
+    [InlineData("texts/tags.json", "#FFB43D", "#FFB43", "no colour")]
     [InlineData("texts/en/QUESTS.json", "\"PLAY_ANY_DESC\"", "\"PLAY_AYN_DESC\"", "\"PLAY_AYN_DESC\"?")]
     public void A_misspelt_name_is_named_with_its_file(string file, string name, string misspelt, string hint)
     {

@@ -74,6 +74,8 @@ sealed partial class LookChecker
         checker.CheckSounds();
         checker.CheckAssets();
         checker.CheckViews();
+        checker.CheckTags();
+        checker.CheckTexts();
         return [.. checker._problems.Select(make => make())];
     }
 
@@ -229,8 +231,10 @@ sealed partial class LookChecker
     {
         var files = Directory.GetFiles(Path.Combine(_folder, folder), "*.json", SearchOption.AllDirectories);
         var home = files.FirstOrDefault(file => File.ReadAllText(file).Contains(words));
-        return home is null ? folder : Path.GetRelativePath(_folder, home).Replace('\\', '/');
+        return home is null ? folder : Relative(home);
     }
+
+    string Relative(string file) => Path.GetRelativePath(_folder, file).Replace('\\', '/');
 
     /// <summary>
     /// Reports a name that is derived from a record's id if it doesn't exist. Suggests a similar existing name that nothing else uses.

@@ -39,14 +39,18 @@ public sealed class Texts
         if (_hasTexts && language == Language) return true;
 
         Language = language;
-        var folders = new[] { HomeLanguage, language }.Distinct().Select(name => $"texts/{name}").ToList();
-        foreach (var folder in folders)
-        {
-            foreach (var path in _files.In(folder, "*.json"))
-                Add(Path.GetFileName(path).Split('.')[0], ContentFiles.ReadEntries<string>(path));
-            foreach (var (table, texts) in _files.Below(folder, "*.json").SelectMany(ContentFiles.ReadTables<string>)) Add(table, texts);
-        }
-        return _hasTexts = folders.Exists(folder => Directory.Exists(_files.PathOf(folder)));
+        var languages = new[] { HomeLanguage, language }.Distinct().ToList();
+        foreach (var (_, table, texts) in languages.SelectMany(name => Read(_files, name))) Add(table, texts);
+        return _hasTexts = languages.Exists(name => Directory.Exists(_files.PathOf(FolderOf(name))));
+    }
+
+    /// <summary>Reads the texts of a language. A file can have several tables, and a table several files.</summary>
+    internal static IEnumerable<(string File, string Table, Dictionary<string, string> Texts)> Read(ContentFiles files, string language)
+    {
+        foreach (var file in files.In(FolderOf(language), "*.json"))
+            yield return (file, Path.GetFileName(file).Split('.')[0], ContentFiles.ReadEntries<string>(file));
+        foreach (var file in files.Below(FolderOf(language), "*.json"))
+            foreach (var (table, texts) in ContentFiles.ReadTables<string>(file)) yield return (file, table, texts);
     }
 
     public TextTable In(string table) =>
@@ -59,6 +63,8 @@ public sealed class Texts
 
     /// <summary>Returns a text by its key, whichever table has it.</summary>
     public string Get(string key, params ReadOnlySpan<object?> arguments) => _all.Get(key, arguments);
+
+    static string FolderOf(string language) => $"texts/{language}";
 
     void Add(string table, Dictionary<string, string> texts)
     {
@@ -103,5 +109,5 @@ public sealed partial class TextTable(string description, Keyboard keyboard)
     internal void Set(string key, string text) => _texts[key] = text;
 
     [GeneratedRegex("<key=([A-Z])>")]
-    private static partial Regex KeyTag();
+    internal static partial Regex KeyTag();
 }

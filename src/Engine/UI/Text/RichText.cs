@@ -8,6 +8,8 @@ namespace Gorvash.Engine.UI;
 /// </summary>
 sealed class RichText
 {
+    public static readonly string[] TagNames = ["b", "i", "color", "size", "style", "sprite"];
+
     readonly List<(Tag Tag, TextLook Before)> _open = [];
     TextTags? _names;
 

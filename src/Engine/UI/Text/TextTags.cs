@@ -6,12 +6,14 @@ namespace Gorvash.Engine.UI;
 /// </summary>
 sealed class TextTags(ContentFiles files, SpriteBook pictures)
 {
-    readonly Dictionary<string, Entry> _entries = ContentFiles.ReadEntries<Entry>(files.PathOf("texts/tags.json"));
+    public const string File = "texts/tags.json";
 
-    public Sprite SpriteOf(string name) => pictures.Get(_entries.GetValueOrDefault(name)?.Picture ?? name);
+    public Dictionary<string, Entry> Entries { get; } = ContentFiles.ReadEntries<Entry>(files.PathOf(File));
+
+    public Sprite SpriteOf(string name) => pictures.Get(Entries.GetValueOrDefault(name)?.Picture ?? name);
 
     /// <summary>Returns null for a style that isn't listed. Its text then looks like the rest.</summary>
-    public Colour? ColourOf(string name) => Colour.TryParse(_entries.GetValueOrDefault(name)?.Colour, out var colour) ? colour : null;
+    public Colour? ColourOf(string name) => Colour.TryParse(Entries.GetValueOrDefault(name)?.Colour, out var colour) ? colour : null;
 
-    sealed record Entry(string? Picture, string? Colour);
+    public sealed record Entry(string? Picture, string? Colour);
 }
