@@ -76,6 +76,9 @@ public sealed class MisspellingTests : IDisposable
     [InlineData("texts/tags.json", "\"money\"", "\"mony\"", "\"mony\"?")]
     [InlineData("texts/tags.json", "#FFB43D", "#FFB43", "no colour")]
     [InlineData("texts/en/QUESTS.json", "\"PLAY_ANY_DESC\"", "\"PLAY_AYN_DESC\"", "\"PLAY_AYN_DESC\"?")]
+    [InlineData("texts/en/UI.tips.json", "\"UI_TIP_16\"", "\"UI_TIP_15\"", "'UI_TIP_15' already exists")]
+    [InlineData("graphs/party/room.json", "\"Recreating\": {", "\"Creating\": {", "'Creating' already exists")]
+    [InlineData("dialogs/tutorials/essence.txt", "{FILTER NONE}", "{FILTER NON}", "\"NONE\"?")]
     public void A_misspelt_name_is_named_with_its_file(string file, string name, string misspelt, string hint)
     {
         _content.Replace(file, name, misspelt);

@@ -259,7 +259,7 @@ public sealed class DialogTests : TestMenus, IAnalyticsProvider
         var folder = Directory.CreateTempSubdirectory();
         File.WriteAllText(Path.Combine(folder.CreateSubdirectory("dialogs").FullName, "bad.txt"),
             "[NOBODY]\nNO_TEXT\n{CLICK PLAY}\n{CLICK PLEY}\n{CLACK}\n{WAIT soon}\n{IMAGE none}\n{PLAY_SOUND none}\n{WAIT_EVENT none}");
-        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("graphs").FullName, "bad.json"),
+        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("graphs").FullName, "onboarding.json"),
             """
             { "start": "S", "states": { "S": { "actions": [
                 { "do": "LaunchDialog", "dialogName": "gone" },

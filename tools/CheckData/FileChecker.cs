@@ -4,6 +4,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 using Gorvash.Engine.UI;
 using Gorvash.GameData;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.CheckData;
@@ -26,6 +27,7 @@ sealed class FileChecker
         checker.ReadMusic();
         checker.ReadPictures();
         checker.ReadShell();
+        foreach (var folder in new[] { "graphs", "texts", "sounds", "music" }) checker.FindRepeatedKeys(folder);
         return checker._problems;
     }
 
@@ -67,6 +69,25 @@ sealed class FileChecker
     void ReadShell()
     {
         foreach (var file in _files.In("shell", "*.json")) ContentFiles.ReadEntries<JToken>(file);
+    }
+
+    /// <summary>Reports objects that have a key twice. The game would use only the last one.</summary>
+    void FindRepeatedKeys(string folder)
+    {
+        if (!Directory.Exists(_files.PathOf(folder))) return;
+
+        var strict = new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
+        foreach (var file in Directory.GetFiles(_files.PathOf(folder), "*.json", SearchOption.AllDirectories))
+        {
+            try
+            {
+                JToken.Parse(File.ReadAllText(file), strict);
+            }
+            catch (JsonReaderException error) when (error.Message.Contains("already exists"))
+            {
+                Report(file, error.Message);
+            }
+        }
     }
 
     /// <summary>Creates a catalogue, and reports if two of its files or entries have the same name.</summary>

@@ -72,6 +72,12 @@ public sealed class DialogChecker
     IEnumerable<DataProblem> CheckGraph(string file)
     {
         var name = Path.ChangeExtension(Path.GetRelativePath("graphs", file), null).Replace('\\', '/');
+        if (!_machines.ContainsKey(name) && !name.StartsWith("dialogs/"))
+        {
+            var missing = _machines.Keys.Where(other => !File.Exists(_files.PathOf($"graphs/{other}.json")));
+            return [new DataProblem(file, "", "", $"Nothing runs a graph with this name.{Spelling.Hint(name, missing)}")];
+        }
+
         var (graph, library) = _machines.GetValueOrDefault(name, (name, _game));
         var mistakes = library.Check(graph);
         if (mistakes.Count > 0) return mistakes.Select(mistake => new DataProblem(file, mistake.Place, "", mistake.Message));

@@ -6,15 +6,21 @@ namespace Gorvash.Menus;
 [DialogCommand("FILTER")]
 sealed class DialogCommandFilterInput : DialogCommandBase
 {
+    const string None = "NONE";
+
     string _name = "";
 
     [Inject] public ISelectService Input { private get; init; } = null!;
 
-    public override void Parse(ScriptLine line) => _name = line[1];
+    public override void Parse(ScriptLine line)
+    {
+        _name = line[1];
+        if (_name != None && Spelling.Hint(_name, [None]) is not "" and var hint) line.Slips.Add($"Nothing is called '{_name}'.{hint}");
+    }
 
     public override IEnumerator<Wait> Process()
     {
-        if (_name == "NONE") Input.Unlock();
+        if (_name == None) Input.Unlock();
         else Input.Lock(_name);
         yield break;
     }
