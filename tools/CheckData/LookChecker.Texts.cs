@@ -56,7 +56,8 @@ partial class LookChecker
         reader.Begin(new TextLook(Size: 32, Weight: 400), names: null);
         foreach (var tag in AnyTag().Matches(TextTable.KeyTag().Replace(text, "")).Where(tag => reader.ReadTag(tag.Value, out _) == 0))
         {
-            var (name, known) = (tag.Groups[1].Value, RichText.TagNames.Append("key").ToList());
+            var name = tag.Groups[1].Value;
+            var known = RichText.TagNames.Append("key").ToList();
             var hint = known.Contains(name) ? " Its value is wrong." : Spelling.Hint(name, known);
             Report(file, key, $"Nothing reads the tag {tag.Value}.{hint}");
         }

@@ -41,7 +41,8 @@ sealed class FsmDemo : IDebugSample
         var ripple = scene.Add(new Node("Ripple") { new ModelRenderer(Ripple), new ObjectScale(new Vector3(1.1f, 0, 1.1f)) });
         scene.Root.Sequence().AppendInterval(2).AppendCallback(() => Restart(ripple)).Looped(-1);
 
-        var (root, child) = (new Fsm(FSMDemoController.Main), new Fsm(FSMDemoController.Lower));
+        var root = new Fsm(FSMDemoController.Main);
+        var child = new Fsm(FSMDemoController.Lower);
         scene.Add(new Node("Main") { root, new FSMDemoController(root, child, cube), new Node("Child") { child } });
         scene.Add(new Node("Legend") { new Canvas(), Border(), new Node("Panels") { new FsmLegend(root, child) } });
         scene.Add(DemoBar.Build("DEMO_FSM", "DEMO_FSM_HINT"));

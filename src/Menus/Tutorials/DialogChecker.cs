@@ -72,6 +72,7 @@ public sealed class DialogChecker
     IEnumerable<DataProblem> CheckGraph(string file)
     {
         var name = Path.ChangeExtension(Path.GetRelativePath("graphs", file), null).Replace('\\', '/');
+        // A branching dialog is started by its name. Every other graph belongs to a machine.
         if (!_machines.ContainsKey(name) && !name.StartsWith("dialogs/"))
         {
             var missing = _machines.Keys.Where(other => !File.Exists(_files.PathOf($"graphs/{other}.json")));

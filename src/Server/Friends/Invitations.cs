@@ -13,7 +13,8 @@ readonly struct Invitations(Call call)
 
     public void Send(Player sender, Player recipient)
     {
-        var (id, end) = (call.Chance.NextHex(32), call.Now + Lifetime);
+        var id = call.Chance.NextHex(32);
+        var end = call.Now + Lifetime;
         call.Database.Execute($"REPLACE INTO invitations VALUES ({id}, {recipient.Id}, {sender.Id}, {end})");
         call.Database.Execute($"""
             DELETE FROM invitations WHERE id IN

@@ -51,7 +51,8 @@ sealed class CareerJourney() : SoloJourney("career")
             player.Expect(keeper.Heroes.Count() <= heroes + 1, "no two heroes on one day");
         }
 
-        var (empty, full) = (newsOfDays.Count(0.Equals), newsOfDays.Count(things => things >= 10));
+        var empty = newsOfDays.Count(0.Equals);
+        var full = newsOfDays.Count(things => things >= 10);
         diary.Add($"{empty} of {day} days brought nothing, and {full} ten things or more.");
         diary.Add("A match: " + string.Join(", ", counts.Select(count => $"{count.Key} {count.Value / played:0.#}")));
         player.Expect(day >= EarliestLastHero, $"the heroes to last until day {EarliestLastHero}");

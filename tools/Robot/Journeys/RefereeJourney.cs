@@ -63,7 +63,8 @@ static class Wanderers
         /// </summary>
         public async Task ComeBackAs(int elo)
         {
-            var (hero, dice) = ("", new Random(player.Random.Next()));
+            var hero = "";
+            var dice = new Random(player.Random.Next());
             await player.ComeBackWith((call, account) => hero = Refit(call, account, elo, dice));
             player.Machine.Client.Resolve<CharacterSelectedService>().SaveCharacterSelected(hero);
         }
