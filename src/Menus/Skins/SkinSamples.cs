@@ -19,7 +19,7 @@ sealed class FirstSkinsSample()
 sealed class OwnedSkinsSample() : TestSkinSelectionUIModel("skins-full",
     TestSkinSelectionSlotUIModel.Usual with { State = UNLOCKED },
     TestSkinSelectionSlotUIModel.ForSale with { State = SELECTED, BuyCost = null },
-    TestSkinSelectionSlotUIModel.InPass with { State = UNLOCKED, GorvashPassIndex = null, IsNew = true });
+    TestSkinSelectionSlotUIModel.InPass with { State = UNLOCKED, GorvashPassIndex = null });
 
 sealed class LockedHeroSkinsSample()
     : TestSkinSelectionUIModel(

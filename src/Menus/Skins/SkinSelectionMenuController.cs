@@ -29,7 +29,6 @@ sealed class SkinSelectionMenuController(
         On<OnSeasonPassRefreshed>(_ => Refresh());
         On<OnCharacterSkinSelected>(selected =>
         {
-            service.SetSkinsAsViewed(_heroId);
             Refresh();
             Menu.Celebrate(selected.SkinId);
             sounds.PlaySound(selected.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
@@ -39,8 +38,6 @@ sealed class SkinSelectionMenuController(
     public override void OnMenuShowStarted() => Refresh();
 
     public override void OnGainFocus() => Refresh();
-
-    protected override void PreHide() => service.SetSkinsAsViewed(_heroId);
 
     void Refresh() => Menu.SetData(service.GetSkinSelectionUIModel(_heroId));
 
@@ -72,12 +69,5 @@ sealed class SkinsLobbyEntry() : LobbyEntry<SkinSelectionMenuController>(LobbyPl
 {
     [Inject] public CharacterSelectedService Selection { private get; init; } = null!;
 
-    protected override Node[] Alerts => [Badges.Dot().When<NewSkinsCondition>()];
-
     public override void Open() => Screen.Value.ShowMenu(Selection.GetCharacterSelected().Id);
-}
-
-sealed class NewSkinsCondition(SkinsUIService skins, CharacterSelectedService selection) : IAlertIndicatorCondition
-{
-    public bool ShouldIndicatorBeVisible => skins.HasNewSkins(selection.GetCharacterSelected().Id);
 }

@@ -29,7 +29,6 @@ static class SkinSelectionMenuLayout
                         Labels.Blank("Words", Theme.Head, Place.Item(Place.Hug, 56)).As(out slot.Words))),
                 OfferPieces.Clock(Place.At(32, 32, Place.Hug, 56), out slot.Countdown).As(out slot.Timer),
                 OfferPieces.Seal(Place.At(420, 28, 128, 128), out slot.Discount).As(out slot.Seal),
-                Badges.Lock(Place.At(496, 32, 48, 48)).As(out slot.Lock),
-                Panels.Tag("UI_NEW", Theme.Gain, Place.At(32, 32, Place.Hug, 36)).As(out slot.NewAlert)).As(out slot.Button));
+                Badges.Lock(Place.At(496, 32, 48, 48)).As(out slot.Lock)).As(out slot.Button));
     }
 }

@@ -14,7 +14,7 @@ sealed class SkinSelectionSlotWidget(Subject<SkinSelectionSlotUIModel> clicked) 
     [Assigned] internal Label Name = null!, Description = null!, Words = null!, Discount = null!;
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal TimeLeftLabel Countdown = null!;
-    [Assigned] internal Node Timer = null!, Seal = null!, Lock = null!, NewAlert = null!;
+    [Assigned] internal Node Timer = null!, Seal = null!, Lock = null!;
 
     public override void RefreshData()
     {
@@ -24,7 +24,6 @@ sealed class SkinSelectionSlotWidget(Subject<SkinSelectionSlotUIModel> clicked) 
         if (Hero.SkinId != Model.Id) Hero.ShowRender(Model.Id);
         Name.Text = Model.SkinName;
         Description.Text = Model.SkinContentInfo;
-        NewAlert.Active = Model.IsNew;
         Lock.Active = Model.State is LOCKED or PREVIEW;
 
         Timer.Active = Model.Offer is not null;

@@ -20,21 +20,18 @@ sealed record SkinSelectionSlotUIModel(string Id, string SkinName, string SkinCo
     public int? GorvashPassIndex { get; init; }
     public int? Trophies { get; init; }
 
-    public bool IsNew { get; init; }
-
     public int Discount => Offer is null || BuyCost is null ? 0 : Discounts.Percent(BuyCost.Amount, Offer.CostBefore);
 
     public bool HasOfferEnded => Offer?.OfferDuration() <= 0;
 }
 
-/// <summary>Builds the models of skins. Which of the player's skins are no longer new is stored on this machine.</summary>
+/// <summary>Builds the models of skins.</summary>
 sealed class SkinsUIService(
     SkinSystem skins,
     SkinObtainableService sources,
     GorvashCharacterSystem heroes,
     OffersSystem offers,
-    PrizesUIService prizes,
-    Preferences preferences)
+    PrizesUIService prizes)
 {
     /// <summary>Returns the hero's skins that the player owns or can get now.</summary>
     public SkinSelectionSlotUIModel[] GetSkinSelectionUIModel(string heroId) =>
@@ -46,20 +43,6 @@ sealed class SkinsUIService(
 
     public string GetSkinContentInfo(string skinId) => prizes.Of(Prize.Skin(skinId)).Description;
 
-    public bool HasNewSkins(string heroId) => skins.FindSkinsByCharacterId(heroId).Any(IsNew);
-
-    public void SetSkinsAsViewed(string heroId)
-    {
-        if (!HasNewSkins(heroId)) return;
-
-        foreach (var skin in skins.FindSkinsByCharacterId(heroId).Where(IsNew)) preferences.Set(Seen(skin), true);
-        preferences.TrySave();
-    }
-
-    static Setting<bool> Seen(GameSkinsStaticModel skin) => new("ALERT_NEW_" + skin.Id, false);
-
-    bool IsNew(GameSkinsStaticModel skin) => !skin.UnlockedByDefault && skins.IsUnlocked(skin.Id) && !preferences.Get(Seen(skin));
-
     SkinSelectionSlotUIModel ModelOf(GameSkinsStaticModel skin)
     {
         var isOwned = skins.IsUnlocked(skin.Id);
@@ -67,7 +50,6 @@ sealed class SkinsUIService(
         {
             GorvashPassIndex = isOwned ? null : sources.GetSeasonPassIndex(skin.Id),
             Trophies = isOwned ? null : sources.GetTrophyThreshold(skin.Id),
-            IsNew = IsNew(skin),
         };
 
         if (heroes.FindCharacterById(skin.CharacterId)?.Model is not { IsUnlocked: true } hero) return model with { State = PREVIEW };

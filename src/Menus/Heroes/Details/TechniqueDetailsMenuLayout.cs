@@ -18,9 +18,6 @@ static class TechniqueDetailsMenuLayout
                         .With(view.DefinitiveStats = new(() => StatWidget.Layout(522)))),
                 Panels.Column("AttackProperties", Place.At(1376, 872, 496, 168), gap: 8, Align.Centre)
                     .With(new Image(Theme.Panel), view.AttackProperties = new(() => StatWidget.Layout(448, height: 64))),
-                Panels.Plate("Opens", Theme.Panel, Place.At(1376, 872, 496, 168)).As(out view.OpensPanel).Holding(
-                    Pictures.Named("icon_tree", Place.Left(64, 64).Inset(24, 0)),
-                    Labels.Sentence("Words", Place.Within(new Edges(104, 8, 24, 8)), Align.Left).Rich().As(out view.Opens)),
                 HeroStatsWidget.Layout(1376, 176, Theme.Gold, target: "HERO_IMPROVE_CONFIRM").As(out view.Stats)),
             Prices.TopBar(eResource.POWER_TOKENS, eResource.MONEY, eResource.GEMS));
     }

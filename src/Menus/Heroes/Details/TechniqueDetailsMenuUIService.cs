@@ -26,19 +26,7 @@ sealed class TechniqueDetailsMenuUIService(
             DefinitiveStats = [.. providers.CreateDefinitiveStatProvidersForCharacter(hero).Select(stat => StatUIModel.Of(stat))],
             AttackProeprtiesStats = [.. hero.Model.StaticModel.SecondaryStats.Select(stat => AttackProperty(stat.Key, stat.Value))],
             StatsDetailsUIModel = stats.GetHeroStatUIModel(hero, offersLevel: withUpgradeInfo, showUpgrades: withUpgradeInfo),
-            Opens = withUpgradeInfo ? WhatNextLevelOpens(hero) : "",
         };
-    }
-
-    /// <summary>Returns a text with the names of the skills that the next level opens. A single skill is also described.</summary>
-    string WhatNextLevelOpens(GorvashCharacterController hero)
-    {
-        var opened = hero.SkillTree.Nodes.Select(node => node.StaticModel).Where(node => node.characterLevel == hero.Level + 1).ToList();
-        if (opened is [var only])
-            return texts.Get("UI_HERO_LEVEL_OPENS_ONE", skills.GetSkillName(only.skillId!), skills.GetSkillDescription(only.skillId!));
-
-        var names = opened.Select(node => skills.GetSkillName(node.skillId!));
-        return opened is [] ? "" : texts.Get("UI_HERO_LEVEL_OPENS", string.Join(", ", names));
     }
 
     public void LevelUpHero(string heroId) => levels.LevelUp(characters.GetHero(heroId).TokenId);

@@ -10,9 +10,6 @@ sealed record TechniqueDetailsUIModel(TechniqueUIModel PassiveSkillDetailsUIMode
     public required IReadOnlyList<StatUIModel> DefinitiveStats { get; init; }
     public required IReadOnlyList<StatUIModel> AttackProeprtiesStats { get; init; }
     public required HeroStatsUIModel StatsDetailsUIModel { get; init; }
-
-    /// <summary>What the next level opens in the skill tree. Empty when no level is on offer.</summary>
-    public string Opens { get; init; } = "";
 }
 
 sealed class TechniqueDetailsMenuView : GorvashMenuView
@@ -21,8 +18,6 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
     [Assigned] internal Label Cooldown = null!;
     [Assigned] internal BatchedWidgetsPool<StatWidget, StatUIModel> DefinitiveStats = null!, AttackProperties = null!;
     [Assigned] internal HeroStatsWidget Stats = null!;
-    [Assigned] internal Node OpensPanel = null!;
-    [Assigned] internal Label Opens = null!;
 
     public void SetData(TechniqueDetailsUIModel model)
     {
@@ -32,9 +27,6 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
         Cooldown.Text = model.Cooldown + Texts.Get("CM_SECOND_SHORT");
         DefinitiveStats.Show(model.DefinitiveStats);
         AttackProperties.Show(model.AttackProeprtiesStats);
-        Opens.Text = model.Opens;
-        OpensPanel.Active = model.Opens != "";
-        AttackProperties.Node.Active = !OpensPanel.Active;
         Stats.SetData(model.StatsDetailsUIModel);
     }
 }

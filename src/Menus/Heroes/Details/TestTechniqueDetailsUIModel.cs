@@ -10,7 +10,6 @@ sealed class TestTechniqueDetailsUIModel() : MenuSample<TechniqueDetailsMenuView
         Cooldown = 14,
         DefinitiveStats = [new("icon_bolt", "Damage", "12 X 26", Theme.Coral), new("icon_skill_time", "Quicker attacks", "25%", Theme.Sky)],
         AttackProeprtiesStats = [new("icon_skill_ring", "Reach", "Long", Theme.Cream), new("icon_clock", "Tempo", "Normal", Theme.Sky)],
-        Opens = "Opens a new skill: <b>Light Feet</b>. On the move, wait 7% less between attacks.",
         StatsDetailsUIModel = HeroStatsUIModel.TestHeroStatsUIModel with
         {
             Stats = [.. HeroStatsUIModel.TestHeroStatsUIModel.Stats.Select(stat => stat with { UpgradeValue = "+4" })],

@@ -36,8 +36,8 @@ sealed class HeroInfoMenuController(
         On(Menu.QuestButton, () => LeaveFor(() => seasonPass.Value.ShowMenu(onQuests: true)));
         On(Menu.PassButton, () => LeaveFor(OnActivateGorvashPassButtonClicked));
         On(Menu.SelectButton, OnSelectButtonClicked);
-        On(Menu.UnlockButton,
-            () => road.OnUnlockRoadInProgressButtonClicked(Menu.UnlockButton, () => road.UnlockHeroRoadCharacter(_heroId)));
+        On(Menu.UnlockButton, () => road.OnUnlockRoadInProgressButtonClicked(
+            Menu.UnlockButton, () => HideMenu().AppendCallback(() => road.UnlockHeroRoadCharacter(_heroId))));
         On(Menu.UnlockButton.OnNotEnoughResources, _ => road.OnUnlockRoadInProgressNoResourcesButtonClicked(Menu.UnlockButton));
 
         On<OnCharacterUnlocked>(_ => RefreshData());

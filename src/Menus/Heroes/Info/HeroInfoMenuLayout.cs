@@ -28,8 +28,7 @@ static class HeroInfoMenuLayout
         BaseArsenalWidget.Layout(48, 552).As(out view.Arsenal),
         Panels.Row("Tiles", Place.At(48, 912, 496, 128), gap: 14, Align.Left).Holding(
             Buttons.Tile("SkillTree", "icon_tree", "UI_SKILL_TREE", Tile).With(new Targetable("SKILL_TREE")).As(out view.SkillTreeButton),
-            Buttons.Tile("Skins", "icon_skins", "UI_SKINS_TITLE", Tile).As(out view.SkinsButton)
-                .Holding(Badges.Dot().As(out view.NewSkins)),
+            Buttons.Tile("Skins", "icon_skins", "UI_SKINS_TITLE", Tile).As(out view.SkinsButton),
             Buttons.Tile("Quests", "icon_quests", "UI_LOBBY_QUESTS", Tile).As(out view.QuestButton)),
     ];
 

@@ -7,7 +7,6 @@ sealed class HeroInfoMenuUIService(
     HeroProgressUIService progress,
     HeroRoadUIService road,
     CharacterStatsUIService stats,
-    SkinsUIService skins,
     QuestsUIService quests,
     SeasonPassEventsSystem seasons)
 {
@@ -25,7 +24,6 @@ sealed class HeroInfoMenuUIService(
             ArchetypeIcon = GorvashArchetypeUISettings.GetArchetypeIcon(archetype),
             BaseArsenal = characters.GetArsenal(heroId),
             HasQuests = quests.HeroHaveQuests(heroId),
-            HasNewSkins = skins.HasNewSkins(heroId),
             IsPremiumPassUnlocked = seasons.IsPremiumPassUnlocked,
         };
     }

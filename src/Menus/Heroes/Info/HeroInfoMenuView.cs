@@ -12,7 +12,6 @@ sealed record HeroInfoUIModel(
     public required BaseArsenalUIModel BaseArsenal { get; init; }
     public required HeroLockState? HeroLockState { get; init; }
     public bool HasQuests { get; init; }
-    public bool HasNewSkins { get; init; }
     public bool IsPremiumPassUnlocked { get; init; }
 }
 
@@ -34,7 +33,7 @@ sealed class HeroInfoMenuView : GorvashMenuView
     [Assigned] internal GorvashButton SelectButton = null!, PassButton = null!;
     [Assigned] internal BuyButtonBasic UnlockButton = null!;
     [Assigned] internal HeroLockWidget Lock = null!;
-    [Assigned] internal Node Limelight = null!, NewSkins = null!;
+    [Assigned] internal Node Limelight = null!;
     [Assigned] internal CanvasGroup Blocks = null!;
 
     internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
@@ -52,7 +51,6 @@ sealed class HeroInfoMenuView : GorvashMenuView
 
         SelectButton.Node.Active = SkillTreeButton.Node.Active = model.IsUnlocked;
         QuestButton.Node.Active = model.HasQuests;
-        NewSkins.Active = model.HasNewSkins;
         Lock.Node.Active = !model.IsUnlocked;
         Lock.SetData(model.HeroLockState);
         PassButton.Node.Active = model is { HeroLockState.GorvashPassIndex: not null, IsPremiumPassUnlocked: false };

@@ -17,8 +17,7 @@ sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlac
         .ProgressPanel(Place, Portraits.Face(Engine.UI.Place.Fill).As(out _face), Theme.Gain, out _title, out _bar)
         .Holding(
             Labels.Plain("UI_HERO_ROAD_FINISHED", Theme.Tiny, Engine.UI.Place.At(92, 46, 356, 32), Align.Left, Theme.Secondary)
-                .As(out _finished),
-            Badges.Dot().When<HeroWithinReachCondition>());
+                .As(out _finished));
 
     public override void Preview() => Show("Next: Zodo", new("HERO_ZODO", "Zodo", new(eResource.ESSENCE, 90, 150), IsUnlocking: true));
 
@@ -41,9 +40,4 @@ sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlac
         _bar.Node.Active = _bar.ProgressLabel!.Node.Active = next is not null;
         if (next is not null) _bar.SetData(next.ProgressBarModel);
     }
-}
-
-sealed class HeroWithinReachCondition(HeroRoadsSystem road) : IAlertIndicatorCondition
-{
-    public bool ShouldIndicatorBeVisible => road.GetCharacterInProgress() is { } heroId && road.GetPurchasePrices(heroId) is { Gems: 0 };
 }

@@ -102,8 +102,8 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
         var (icon, way) = Model.HeroLockState switch
         {
             null => ("icon_lock", "UI_HERO_LOCKED"),
-            { GorvashPassIndex: not null } => ("icon_moon", "UI_HERO_SEASON_PASS"),
-            _ => ("currency_essence", "UI_HERO_ROAD_TITLE"),
+            { GorvashPassIndex: not null } => ("icon_moon", "UI_HEROE_UNLOCKED_GORVASH_PASS"),
+            _ => ("currency_essence", "UI_HEROE_UNLOCKED_HERO_ROAD"),
         };
         WayIcon.Load(icon);
         Way.Text = _texts.Get(way);
