@@ -23,8 +23,6 @@ sealed class FriendsMenuView : GorvashMenuView
     public Subject<FriendRequestUIModel> RejectClicked { get; } = new();
     public Subject<Unit> ShareClicked { get; } = new();
 
-    public override bool ShouldHideMainMenuOnShow => true;
-
     public void SetData(FriendsMenuUIModel model)
     {
         var rows = model.FriendsListUIModel.Rows();

@@ -28,9 +28,6 @@ sealed class HideAllMenus(GorvashUISystem uiSystem, MainMenuController lobby) : 
         if (uiSystem.IsAnyMenuMoving) return;
 
         uiSystem.HideAll(instantly: true);
-
-        // The friends' screen and the chat hide the lobby.
-        if (uiSystem.MainMenu is { IsVisible: false }) uiSystem.ShowMainMenu();
         lobby.OnGainFocus();
         Finish();
     }

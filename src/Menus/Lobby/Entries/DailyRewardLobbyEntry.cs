@@ -13,8 +13,7 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
 
     [Inject] public ITimeProvider Clock { private get; init; } = null!;
 
-    /// <summary>True once the daily limit might reduce the next match's points. Until then, the player needn't know of it.</summary>
-    public override bool IsAvailable => Limit > 0 && Left < (Config?.gorvashPoints ?? []).DefaultIfEmpty().Max();
+    public override bool IsAvailable => Limit > 0;
 
     GameMatchConfigStaticModel? Config => GameData.matchConfig.Find(GameMatchConfigStaticModel.DefaultId);
 
@@ -24,7 +23,7 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
 
     public override Node Build() => DailyRewardWidget.Layout().As(out _widget);
 
-    public override void Preview() => _widget.SetData(new DailyRewardUIModel(() => 60, 5000, () => 5 * 3600 + 12 * 60));
+    public override void Preview() => _widget.SetData(new DailyRewardUIModel(() => 4920, 5000, () => 5 * 3600 + 12 * 60));
 
     public override void Refresh() => _widget.SetData(new DailyRewardUIModel(
         () => Left, Limit, () => User.GetNextEndMatchGorvashPointsReset() - Clock.Time));
@@ -50,11 +49,12 @@ sealed class DailyRewardWidget : PooledWidget<DailyRewardUIModel>
         var line = Place.Item(Place.Hug, 32);
         return Panels.Plate("DailyReward", Theme.Glass, Place.Right(Place.Hug, Height)).With(
             widget, new VerticalLayout(0) { Padding = new Edges(16, 8), Align = Align.Centre }).Holding(
-            Panels.Row("Points", line, gap: 10).Holding(
+            Panels.Row("Title", line, gap: 10).Holding(
                 Pictures.Icon(eResource.GORVASH_POINTS.Look().Icon, 26),
-                Labels.Plain("UI_SEASON_PASS_POINTS", Theme.Tiny, line),
-                Labels.Blank("Amounts", Theme.Tiny, line).As(out widget.Amounts)),
-            Labels.Blank("Timer", Theme.Tiny, line, colour: Theme.Secondary).As(out widget.Timer));
+                Labels.Plain("UI_DAILY_REWARD_TITLE", Theme.Tiny, line, colour: Theme.Secondary)),
+            Panels.Row("Points", line, gap: 14).Holding(
+                Labels.Blank("Amounts", Theme.Tiny, line).As(out widget.Amounts),
+                Labels.Blank("Timer", Theme.Tiny, line, colour: Theme.Secondary).As(out widget.Timer)));
     }
 
     public override void RefreshData()
