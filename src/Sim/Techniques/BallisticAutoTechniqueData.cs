@@ -36,13 +36,18 @@ public sealed class BallisticAutoTechniqueData : AutoTechniqueData, IBallisticTe
         if (frame.TryGet<BallisticAttacksGenerator>(attack, out var generator)) generator.Value.CreatorAutoTechniqueDataId = id;
     }
 
-    /// <summary>Returns where the target will be when the shell lands, or the edge of the range on the way there.</summary>
+    /// <summary>
+    /// Returns where the target will be when the shell lands. If that is out of range, the target's
+    /// velocity is multiplied by the range that is left beyond the target, instead of by the time of flight.
+    /// </summary>
     FPVector2 GetTargetPredictedPosition(Frame frame, FP maxDistance, EntityRef target, FPVector2 start)
     {
         var position = frame.Get<Transform2D>(target).Position;
         var velocity = frame.Get<Movement>(target).CurrentMovementVector;
         var flight = PhysicsHelper.TimeToCollidePrediction(projectileSpeed, start, position);
         var ahead = PhysicsHelper.LinearMovementPrediction(position, velocity, flight);
-        return start + FPVector2.ClampMagnitude(ahead - start, maxDistance);
+        return FPVector2.Distance(ahead, start) <= maxDistance
+            ? ahead
+            : position + velocity * (maxDistance - FPVector2.Distance(position, start));
     }
 }

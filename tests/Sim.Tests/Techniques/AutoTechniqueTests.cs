@@ -88,9 +88,9 @@ public class AutoTechniqueTests
     }
 
     [Theory]
-    [InlineData(6, 3)]
-    [InlineData(9, 4)]
-    public void A_bomb_for_a_target_that_gets_away_bursts_at_the_edge_of_the_range(int x, int speed)
+    [InlineData(6, 2, 10)]
+    [InlineData(9, 4, 5)]
+    public void A_bomb_for_a_target_that_gets_away_is_aimed_by_the_range_that_is_left(int x, int speed, int landsX)
     {
         using var range = new ShootingRange(
             new BallisticAutoTechniqueData { attackPrototype = "DOVEDU_BOMB", projectileSpeed = 5, delayAnimation = FP.Half });
@@ -100,8 +100,8 @@ public class AutoTechniqueTests
 
         range.Frame.Get<Transform2D>(runner).Position = new(x, 0);
         range.Frame.Get<Movement>(runner).CurrentMovementVector = new(speed, 0);
-        var bystander = range.Dummy(8, 0);
-        range.Match.Tick(150);
+        var bystander = range.Dummy(landsX, 0);
+        range.Match.Tick(180);
 
         Assert.Equal(10, range.DamageTo(bystander));
     }
