@@ -115,8 +115,7 @@ public sealed partial class RelicTruthTests
     }
 
     /// <summary>
-    /// The Loaded Die improves two random stats, and worsens the two others. One of the stats is a cooldown, which improves when it gets
-    /// shorter.
+    /// The Loaded Die improves two random stats, and worsens the two others. One of the stats is a cooldown, which improves when it falls.
     /// </summary>
     [Fact]
     public void The_die_gives_and_takes_what_it_says()
@@ -133,10 +132,9 @@ public sealed partial class RelicTruthTests
             float[] before = [.. stats.Select(Value)];
             ShopUseCases.AddRelic(frame, Die, hero);
 
-            // A cooldown gains by getting shorter.
-            float Ratio(EStatType stat, float old) => stat == EStatType.AutoAttackCooldown ? old / Value(stat) : Value(stat) / old;
-            var gains = stats.Select((stat, i) => 100 * Ratio(stat, before[i]) - 100);
-            Assert.Equal([-said[1], -said[1], said[0], said[0]], gains.Order().Select(gain => MathF.Round(gain, 1)));
+            float[] changes = [.. stats.Select((stat, i) => MathF.Round(100 * Value(stat) / before[i] - 100, 1))];
+            Assert.All(changes, change => Assert.Contains(change, new[] { said[0], -said[1] }));
+            Assert.Equal(2, stats.Index().Count(stat => changes[stat.Index] > 0 != (stat.Item == EStatType.AutoAttackCooldown)));
 
             float Value(EStatType stat) => StatsHelper.GetCurrentValueOrZero(frame, hero, stat).ToFloat();
         }

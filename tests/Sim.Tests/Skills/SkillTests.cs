@@ -164,6 +164,21 @@ public sealed class SkillTests : IDisposable
         Assert.Equal([50, 200], maxima.Select(max => max.AsInt).Order());
     }
 
+    [Fact]
+    public void A_gamble_that_improves_a_cooldown_takes_the_lower_factor()
+    {
+        Define("DIE", SIGNAL_INITIALIZE, new AlwaysTrueSkillConditional(), new() { applicatorValues = [FP.Parse("1.25"), FP.Half] },
+            new ApplyRandomSpecificStatModifiersSkillApplicator());
+        var cooldowns = Enumerable.Range(0, 10).Select(_ =>
+        {
+            var hero = _match.Fighter((AutoAttackCooldown, 8));
+            Frame.GetOrAdd<SkillsController>(hero).Initialize(Frame, hero, ["DIE"]);
+            return _match.Stat(hero, AutoAttackCooldown).AsInt;
+        });
+
+        Assert.Equal([4, 10], cooldowns.Distinct().Order());
+    }
+
     [Theory]
     [InlineData("1.5", 55)]
     [InlineData("0.5", 20)]

@@ -16,14 +16,15 @@ public sealed class ApplyRandomSpecificStatModifiersSkillApplicator : SkillAppli
         RNGHelper.FindTwoRandoms(frame, 0, Types.Length, out var first, out var second);
         for (var i = 0; i < Types.Length; i++)
         {
-            var factor = use.Value(i == first || i == second ? Increase : Decrease);
+            var improves = i == first || i == second;
+            // A cooldown improves by getting shorter.
+            var grows = improves != (Types[i] == EStatType.AutoAttackCooldown);
             use.AddModifier(frame, new StatEffect
             {
                 Application = EStatModifierApplication.Permanent,
                 StatType = Types[i],
                 Operation = EOperation.Multiply,
-                // A better cooldown is a shorter one.
-                Amount = Types[i] == EStatType.AutoAttackCooldown && factor > 0 ? 1 / factor : factor,
+                Amount = use.Value(grows ? Increase : Decrease),
             });
         }
 
