@@ -28,6 +28,7 @@ public sealed class EnemyData : Asset
 }
 
 /// <summary>Values that are the same for all enemies.</summary>
+[AssetKind(197)]
 public sealed class EnemyCommonData : Asset
 {
     public const string ENEMY_COMMON_DATA_ID = "ENEMY_LIMITS";
