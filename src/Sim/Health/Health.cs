@@ -57,7 +57,8 @@ public partial struct Health : IComponent
 
         var before = health;
         OperationsHelper.ApplyClamped(ref health, operation, heal, max);
-        frame.Events.EntityHealed(target, FPMath.Abs(health - before), modifier.Source);
+        // A factor below 1 takes health. The view must not show that as healing, but skills that depend on health have to hear of it.
+        if (health >= before) frame.Events.EntityHealed(target, health - before, modifier.Source);
         frame.Signals.OnEntityHealed(target);
     }
 }

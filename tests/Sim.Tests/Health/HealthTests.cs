@@ -59,8 +59,9 @@ public sealed class HealthTests : IDisposable
         Hit(-5);
         Add(Heal(-5));
         Add(Heal(20));
+        Add(Heal(FP.Half) with { Operation = EOperation.Multiply });
 
-        Assert.Equal(100, Left);
+        Assert.Equal(50, Left);
         Assert.Equal([new EventEntityHealed(_victim, 10, _attacker)], _match.EventsOf<EventEntityHealed>());
         Assert.Single(_match.EventsOf<EventEntityDamaged>());
     }
