@@ -149,16 +149,10 @@ sealed class CharacterEventsListener(
         viewData.EntityShaker.Shake();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
 
-        if (_isLocal)
-        {
-            var share = health.maxValue > 0 ? damage / health.maxValue : 1;
-            Play(eCharacterSound.DamageReceived);
-            hud.Danger.OnBlow(share);
-        }
-        else
-        {
-            sounds.PlayImpact(runner, attackSource, _view.Position);
-        }
+        if (!_isLocal) return;
+
+        Play(eCharacterSound.DamageReceived);
+        hud.Danger.OnBlow(share: health.maxValue > 0 ? damage / health.maxValue : 1);
     }
 
     public void OnCharacterHealed(float healAmount)
