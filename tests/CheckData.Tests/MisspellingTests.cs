@@ -71,7 +71,7 @@ public sealed class MisspellingTests : IDisposable
     [InlineData("texts/en/RELICS.json", "{SKILL:0,STAT_VALUE_PERC:0} harder", "{SKILL:0,STAT_VALUE_PRC:0} harder", "STAT_VALUE_PRC")]
     [InlineData("texts/en/UI.match.json", "\"Phase {0}\"", "\"Phase {1}\"", "no {0}")]
     [InlineData("texts/en/UI.tips.json", "<key=W>", "<kye=W>", "\"key\"?")]
-    [InlineData("texts/en/UI.tips.json", "\"UI_TIP_16\"", "\"UI_FIGHT\": \"\", \"UI_TIP_16\"", "texts/en/UI.match.json has this text")]
+    [InlineData("texts/en/UI.tips.json", "\"UI_TIP_16\"", "\"UI_GET_READY\": \"\", \"UI_TIP_16\"", "texts/en/UI.match.json has this text")]
     [InlineData("texts/tags.json", "\"currency_coin\"", "\"currency_coni\"", "\"currency_coin\"?")]
     [InlineData("texts/tags.json", "\"money\"", "\"mony\"", "\"mony\"?")]
     [InlineData("texts/tags.json", "#FFB43D", "#FFB43", "no colour")]

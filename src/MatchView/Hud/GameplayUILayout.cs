@@ -30,7 +30,6 @@ static class GameplayUILayout
                 ShopLayout.Build().As(out hud.ShopMenu),
                 ReadyScreenLayout.Build().As(out hud.ReadyScreenMenu),
                 StartScreenLayout.Build().As(out hud.StartScreenMenu),
-                StartScreenLayout.FightShout().As(out hud.FightShout),
                 Notification().As(out hud.NotificationsWidget),
                 Reconnecting(hud),
                 LeaderboardLayout.Build().As(out hud.LeaderboardMenu),

@@ -25,7 +25,6 @@ public sealed class GameplayUISystem : BaseWidget
     [Assigned] public LeaderboardMenu LeaderboardMenu = null!;
     [Assigned] public GameplayReadyScreenMenu ReadyScreenMenu = null!;
     [Assigned] public GameplayStartScreenMenu StartScreenMenu = null!;
-    [Assigned] public Shout FightShout = null!;
     [Assigned] public IngameNotificationWidget NotificationsWidget = null!;
 
     List<GameplayMenu> Menus => field ??= Node.GetAllInChildren<GameplayMenu>();

@@ -76,7 +76,6 @@ sealed class GameplayMatchEventsListener(
     public void OnStartGameplay()
     {
         if (_isOver) return;
-        if (hud.StartScreenMenu.IsShown) hud.FightShout.Play(texts.Get("UI_FIGHT"));
         Hide(hud.StartScreenMenu);
         foreach (var machine in machines) machine.OnStartGameplay();
         viewData.Header.SetOriginalState(instantly: false);

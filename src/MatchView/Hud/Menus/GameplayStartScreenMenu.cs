@@ -1,7 +1,6 @@
 using System.Numerics;
 using Gorvash.Client;
 using Gorvash.Engine;
-using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
 using Gorvash.Look;
 
@@ -24,22 +23,4 @@ public sealed class GameplayStartScreenMenu() : GameplayMenu(eGameplayHeaderStat
     }
 
     protected override void PostShow() => _soundService.PlaySound(eUISound.MatchStart);
-}
-
-/// <summary>Shows a few large words over the arena, so briefly that they don't hide anybody for long.</summary>
-public sealed class Shout(float staySeconds) : Component
-{
-    const float ArriveSeconds = .18f, LeaveSeconds = .15f;
-
-    [Assigned] internal CanvasGroup Group = null!;
-    [Assigned] internal Label Words = null!;
-
-    public void Play(string words)
-    {
-        Words.Text = words;
-        GorvashUIAnimations.BouncyScaleIn(Group, Eases.UsualOvershoot, ArriveSeconds)
-            .PrependCallback(() => Node.Active = true)
-            .AppendInterval(staySeconds)
-            .Append(UIAnimations.FadeOut(Group, LeaveSeconds));
-    }
 }

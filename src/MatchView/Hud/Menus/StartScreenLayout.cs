@@ -27,16 +27,4 @@ static class StartScreenLayout
             ControlsLayout.Hints().With(new SeeThrough()),
         }.Inactive();
     }
-
-    /// <summary>Builds the shout "Fight!", which appears when the heroes can start to move.</summary>
-    public static Node FightShout()
-    {
-        var shout = new Shout(staySeconds: .45f);
-        return new Node("FightShout", Place.TopCentre(600, 160).Pivoted(.5f, .5f).Inset(0, 232)) {
-            shout,
-            new CanvasGroup().As(out shout.Group),
-            Backdrops.Rays(Place.Centre(560, 560)),
-            new Node("Words") { new Label(Theme.Result) { Gradient = Theme.Gilded }.As(out shout.Words) },
-        }.Inactive();
-    }
 }
