@@ -55,27 +55,6 @@ public sealed class StandingsTests
     }
 
     [Fact]
-    public void The_ranking_of_a_broken_hero_says_who_took_its_health()
-    {
-        using var match = new ShownMatch().Fighting();
-        match.Frame.SetEnabled<AutoAttackSystem>(false);
-        match.Hurt(match.Hero(0), 90, by: match.Hero(1));
-        match.Hurt(match.Hero(0), 60, by: match.Hero(2));
-        match.Hurt(match.Hero(0), 60, by: match.Hero(2));
-        match.Hurt(match.Hero(1), 200, by: match.Hero(3));
-        match.Tree.Run(0.1f);
-        var repository = match.Resolve<IGameplayMatchUIModelRepository>();
-        Assert.Empty(repository.GetUILeaderboardMenuModel().Wounds);
-
-        match.Hurt(match.Hero(0), Health.GetCurrentHealth(match.Frame, match.Hero(0)).AsInt - 10, by: match.Hero(2));
-        match.Hurt(match.Hero(0), 11, by: match.Hero(3));
-        match.Tree.Run(0.1f);
-        var players = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState;
-        Assert.Equal([players[2].Nick, players[1].Nick, players[3].Nick],
-            repository.GetUILeaderboardMenuModel().Wounds.Select(wounds => wounds.By));
-    }
-
-    [Fact]
     public void What_a_hero_earns_just_before_it_falls_counts_however_slow_the_picture()
     {
         using var match = new ShownMatch().Fighting();
@@ -165,23 +144,6 @@ public sealed class StandingsTests
             var nick = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState[2].Nick.ToUpperInvariant();
             return match.Hud.NotificationsWidget.MessageLabel.Text.Replace(nick, "").Trim();
         }
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_broke_the_player_heads_those_who_hurt_it(bool byFoe)
-    {
-        using var match = new ShownMatch().Fighting(waves: byFoe);
-        if (byFoe) match.RunUntil(() => match.Frame.Count<Enemy>() > 0, seconds: 30);
-        var breaker = match.Hero(2);
-        foreach (var foe in match.Frame.With<Enemy>()) breaker = foe;
-        var players = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState;
-        var name = byFoe ? $"{match.Frame.Get<Enemy>(breaker).DataId}" : players[2].Nick;
-
-        match.Hurt(match.Hero(0), 30_000, breaker);
-        match.RunUntil(() => match.Hud.LeaderboardMenu.IsSubscribedToEvents);
-        Assert.Equal(name, match.Hud.LeaderboardMenu.WoundsPool.Widgets[0].Model.By);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ sealed class EnemyEventsService(
     protected override void SubscribeToEvents()
     {
         base.SubscribeToEvents();
-        Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.enemy, e.DataId.ToSharedString()));
+        Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.DataId.ToSharedString()));
         TryDistribution<EventAttackCreated>(e => e.source, (enemy, e) =>
         {
             // An enemy's own body counts as an attack too, and is announced when the enemy spawns.

@@ -41,8 +41,6 @@ sealed class GameplayMatchEventsService(
         Forward<EventShopOpen>((listener, _) => listener.OnStartPhaseShopOpen());
         Forward<EventStartPhasePostShop>((listener, e) => listener.OnStartPhasePostShop(e.Phase));
 
-        Runner.SubscribeVerified<EventEntityDamaged>(this, e => standings.OnDamaged(e.target, e.sourceOfDamage, e.damage.ToFloat()));
-
         // Raised right before the two events below, whose notification needs the attacker's name.
         Runner.Subscribe<EventEntityDefeated>(this, e => standings.OnDefeated(e.target, e.sourceOfLastDamage));
         Forward<EventPlayerDefeatedByPlayer>((listener, e) => listener.OnPlayerDefeated(Player(e.target)));

@@ -53,12 +53,8 @@ sealed class GameplayMatchUIModelRepository(
     {
         var ranked =
             Players.Select(player => (player, position: standings.GetPlayerPosition(player.Player))).OrderBy(row => row.position).ToList();
-        var own = ranked.First(row => row.player.IsPlayerLocal);
-        return new(
-            [.. ranked.Select(row => Row(row.player, row.position))], own.position, PlayerPositions.AreFinal(runner.CurrentVerifiedFrame))
-        {
-            Wounds = own.player.BrokenBy == "" ? [] : [.. standings.GetWounds().Take(LeaderboardMenu.MostWounds)],
-        };
+        var own = ranked.First(row => row.player.IsPlayerLocal).position;
+        return new([.. ranked.Select(row => Row(row.player, row.position))], own, PlayerPositions.AreFinal(runner.CurrentVerifiedFrame));
     }
 
     public IReadOnlyList<MatchScoreUIModel> GetScoresModel()

@@ -52,16 +52,7 @@ class RankingSample : HudSample
         var rows = Players.Select((player, i) => new PlayerBattleResultUIModel(
             $"{i + 1}", player.Hero, player.Name, badges[i], Times[i], Points[i], isSelected: i + 1 == OwnPosition, isDead: i > 1,
             RelicsOf(i), hasSeasonPass: i == 1, hasLeft: HasLastLeft && i == 3));
-        Wounds[] wounds =
-        [
-            new(Players[1].Name, Players[1].Hero, null, 1240),
-            new("Puffcap", null, "Puffcap", 318),
-            new("Rattle", null, "Rattle", 96),
-        ];
-        hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition, IsFinal)
-        {
-            Wounds = OwnPosition > 2 ? wounds : [],
-        });
+        hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition, IsFinal));
         hud.LeaderboardMenu.Show();
     }
 }

@@ -8,16 +8,10 @@ namespace Gorvash.MatchView;
 
 /// <summary>Copies the standings from the verified frame. The match destroys defeated heroes, and the ranking still needs them.</summary>
 public sealed class GameplayMatchCachedStateService(
-    SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, Texts texts, IDiscoveries? discoveries = null)
+    SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, IDiscoveries? discoveries = null)
 {
     readonly Dictionary<string, int> _relicsDiscovered = [], _enemiesDiscovered = [];
     readonly HashSet<string> _enemiesMet = [];
-
-    /// <summary>The data ids of all foes so far. A foe may already be gone when its last attack defeats a hero.</summary>
-    readonly Dictionary<EntityRef, string> _enemies = [];
-
-    /// <summary>The damage that each fighter has done to the player's hero.</summary>
-    readonly Dictionary<EntityRef, float> _wounds = [];
 
     public GameplayMatchInfoState InfoState { get; private set; } = new();
 
@@ -26,8 +20,6 @@ public sealed class GameplayMatchCachedStateService(
         _relicsDiscovered.Clear();
         _enemiesDiscovered.Clear();
         _enemiesMet.Clear();
-        _enemies.Clear();
-        _wounds.Clear();
         InfoState = new GameplayMatchInfoState();
         Save();
     }
@@ -77,32 +69,13 @@ public sealed class GameplayMatchCachedStateService(
         foreach (var id in relicIds) Discover(_relicsDiscovered, id);
     }
 
-    /// <summary>Stores the name of the player or foe that defeated a hero.</summary>
-    public void OnDefeated(EntityRef entity, EntityRef attacker) => FindPlayer(entity)?.BrokenBy = NameOf(attacker);
+    /// <summary>Stores the name of the player whose hero defeated another one.</summary>
+    public void OnDefeated(EntityRef entity, EntityRef attacker) => FindPlayer(entity)?.BrokenBy = FindPlayer(attacker)?.Nick ?? "";
 
-    /// <summary>Adds up the damage to the player's hero. After the last hit, the match may already have destroyed the hero.</summary>
-    public void OnDamaged(EntityRef entity, EntityRef attacker, float damage)
+    public void OnEnemySpawned(string enemyId)
     {
-        if (entity == attacker || FindPlayer(entity) is not { IsPlayerLocal: true }) return;
-        _wounds[attacker] = _wounds.GetValueOrDefault(attacker) + damage;
-    }
-
-    /// <summary>Returns how much damage each rival and each kind of foe has done to the player's hero, the largest first.</summary>
-    public IEnumerable<Wounds> GetWounds() =>
-        from wound in _wounds
-        group wound.Value by (Name: NameOf(wound.Key), FindPlayer(wound.Key)?.SkinId, Foe: _enemies.GetValueOrDefault(wound.Key)) into all
-        where all.Key.Name != ""
-        orderby all.Sum() descending
-        select new Wounds(all.Key.Name, all.Key.SkinId, all.Key.Foe, all.Sum());
-
-    public void OnEnemySpawned(EntityRef enemy, string enemyId)
-    {
-        _enemies[enemy] = enemyId;
         if (enemyId != "" && _enemiesMet.Add(enemyId)) Discover(_enemiesDiscovered, enemyId + StatisticsConstants.DISCOVERED_SUFFIX);
     }
-
-    string NameOf(EntityRef fighter) => FindPlayer(fighter)?.Nick
-        ?? (_enemies.TryGetValue(fighter, out var id) ? texts.In("ENEMIES").Get($"{id.ToUpperInvariant()}_NAME") : "");
 
     CharacterMatchInfoState? FindPlayer(EntityRef hero)
     {
@@ -124,9 +97,6 @@ public sealed class GameplayMatchCachedStateService(
         Nick = bots.GetBotNameForBot(player),
     };
 }
-
-/// <summary>The damage that one rival or one kind of foe has done to the player's hero. A rival has a `SkinId`, a foe a `FoeId`.</summary>
-public sealed record Wounds(string By, string? SkinId, string? FoeId, float Damage);
 
 /// <summary>The relics and enemies that the player has met in earlier matches. Without an account there are none.</summary>
 public interface IDiscoveries

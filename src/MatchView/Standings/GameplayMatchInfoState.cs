@@ -46,7 +46,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     /// <summary>Whether the hero is out because its player left the match. False if it was defeated before the player left.</summary>
     public bool HasLeft { get; private set; }
 
-    /// <summary>Name of the player or kind of foe that defeated the hero. Empty if the hero is alive, or its player has left.</summary>
+    /// <summary>Name of the player whose hero defeated this one. Empty if the hero is alive, fell to a foe, or its player has left.</summary>
     public string BrokenBy { get; internal set; } = "";
 
     /// <summary>The player's data from which `ELO`, `Nick` and `HasSeasonPass` were last set.</summary>

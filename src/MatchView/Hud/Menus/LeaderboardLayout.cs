@@ -25,27 +25,8 @@ static class LeaderboardLayout
                 Portraits.OnPodium(Place.BottomLeft(640, 248).Pivoted(.5f, 0).Inset(392, 40), toySize: 736)
                     .With(new Arrival(scale: .5f))
                     .As(out menu.OwnHero),
-                Table(menu),
-                Wounds(menu)),
+                Table(menu)),
         }.Inactive();
-    }
-
-    static Node Wounds(LeaderboardMenu menu) => new("Wounds", Place.TopLeft(640, 240).Inset(Theme.SideMargin, Theme.EndMargin)) {
-        new VerticalLayout(0),
-        Labels.Plain("UI_LEADERBOARD_HURT_BY", Theme.Small, Place.Item(600, 40), Align.Left, Theme.Secondary).As(out menu.WoundsHeading),
-        (menu.WoundsPool = new(Wound, initialSize: 0)),
-    };
-
-    static Node Wound()
-    {
-        var wounds = new WoundsWidget();
-        return Panels.Row("Wound", Place.Item(600, 66)).With(wounds, new Arrival(right: -240) { Stagger = .07f }).Holding(
-            new Node("Face", Place.Item(62, 62)) {
-                Portraits.Face(Place.Fill).As(out wounds.Hero),
-                FoePortrait.Create(Place.Fill, isAlive: false).As(out wounds.Foe),
-            },
-            Labels.Blank("Damage", Theme.Label, Place.Item(88, 48), Align.Right).As(out wounds.Damage),
-            Labels.Blank("By", Theme.Label, Place.Item(420, 48), Align.Left).With(new TextConditionalGradient().As(out wounds.By)));
     }
 
     static Node Table(LeaderboardMenu menu) => new("Table", Place.Within(new Edges(768, Theme.EndMargin, 56, Theme.EndMargin))) {

@@ -7,11 +7,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// <summary>The content of the ranking. `ownPosition` counts from 1. `isFinal` is false while others are still fighting.</summary>
-public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIModel> leaderboard, int ownPosition, bool isFinal = true)
-{
-    /// <summary>Who has damaged the player's hero, the worst first. Empty if the hero wasn't defeated.</summary>
-    public IReadOnlyList<Wounds> Wounds { get; init; } = [];
-}
+public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIModel> leaderboard, int ownPosition, bool isFinal = true);
 
 /// <summary>One row. `icon` is the id of the hero or skin, `positionIcon` names a picture. The selected row is the player's own.</summary>
 public sealed record PlayerBattleResultUIModel(
@@ -40,11 +36,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     [Assigned] internal HeroPicture OwnHero = null!;
     [Assigned] internal Label HeaderLabel = null!, StandingLabel = null!;
     [Assigned] internal Image Rays = null!;
-    [Assigned] internal Node Confetti = null!, WoundsHeading = null!;
-    [Assigned] internal BatchedWidgetsPool<WoundsWidget, Wounds> WoundsPool = null!;
-
-    /// <summary>Largest number of `Wounds` that there is room for, above the hero's head.</summary>
-    public const int MostWounds = 3;
+    [Assigned] internal Node Confetti = null!;
 
     UILeaderboardMenuModel _uiModel = new([], 0);
     string _standing = "";
@@ -74,8 +66,6 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         RefreshHeader();
         LeaderboardWidgetsPool.DespawnWidgets();
         LeaderboardWidgetsPool.SpawnWidgets(_uiModel.leaderboard);
-        WoundsHeading.Active = _uiModel.Wounds.Count > 0;
-        WoundsPool.Show(_uiModel.Wounds);
         _standing = "";
         _isWatching = false;
         StandingLabel.Text = "";
@@ -128,25 +118,6 @@ sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShows
     /// <summary>Returns the settings for a number of players. By default, the position is shown and only the first wins.</summary>
     public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
         Array.Find(Entries, entry => entry.numberOfPlayers == numberOfPlayers) ?? new(numberOfPlayers, true, 1);
-}
-
-/// <summary>The face of a rival or foe that has damaged the player's hero, and how much damage that was.</summary>
-sealed class WoundsWidget : PooledWidget<Wounds>
-{
-    [Assigned] internal HeroPicture Hero = null!;
-    [Assigned] internal FoePortrait Foe = null!;
-    [Assigned] internal Label Damage = null!;
-    [Assigned] internal TextConditionalGradient By = null!;
-
-    public override void RefreshData()
-    {
-        Hero.Node.Active = Model.SkinId is not null;
-        Foe.Node.Active = Model.FoeId is not null;
-        if (Model.SkinId is { } skin) Hero.Show(skin);
-        if (Model.FoeId is { } foe) Foe.Show(foe);
-        Damage.Text = GameplayNumberUtils.ToReadableSouls((int)Model.Damage);
-        By.SetGradient(Model.By, false);
-    }
 }
 
 sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
