@@ -11,7 +11,6 @@ public sealed record PartyPlayerMemberModel(string NickName, string UserId)
     public bool IsReady { get; init; }
     public bool IsLeader { get; init; }
     public bool IsPlaying { get; init; }
-    public ePartyActivity Activity { get; init; }
 
     /// <summary>True while the member's connection is interrupted, but may come back. The party starts no match meanwhile.</summary>
     public bool IsSilent { get; init; }
@@ -34,7 +33,6 @@ public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, 
             IsReady = properties.IsReady,
             IsLeader = player.ActorNumber == relay.Room!.MasterNumber,
             IsPlaying = properties.IsPlaying,
-            Activity = properties.Activity,
             IsSilent = player.IsSilent,
             HasSeasonPass = player.UserId == client.GetClientId()
                 ? client.HasSeasonPass

@@ -4,15 +4,11 @@ using static Gorvash.Client.PlayerCustomPropertiesModel;
 
 namespace Gorvash.Client;
 
-/// <summary>What keeps a member of a party from getting ready.</summary>
-public enum ePartyActivity { NONE, LESSON, RESULTS, SHOP, HEROES, CHAT, MENUS }
-
 /// <summary>Properties that a player has sent to the others in the room. They have default values until then.</summary>
 readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 {
     internal const string PLAYER_CUSTOM_PROPERTY_ELO = RelayProtocol.EloProperty, PLAYER_CUSTOM_PROPERTY_CUPS = "cups",
-        PLAYER_CUSTOM_PROPERTY_IS_READY = "is_ready", PLAYER_CUSTOM_PROPERTY_IS_PLAYING = "is_playing",
-        PLAYER_CUSTOM_PROPERTY_ACTIVITY = "activity";
+        PLAYER_CUSTOM_PROPERTY_IS_READY = "is_ready", PLAYER_CUSTOM_PROPERTY_IS_PLAYING = "is_playing";
     internal const string PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER = RelayProtocol.HeroProperty,
         PLAYER_CUSTOM_PROPERTY_SELECTED_SKIN = "selected_skin",
         PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER_LEVEL = RelayProtocol.HeroLevelProperty;
@@ -26,9 +22,6 @@ readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
     public bool IsReady => properties.Flag(PLAYER_CUSTOM_PROPERTY_IS_READY);
     public bool IsPlaying => properties.Flag(PLAYER_CUSTOM_PROPERTY_IS_PLAYING);
 
-    public ePartyActivity Activity => Enum.TryParse(properties.Text(PLAYER_CUSTOM_PROPERTY_ACTIVITY), out ePartyActivity activity)
-        && Enum.IsDefined(activity) ? activity : ePartyActivity.NONE;
-
     public static PlayerCustomPropertiesModel GetPlayerCustomProperties(RelayPlayer? player) =>
         new(player?.Properties.ContainsKey(RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID) == true ? player.Properties : []);
 }
@@ -37,8 +30,6 @@ readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, MultiplayerClientService client, IMessageBus bus)
     : IGameService, IRelayListener
 {
-    ePartyActivity _activity;
-
     public GameFeature Feature => GameFeature.Multiplayer;
 
     public void Initialize()
@@ -59,15 +50,6 @@ public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, Mult
 
     public void SetLocalPlayerIsPlaying(bool isPlaying) => Switch(PLAYER_CUSTOM_PROPERTY_IS_PLAYING, isPlaying);
 
-    /// <summary>Can be called in every picture, because only changes are sent.</summary>
-    public void SetLocalPlayerActivity(ePartyActivity activity)
-    {
-        if (activity == _activity) return;
-
-        _activity = activity;
-        Write(new() { [PLAYER_CUSTOM_PROPERTY_ACTIVITY] = $"{activity}" });
-    }
-
     public void OnRelayReport(RelayReport report)
     {
         if (report is not RelayReport.JoinedRoom) return;
@@ -77,7 +59,6 @@ public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, Mult
             [RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID] = client.GetClientId(),
             [PLAYER_CUSTOM_PROPERTY_IS_READY] = false,
             [PLAYER_CUSTOM_PROPERTY_IS_PLAYING] = false,
-            [PLAYER_CUSTOM_PROPERTY_ACTIVITY] = $"{_activity}",
         };
         Write(own.With(HeroProperties()));
     }

@@ -27,8 +27,6 @@ sealed class ChatMenuView : GorvashMenuView
     /// <summary>Emits each text that the player sends. Never emits an empty one.</summary>
     public Observable<string> MessageSubmitted => _submitted;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.CHAT;
-
     public void SetData(ChatUIModel model)
     {
         Field.MaxLength = model.MessagesLengthLimit;

@@ -12,8 +12,6 @@ sealed class LoadingScreenMenuView : GorvashMenuView
     int? _shownPlayers;
     bool _isSoloOffered;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
-
     public void SetData(IGameplayLoadingScreenUIModel model)
     {
         _model = model;

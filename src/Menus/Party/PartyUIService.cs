@@ -52,7 +52,6 @@ sealed class PartyUIService(
             IsInMatch = member.IsPlaying,
             IsReady = member is { IsReady: true, IsSilent: false },
             IsSilent = member is { IsSilent: true, IsPlaying: false },
-            Activity = member.IsReady || member.IsPlaying ? ePartyActivity.NONE : member.Activity,
             IsLeader = member.IsLeader,
             HasSeasonPass = member.HasSeasonPass,
             SlotPopupModel = new PartySlotBubblePopupUIModel(nick, CanBeExpelled: isLeader, canBeAdded),

@@ -53,7 +53,7 @@ abstract class PartyLobbySample(string name, eMatchControlState control, PartySl
 sealed class FullPartySample() : PartyLobbySample("party", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
 [
     TestPartySlotsControllerUIModel.Wilhelmina with { IsInMatch = true },
-    TestPartySlotsControllerUIModel.Bram with { Activity = ePartyActivity.LESSON },
+    TestPartySlotsControllerUIModel.Bram,
     TestPartySlotsControllerUIModel.Tinka with { IsLeader = true, IsReady = true },
 ]));
 

@@ -33,8 +33,6 @@ sealed class GenericPopupMenuView : GorvashMenuView
     /// <summary>The centre of the buy button in window pixels, for a bubble that points at it.</summary>
     public Vector2 BuyButtonPos => BuyButton.Node.Rect.InWindow.Centre;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
-
     public void SetData(GenericPopupData data)
     {
         Node.Require<Canvas>().Layer = data.IsError ? OverDialogs : 0;

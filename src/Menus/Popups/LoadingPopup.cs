@@ -56,8 +56,6 @@ sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuCon
 
 sealed class LoadingPopupMenuView : GorvashMenuView
 {
-    internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
-
     public override void OnAndroidBackButtonClicked() { }
 }
 

@@ -16,8 +16,6 @@ sealed class RewardOpeningMenuView : GorvashMenuView
     RewardsOpeningListUIModel _model = null!;
     Sequence? _opening;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.RESULTS;
-
     public void SetData(RewardsOpeningListUIModel model)
     {
         _model = model;

@@ -38,8 +38,6 @@ sealed class ShopMenuView : GorvashMenuView
 
     ShopDiscountOfferWidget? DailyGift => Offers.Widgets.FirstOrDefault(cell => cell.Model.IsDailyGift);
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.SHOP;
-
     /// <summary>Shows the model, and keeps the list's scroll position as far as its new length allows.</summary>
     public void SetData(ShopUIModel model)
     {

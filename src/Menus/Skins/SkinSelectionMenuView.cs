@@ -12,8 +12,6 @@ sealed class SkinSelectionMenuView : GorvashMenuView
     /// <summary>Raised when the offer of a shown skin has ended, so that its slot shows an outdated price.</summary>
     public Subject<Unit> OfferEnded { get; } = new();
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
-
     /// <summary>If the skins are the same as before, their slots are kept, so that the toys' motion isn't interrupted.</summary>
     public void SetData(IReadOnlyList<SkinSelectionSlotUIModel> skins)
     {

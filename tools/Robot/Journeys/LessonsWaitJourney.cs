@@ -4,8 +4,7 @@ using Gorvash.Menus;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// A tutorial is due, but the player is in a party with a friend. The friend must read where the player is, and the tutorial must wait
-/// until the player is alone again.
+/// A tutorial is due, but the player is in a party with a friend. The tutorial must wait until the player is alone again.
 /// </summary>
 sealed class LessonsWaitJourney() : Journey("lessons-wait")
 {
@@ -23,9 +22,7 @@ sealed class LessonsWaitJourney() : Journey("lessons-wait")
         await friend.Press("MatchControl/Ready");
 
         await learner.Press("Shop");
-        await friend.See("In the shop");
         await learner.GoToLobby();
-        await friend.Until(() => !friend.Machine.Shows("In the shop"), "the learner's return");
         await learner.Wait(3);
         var hasNoLesson = learner.User.CurrentTutorialId is null && learner.CanPress("MatchControl/Ready");
         learner.Expect(hasNoLesson, "no lesson while the friend waits");

@@ -35,7 +35,6 @@ sealed class LostTouchJourney() : Journey("lost-touch")
         await ann.See("has left");
         bob.Machine.Cable.IsCut = false;
         await bob.GoToLobby();
-        await bob.See("At the results", seconds: 30);
         await ann.GoToLobby();
 
         // Now the line is cut for longer than the game waits. The message about it must disappear by itself once the line is back.

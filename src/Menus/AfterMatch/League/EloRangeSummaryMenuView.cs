@@ -20,8 +20,6 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
 
     public bool IsPlayingSequences => _counting is not null;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.RESULTS;
-
     public void SetData(EloRangeSummaryMenuUIModel model)
     {
         Stop();

@@ -23,8 +23,6 @@ sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
     /// </summary>
     [Assigned] internal GorvashButton ToTutorialButton = null!, PlayAnywayButton = null!;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.RESULTS;
-
     public void SetData(GameSummaryUIModel model)
     {
         Hero.ShowRender(model.HeroSkinId, model.Position == 1 || model.Cups > 0 ? ToyMood.Cheering : ToyMood.Idle);

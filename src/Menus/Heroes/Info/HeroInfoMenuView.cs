@@ -36,8 +36,6 @@ sealed class HeroInfoMenuView : GorvashMenuView
     [Assigned] internal Node Limelight = null!;
     [Assigned] internal CanvasGroup Blocks = null!;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
-
     public void SetData(HeroInfoUIModel model)
     {
         Name.Text = model.HeroName;

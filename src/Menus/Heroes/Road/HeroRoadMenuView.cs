@@ -16,8 +16,6 @@ sealed class HeroRoadMenuView : GorvashMenuView
 
     public Subject<string> OnHeroRoadSlotButtonClicked { get; } = new();
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
-
     /// <summary>Shows the heroes, and then the slot for heroes to come. It fills the whole width once all heroes have joined.</summary>
     public void SetData(IReadOnlyList<HeroRoadSlotUIModel> heroes)
     {

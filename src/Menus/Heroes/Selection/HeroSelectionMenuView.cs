@@ -25,8 +25,6 @@ sealed class HeroSelectionMenuView : GorvashMenuView
 
     public event Action<string>? ImproveClicked;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
-
     public void SetData(IReadOnlyList<HeroSelectionCardUIModel> heroes)
     {
         HeroCards.Show(heroes);

@@ -15,8 +15,6 @@ sealed class SkillsMenuView : GorvashMenuView
 
     int _heroLevel;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
-
     public void SetData(SkillsUIModel model)
     {
         RefreshSkillNodes(model);

@@ -10,8 +10,6 @@ sealed class PartyRequestMenuView : GorvashMenuView
     [Assigned] internal Label Message = null!;
     [Assigned] internal GorvashButton AcceptButton = null!, RejectButton = null!;
 
-    internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
-
     public static Node Layout()
     {
         var view = new PartyRequestMenuView { OpenSound = eUISound.NotificationAlert };

@@ -2,16 +2,13 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// <summary>Marks on the rim of a podium: who leads, who is ready, and who is still in a match or busy with something else.</summary>
+/// <summary>Marks on the rim of a podium: who leads, who is ready, who is still in a match, and whose connection is interrupted.</summary>
 sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
 {
     /// <summary>The place of the marks on the player's own podium, within the stage.</summary>
     public static readonly Place OnOwnPodium = Place.TopCentre(Place.Hug, 48).Inset(0, 816);
 
-    [Inject] readonly Texts _texts = null!;
-
-    [Assigned] internal Node LeaderIndicator = null!, ReadyTab = null!, InMatchTab = null!, BusyTab = null!;
-    [Assigned] internal Label Activity = null!;
+    [Assigned] internal Node LeaderIndicator = null!, ReadyTab = null!, InMatchTab = null!, SilentTab = null!;
 
     public static Node Layout(Place place)
     {
@@ -21,8 +18,7 @@ sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
             Pictures.Icon("icon_crown", 62).With(new Arrival(scale: .3f)).As(out marks.LeaderIndicator),
             Panels.Tag("UI_PARTY_READY", Theme.Gain, tab).With(new Arrival(scale: .3f)).As(out marks.ReadyTab),
             Panels.Tag("UI_PARTY_IN_MATCH", Theme.Sky, tab).With(new Arrival(scale: .3f)).As(out marks.InMatchTab),
-            Panels.Tag("Busy", Labels.Blank("Activity", Theme.Imprint, Place.Item(Place.Hug, 32), colour: Theme.Ink).As(out marks.Activity),
-                Theme.Sky, tab).With(new Arrival(scale: .3f)).As(out marks.BusyTab));
+            Panels.Tag("UI_PARTY_SILENT", Theme.Sky, tab).With(new Arrival(scale: .3f)).As(out marks.SilentTab));
     }
 
     public override void RefreshData()
@@ -30,7 +26,6 @@ sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
         LeaderIndicator.Active = Model.IsLeader;
         ReadyTab.Active = Model.IsReady;
         InMatchTab.Active = Model.IsInMatch;
-        BusyTab.Active = Model.IsSilent || Model.Activity != ePartyActivity.NONE;
-        if (BusyTab.Active) Activity.Text = _texts.Get(Model.IsSilent ? "UI_PARTY_SILENT" : $"UI_PARTY_BUSY_{Model.Activity}");
+        SilentTab.Active = Model.IsSilent;
     }
 }

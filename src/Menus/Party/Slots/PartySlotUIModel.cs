@@ -26,8 +26,6 @@ sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = nu
     /// <summary>True while the member has lost the connection, and the others wait for the member to come back.</summary>
     public bool IsSilent { get; init; }
 
-    /// <summary>What the member is doing while the others wait.</summary>
-    public ePartyActivity Activity { get; init; }
     public bool IsLeader { get; init; }
     public bool HasSeasonPass { get; init; }
     public PartySlotBubblePopupUIModel? SlotPopupModel { get; init; }

@@ -21,9 +21,6 @@ public class GorvashMenuView : Menu
 
     public virtual bool ShouldHideMainMenuOnShow => false;
 
-    /// <summary>What the other members of a party are told that the player is doing while this view is open.</summary>
-    internal virtual ePartyActivity PartyActivity => ePartyActivity.MENUS;
-
     /// <summary>
     /// True if the view replaces a menu that disappears at the same moment. It then doesn't fade in, or the lobby would be seen meanwhile.
     /// Showing it still takes as long as a fade, so that a double click can't press a button on each of the two.
