@@ -72,7 +72,5 @@ sealed class MainMenuController(
     {
         if (Menu.IsShown(LobbyPlace.Heroes) && !service.IsInPartyMode)
             Menu.Entries.Single(entry => entry.Place == LobbyPlace.Heroes).Open();
-        else
-            Menu.Hero.PlayAnimation(HeroPuppet.Attack);
     }
 }

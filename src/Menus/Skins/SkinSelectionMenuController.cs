@@ -45,9 +45,6 @@ sealed class SkinSelectionMenuController(
     {
         switch (skin)
         {
-            case { State: SELECTED }:
-                Menu.Celebrate(skin.Id);
-                break;
             case { State: UNLOCKED }:
                 loadingPopup.Value.While(() => heroes.SelectSkinForCharacter(_heroId, skin.Id));
                 break;

@@ -3,7 +3,10 @@ using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
 
-/// <summary>The card of one skin, with a moving toy. The whole card is a button, and the label at its foot says what that does.</summary>
+/// <summary>
+/// The card of one skin, with a moving toy. Unless the hero wears the skin, the whole card is a button, and the label at its foot says what
+/// that does.
+/// </summary>
 sealed class SkinSelectionSlotWidget(Subject<SkinSelectionSlotUIModel> clicked) : PooledWidget<SkinSelectionSlotUIModel>
 {
     [Inject] readonly Texts _texts = null!;
@@ -20,6 +23,7 @@ sealed class SkinSelectionSlotWidget(Subject<SkinSelectionSlotUIModel> clicked) 
     {
         Button.Node.Name = Model.Id;
         Button.Face = Model.State == SELECTED ? Theme.Chosen : Theme.Panel;
+        Button.Interactable = Model.State != SELECTED;
         Tone.Colour = HeroToy.Of(Model.Id).Tone;
         if (Hero.SkinId != Model.Id) Hero.ShowRender(Model.Id);
         Name.Text = Model.SkinName;

@@ -47,7 +47,6 @@ sealed class PartySlotsLobbyEntry() : LobbyEntry(LobbyPlace.Party)
     void OnCharacterClicked(PartySlotWidget slot)
     {
         if (slot.Model.SlotPopupModel is { HasOptions: true } options) Lobby.Entry<PartyFrontLobbyEntry>().ShowOptions(options, slot);
-        else slot.Friend.Hero.PlayAnimation(HeroPuppet.Attack);
     }
 }
 
