@@ -1,4 +1,5 @@
 using Autofac;
+using Gorvash.MatchView;
 
 namespace Gorvash.Debug;
 
@@ -29,6 +30,7 @@ sealed class GameEditorRegister(NodeTree tree, GameEditor editor, GameEditorSett
         var shortcuts = new EditorShortcutService(
             new([Key.F1], "Show or hide", editor.Toggle),
             new([Key.F2], "Cheats", ShowCheats),
+            new([Key.F3], "Pictures a second", ToggleFPSCounter),
             new([Key.F5], "Restart", restart.Restart));
 
         var view = new GameEditorView(editor, settings, output, shortcuts);
@@ -39,5 +41,11 @@ sealed class GameEditorRegister(NodeTree tree, GameEditor editor, GameEditorSett
     {
         editor.IsShown = true;
         editor.StartNewMenuStack(CheatsGameEditorMenu.MenuName);
+    }
+
+    /// <summary>Does nothing outside a match, which alone has the counter.</summary>
+    void ToggleFPSCounter()
+    {
+        foreach (var counter in tree.Running<FPSCounter>()) counter.IsShown ^= true;
     }
 }

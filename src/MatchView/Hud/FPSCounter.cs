@@ -3,8 +3,8 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 
-/// <summary>Pictures a second, averaged over a few seconds, in the label on its node. Hidden until F3 is pressed.</summary>
-sealed class FPSCounter : Component, IKeyHandler
+/// <summary>Pictures a second, averaged over a few seconds, in the label on its node. Only the debug tools show it.</summary>
+sealed class FPSCounter : Component
 {
     const float RefreshSeconds = 1;
     const int AveragedReadings = 4;
@@ -13,7 +13,11 @@ sealed class FPSCounter : Component, IKeyHandler
     Label _label = null!;
     double _nextReading;
 
-    void IKeyHandler.OnKeys(InputState keys) => _label.Enabled ^= keys.WasPressed(Key.F3);
+    public bool IsShown
+    {
+        get => _label.Enabled;
+        set => _label.Enabled = value;
+    }
 
     protected override void OnCreated() => (_label = Node.Require<Label>()).Enabled = false;
 
