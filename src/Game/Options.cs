@@ -50,19 +50,21 @@ sealed class Options
     public Profile Profile => _profile ?? (Server is null || Remember ? Profile.Named(Profile.DefaultName) : Profile.ForServer(Server));
 
     public CommandLine CommandLine => new CommandLine("./play", "A hero arena for the desktop.")
-        .Text("--hero", "NAME", "starts a quick match with this hero, on this machine alone", name => Hero = HeroOf(name))
-        .Number("--seed", "starts a quick match; the same number gives the same match", int.MinValue, int.MaxValue, seed => Seed = seed)
-        .Number("--elo", "starts a quick match in the league for this many trophies", 0, 999_999, elo => Elo = elo)
-        .Number("--lag", "starts a quick match with a simulated delay, in milliseconds", 0, 1000, lag => LagMs = lag)
         .Text("--profile", "NAME", "plays as another player, who has their own progress", name => _profile = Profile.Named(name))
         .Text("--host", "IP[:PORT]", $"lets others join at this address (port {ServerOptions.DefaultPort})", host => Host = HostOf(host))
         .Text("--server", "URL", "joins this server, with a profile named after it", url => Server = CoreServerSettings.CheckAddress(url))
         .Flag("--remember", "keeps --server and GORVASH_SECRET in the profile's settings", () => Remember = true)
-        .Flag("--headless", "starts and signs in without a window, prints a report and ends", () => Headless = true)
-        .Flag("--dev", "adds the debug tools (F1), which use their own profile and server", () => Dev = true)
-        .Flag("--verbose", "logs everything, not only problems", () => Verbose = true)
         .Text("--size", "WxH", "the window's size (1280x720)", size => Size = CommandLine.SizeOf(size))
         .Choice<Detail>("--detail", "how fine the world is drawn; else it drops by itself on a slow machine", detail => Detail = detail)
+        .Flag("--verbose", "logs everything, not only problems", () => Verbose = true)
+
+        // For developers.
+        .Flag("--dev", "adds the debug tools (F1), which use their own profile and server", () => Dev = true)
+        .Flag("--headless", "starts and signs in without a window, prints a report and ends", () => Headless = true)
+        .Text("--hero", "NAME", "starts a quick match with this hero, on this machine alone", name => Hero = HeroOf(name))
+        .Number("--seed", "starts a quick match; the same number gives the same match", int.MinValue, int.MaxValue, seed => Seed = seed)
+        .Number("--elo", "starts a quick match in the league for this many trophies", 0, 999_999, elo => Elo = elo)
+        .Number("--lag", "starts a quick match with a simulated delay, in milliseconds", 0, 1000, lag => LagMs = lag)
         .Text("--scene", "NAME", "opens a single scene with sample data instead of the game", ChooseScene)
         .Flag("--scenes", "lists all scenes for --scene", () => ListScenes = true)
         .Text("--shot", "FILE", "saves a picture of the window as a PNG file and ends", path => Shot = path)
