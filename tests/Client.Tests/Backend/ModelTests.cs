@@ -122,6 +122,19 @@ public sealed class ModelTests : IDisposable
         Assert.Equal([2 * day, 2 * day], seconds);
     }
 
+    /// <summary>The reply to a login fills the account before the clock is set.</summary>
+    [Fact]
+    public void The_days_points_are_there_after_a_login_on_a_machine_that_is_days_behind()
+    {
+        var time = new ServerTimeController(new MessageBusController(new MessageBus()), new Machine(TimeSpan.Zero));
+        var user = new GorvashHollowkinsUserModel(time) { EndMatchGorvashPoints = 60 };
+
+        time.ServerReferenceTime = time.Time + 2 * 86400;
+        user.OnClockSet();
+
+        Assert.Equal(60, user.EndMatchGorvashPoints);
+    }
+
     [Fact]
     public void The_country_is_asked_only_of_a_named_service_and_then_remembered()
     {

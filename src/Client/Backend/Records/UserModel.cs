@@ -77,6 +77,9 @@ public class UserModel : IModel, ITutorialState
         ClanExpelDate = 0;
     }
 
+    /// <summary>Called once a login has set the clock to the server's time. Until then, the clock was this machine's.</summary>
+    internal virtual void OnClockSet() { }
+
     [OnDeserialized]
     void OnUpdated(StreamingContext _) => Updates++;
 }
@@ -106,4 +109,6 @@ public sealed class GorvashHollowkinsUserModel(ITimeProvider serverTime) : UserM
 
     /// <summary>Returns the next midnight (UTC) by the server's clock, in Unix seconds.</summary>
     public int GetNextEndMatchGorvashPointsReset() => serverTime.Time / Day * Day + Day;
+
+    internal override void OnClockSet() => _pointsResetAt = GetNextEndMatchGorvashPointsReset();
 }

@@ -34,6 +34,7 @@ abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targe
 
         Context.ServerSettings.Session = Session;
         Context.ServerTime.ServerReferenceTime = TimeReference;
+        Player.OnClockSet();
         targets.GameData.Load(GameDataBundle, Finish, () => FailWith(ErrorCodes.ErrorDownloadingGameData));
     }
 
