@@ -6,10 +6,12 @@ abstract class SystemPopup : Menu
     const int Layer = 100;
     const float Bounciness = 1.7f;
 
-    protected static readonly Place TitlePlace = Place.At(48, 32, 944, 104);
+    protected static readonly Place TitlePlace = Place.At(48, 32, 944, 104), ButtonPlace = Place.BottomCentre(460, 140).Inset(0, 48);
 
     CanvasGroup _contentArea = null!;
     GorvashButton _button = null!;
+
+    protected Node ButtonNode => _button.Node;
 
     protected abstract void OnButtonClicked();
 
@@ -18,8 +20,7 @@ abstract class SystemPopup : Menu
         var panel = Panels.Plate("Panel", Theme.Panel, Place.Centre(1040, 560)).With(new CanvasGroup().As(out _contentArea));
         var node = Frames.Bare(this,
             Panels.Veil(),
-            panel.Holding(content).Holding(
-                Buttons.Big("Go", buttonKey, Theme.Gold, Place.BottomCentre(460, 140).Inset(0, 48)).As(out _button)));
+            panel.Holding(content).Holding(Buttons.Big("Go", buttonKey, Theme.Gold, ButtonPlace).As(out _button)));
         node.Require<Canvas>().Layer = Layer;
         return node.Inactive();
     }
@@ -67,18 +68,30 @@ sealed class LoginErrorPopup(Action tryAgain) : SystemPopup
     protected override void OnButtonClicked() => tryAgain();
 }
 
-/// <summary>Asks for a new version, and opens the page to download it. If no page is set, the button tries again instead.</summary>
+/// <summary>Asks for a new version. Its button opens the page to download it, or tries again if no page is set.</summary>
 sealed class NewVersionPopup(Action tryAgain) : SystemPopup
 {
     [Inject] readonly GameSettings _gameSettings = null!;
     [Inject] readonly UrlOpener _browser = null!;
 
-    public Node Build() =>
-        Layout("SHELL_DOWNLOAD", Labels.Plain("SHELL_NEW_VERSION", Theme.Title, TitlePlace), Message("UI_NEW_VERSION_ERROR"));
+    GorvashButton _downloadButton = null!;
 
-    protected override void OnButtonClicked()
+    public Node Build() => Layout("UI_TRY_AGAIN",
+        Labels.Plain("SHELL_NEW_VERSION", Theme.Title, TitlePlace),
+        Message("UI_NEW_VERSION_ERROR"),
+        Buttons.Big("Download", "SHELL_DOWNLOAD", Theme.Gold, ButtonPlace).As(out _downloadButton));
+
+    protected override void InitializeInternal()
     {
-        if (_gameSettings.URL_GOOGLE_PLAY != "") _browser.Open(_gameSettings.URL_GOOGLE_PLAY);
-        else tryAgain();
+        _downloadButton.Node.Active = _gameSettings.URL_GOOGLE_PLAY != "";
+        ButtonNode.Active = !_downloadButton.Node.Active;
     }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        base.SubscribeToEventsInternal();
+        On(_downloadButton, () => _browser.Open(_gameSettings.URL_GOOGLE_PLAY));
+    }
+
+    protected override void OnButtonClicked() => tryAgain();
 }
