@@ -30,13 +30,24 @@ prepare_machine() {
     [ ${#missing[@]} -gt 0 ] || return 0
 
     if [ "$(id -u)" = 0 ]; then
-        echo "Installing ${missing[*]}" >&2
-        apt-get update -qq >&2 && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "${missing[@]}" >/dev/null
+        echo "Installing ${missing[*]}. If another program is using the package manager, this waits for it." >&2
+        update_package_lists &&
+            DEBIAN_FRONTEND=noninteractive apt-get install -y -qq -o DPkg::Lock::Timeout=120 "${missing[@]}" >/dev/null
         return
     fi
 
     if [[ " ${missing[*]} " = *" fonts-dosis "* ]] && unpack_font; then read -ra missing <<<"${missing[*]/fonts-dosis}"; fi
     [ ${#missing[@]} = 0 ] || echo "Some system packages are missing: sudo apt-get install ${missing[*]}" >&2
+}
+
+# A freshly installed machine often updates itself in its first minutes, and locks the package lists meanwhile. `apt-get update` doesn't wait
+# for that by itself, as `apt-get install` can.
+update_package_lists() {
+    local tries=24 problem
+    until problem=$(LC_ALL=C apt-get update -qq 2>&1); do
+        [[ "$problem" = *"get lock"* ]] && ((tries--)) || { echo "$problem" >&2; return 1; }
+        sleep 5
+    done
 }
 
 # Without root the font can't be installed, but its package can be unpacked beside the build.
