@@ -124,11 +124,20 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
 }
 
 /// <summary>
-/// An info popup that hides when its hide button is clicked. That is usually an invisible button behind it, over the whole screen.
+/// An info popup that hides when its hide button is clicked, or Escape is pressed. The button is usually an invisible one behind the popup,
+/// over the whole screen.
 /// </summary>
-public abstract class InfoPopupAutoHideWidget<TModel> : InfoPopupWidget<TModel>
+public abstract class InfoPopupAutoHideWidget<TModel> : InfoPopupWidget<TModel>, IEscapeHandler
 {
     [Assigned] public GorvashButton HideButton = null!;
+
+    bool IEscapeHandler.OnEscape()
+    {
+        if (!IsVisible) return false;
+
+        Hide();
+        return true;
+    }
 
     protected override void SubscribeToEventsInternal() => On(HideButton, () => Hide());
 
