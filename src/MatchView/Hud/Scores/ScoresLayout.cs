@@ -34,7 +34,7 @@ static class ScoresLayout
         var health = row.HealthBar = new FillBarWidget();
         return new Node("Score", Place.TopLeft(Width, Height)) {
             row,
-            new SeeThrough(),
+            new SeeThrough { Fixed = () => row.ShowsRelics ? 1 : null },
             new Image().As(out row.Background),
             Labels.Blank("Position", Theme.Number, Place.Left(36, 48).Inset(8, 0)).As(out row.PositionLabel),
             Pictures.Named("icon_leaderboard_dead", Place.Left(40, 40).Inset(6, 0)).As(out row.DeadMark),
