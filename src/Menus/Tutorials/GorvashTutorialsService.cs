@@ -23,7 +23,6 @@ sealed class GorvashTutorialsService(
     static readonly eTutorial[] AfterMenuClose =
     [
         TUTORIAL_LEVEL_UP, TUTORIAL_NEW_CHARACTER, TUTORIAL_SKILL_TREE, TUTORIAL_SHOP, TUTORIAL_ELO_REWARDS, TUTORIAL_ESENCE,
-        TUTORIAL_GORVASH_PASS,
     ];
     static readonly eTutorial[] AfterMenuOpens = [TUTORIAL_HERO_ROAD, TUTORIAL_GORVASH_PASS];
     static readonly eTutorial[] AfterOnboardingFinish = [TUTORIAL_MAIN_MENU_02];

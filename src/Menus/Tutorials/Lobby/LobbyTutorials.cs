@@ -38,15 +38,13 @@ sealed class TutorialHeroRoadController(TutorialMomentService moment, HeroRoadMe
     public override bool ShouldStart => road.IsVisible && moment is { IsInCompany: false, IsInTrouble: false };
 }
 
-/// <summary>Leads to the season pass after two matches, since that holds the first days' rewards. Not needed if one was claimed.</summary>
+/// <summary>Starts when the player first opens the season pass. Not needed if a reward of it was claimed.</summary>
 sealed class TutorialGorvashPassController(TutorialMomentService moment, SeasonPassMenuController pass, SeasonPassMenuUIService season)
-    : LobbyTutorial(TUTORIAL_GORVASH_PASS, moment)
+    : TutorialController(TUTORIAL_GORVASH_PASS)
 {
-    public override bool IsDue => season.IsSeasonPassActive && Moment.MatchesPlayed >= 2;
+    public override bool ShouldStart => pass.IsVisible && moment.IsFree;
 
     public override bool ShouldBeCompleted => season.HasClaimedAnyRewards;
-
-    public override bool ShouldStart => pass.IsVisible ? Moment.IsFree : base.ShouldStart;
 }
 
 /// <summary>Leads to the shop's daily gift. Once a gift has expired, the tutorial waits for the next one.</summary>

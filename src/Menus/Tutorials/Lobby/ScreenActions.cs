@@ -33,11 +33,6 @@ sealed class ShowPremiumPassPopup(PremiumPassPopupMenuController popup) : Instan
     protected override void Act() => popup.ShowMenu();
 }
 
-sealed class IsGiftOnPass(SeasonPassMenuUIService season) : Question
-{
-    protected override bool Holds => season.GetUnclaimedRewards() > 0;
-}
-
 /// <summary>Asks whether the codex has a prize to claim, and the player has never claimed one.</summary>
 sealed class IsFirstPrizeInCodex(CodexUIService codex) : Question
 {
