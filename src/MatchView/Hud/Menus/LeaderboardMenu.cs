@@ -109,11 +109,11 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 
 /// <summary>
 /// The lowest position that counts as a victory for a number of players, and whether the heading shows the position instead of the outcome.
-/// The second of three or four players wins trophies, and so isn't told of a defeat.
+/// The second of three or four players wins trophies, but not the match, so that neither "Victory!" nor "Defeat" would be true.
 /// </summary>
 sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
 {
-    static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 2), new(4, false, 2)];
+    static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, true, 2), new(4, true, 2)];
 
     /// <summary>Returns the settings for a number of players. By default, the position is shown and only the first wins.</summary>
     public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
