@@ -27,4 +27,15 @@ public sealed class TroublePopupTests : TestMenus
 
         Assert.Equal((page, "again"), (opened, Assert.Single(Heard)));
     }
+
+    [Fact]
+    public void Whoever_is_out_of_a_match_has_nothing_to_try_again()
+    {
+        var trouble = new ReactiveProperty<Trouble?>();
+        Open(SplashLayout.Popup(trouble, tryAgain: () => { }));
+
+        trouble.Value = new Trouble(ErrorCodes.ConnectionError, "Out", "") { IsOver = true };
+
+        Assert.Equal("Okay", Tree.Running<TroublePopup>().Single().TryAgainButton.Node.GetInChildren<Label>()!.Text);
+    }
 }

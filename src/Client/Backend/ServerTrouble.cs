@@ -15,6 +15,9 @@ public sealed record Trouble(int ErrorCode, string Title, string Message)
 
     /// <summary>True if the server doesn't answer. The game restarts by itself once it does (see `ServerReturn`).</summary>
     public bool IsSilence { get; init; }
+
+    /// <summary>True if the player is out of a match, so that there is nothing to try again.</summary>
+    public bool IsOver { get; init; }
 }
 
 /// <summary>
@@ -66,10 +69,10 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettin
         bus.UnSubscribe<CallServerErrorEvent>(OnServerError);
     }
 
-    public void Report(int errorCode, string titleKey, string? message = null)
+    public void Report(int errorCode, string titleKey, string? message = null, bool isOver = false)
     {
         message ??= texts.Get(Explanations.GetValueOrDefault(errorCode, "UI_LOGIN_ERROR_MESSAGE"));
-        _current.Value = new Trouble(errorCode, texts.Get(titleKey), message);
+        _current.Value = new Trouble(errorCode, texts.Get(titleKey), message) { IsOver = isOver };
     }
 
     public void Clear() => _current.Value = null;

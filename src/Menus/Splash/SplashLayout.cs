@@ -40,7 +40,7 @@ static class SplashLayout
 
     public static Node Popup(Observable<Trouble?> trouble, Action tryAgain, Action? beginAnew = null, string answerKey = "UI_TRY_AGAIN")
     {
-        var popup = new TroublePopup(trouble, tryAgain, beginAnew);
+        var popup = new TroublePopup(trouble, tryAgain, beginAnew, answerKey);
         return new Node("TroublePopup") {
             popup,
             new Canvas(layer: PopupLayer),

@@ -8,7 +8,7 @@ namespace Gorvash.Menus;
 /// Covers everything while there is trouble with the server. The player can try again, begin anew with another account if theirs is
 /// unknown, or open the page of a newer version if the settings have its address.
 /// </summary>
-sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action? beginAnew) : Component
+sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action? beginAnew, string answerKey) : Component
 {
     [Inject] readonly Texts _texts = null!;
     [Inject(Optional = true)] readonly GameSettings? _settings = null;
@@ -37,6 +37,7 @@ sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action?
 
         Title.Text = current.Title;
         Message.Text = current.Message;
+        TryAgainButton.Node.GetInChildren<Label>()!.Text = _texts.Get(current.IsOver ? "UI_ACCEPT" : answerKey);
         Code.Text = current.ErrorCode == ErrorCodes.None ? "" : _texts.Get("UI_LOGIN_ERROR_FORMAT", current.ErrorCode);
         BeginAnewButton.Node.Active = current.IsUnknownAccount && beginAnew is not null;
         ShowWayToUpdate(current.IsOldVersion && _settings is { URL_GOOGLE_PLAY.Length: > 0 });

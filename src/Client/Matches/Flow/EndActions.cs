@@ -136,7 +136,7 @@ sealed class ForceShowRestart(
         if (trouble.Current.CurrentValue is null)
         {
             var title = IsHostGone ? "UI_MATCH_STOPPED_TITLE" : "UI_SIM_CONNECTION_ERROR_TITLE";
-            trouble.Report(ErrorCodes.ConnectionError, title, texts.Get(Explanation(), relay.FailedPort));
+            trouble.Report(ErrorCodes.ConnectionError, title, texts.Get(Explanation(), relay.FailedPort), isOver: true);
         }
 
         Finish();
