@@ -105,7 +105,7 @@ public sealed class StandingsTests
         ((LocalSession)match.Runner.Game).Leave(1);
         match.Tree.Run(.1f);
         Assert.Equal((3, "That's the result!"), (Leader(), match.Hud.LeaderboardMenu.StandingLabel.Text));
-        Assert.Contains("has left", PlainTexts(match.Hud.LeaderboardMenu));
+        Assert.Contains("is gone", PlainTexts(match.Hud.LeaderboardMenu));
         Assert.Equal(4, match.Resolve<MatchResultCacheService>().Last!.Position);
 
         int LeaderAfter(int points, int slot)

@@ -49,7 +49,7 @@ sealed class UIPartyEventsListener(
         {
             PartyTrouble.NoRoom => ("UI_ROOM_ERROR_TITLE", "UI_CREATE_ROOM_ERROR"),
             PartyTrouble.NoMatch => ("UI_PARTY_ERROR_TITLE", "UI_PARTY_ERROR"),
-            PartyTrouble.MatchStopped => ("UI_MATCH_STOPPED_TITLE", "UI_MATCH_STOPPED"),
+            PartyTrouble.MatchStopped => ("UI_HOST_GONE_TITLE", "UI_HOST_GONE_FROM_MATCH"),
             PartyTrouble.Lost => ("UI_PARTY_LOST_TITLE", "UI_PARTY_LOST"),
             PartyTrouble.HostGone => ("UI_HOST_GONE_TITLE", "UI_HOST_GONE"),
             PartyTrouble.Scattered => ("UI_PARTY_SCATTERED_TITLE", "UI_PARTY_SCATTERED"),

@@ -273,7 +273,7 @@ public sealed class PartyTests : IDisposable
         _table.Server.Stop();
 
         Until(() => _all[..2].All(player => Shows(player, "The host has gone")));
-        Assert.All(_all[..2], player => Assert.True(Shows(player, player.Client.Resolve<Texts>().Get("UI_MATCH_STOPPED"))));
+        Assert.All(_all[..2], player => Assert.True(Shows(player, player.Client.Resolve<Texts>().Get("UI_HOST_GONE_FROM_MATCH"))));
     }
 
     static bool Shows(Table.Player player, string text) =>

@@ -32,7 +32,7 @@ sealed class LostTouchJourney() : Journey("lost-touch")
         await bob.LeaveMatch();
         await bob.WaitFor(Screens.Lobby);
         await ann.Until(() => ann.Screen == Screens.Ranking, "a match without a rival to end", 90);
-        await ann.See("has left");
+        await ann.See("is gone");
         bob.Machine.Cable.IsCut = false;
         await bob.GoToLobby();
         await ann.GoToLobby();

@@ -21,13 +21,16 @@ sealed class OneResultJourney() : Journey("one-result")
 
         await leaver.LeaveMatch();
         await leaver.WaitFor(Screens.Lobby);
-        await players[2].See("has left");
+
+        // Players who still fight read a notification, and the others the ranking.
+        var witness = players[2];
+        await witness.Until(() => witness.Machine.Shows("has left") || witness.Machine.Shows("is gone"), "word of who has left");
         await players[2..].Together(player => FightUntil(player, () => false));
         await idler.See("That's the result");
 
         Player[] witnesses = [idler, .. players[2..]];
         await witnesses.Together(player => player.Until(() => player.CanPress("Continue"), "the ranking"));
-        idler.Expect(witnesses.ReadOneResult().Contains("has left"), "the result to say who has left");
+        idler.Expect(witnesses.ReadOneResult().Contains("is gone"), "the result to say who is gone");
 
         await witnesses.Together(async player =>
         {
