@@ -28,7 +28,7 @@ static class RankingMenuLayout
     static Node Players(RankingMenuView view) => new Node("Players").As(out view.PlayersGroup).Holding(
         Cards.Showcase(Place.Within(new Edges(24, 24, 24, 160)), Theme.Tokens,
             Pictures.Named("lobby_moon", Place.Centre(440, 440).Moved(0, 70)),
-            Portraits.OnPodium(Place.Centre(412, 160).Moved(0, -210), toySize: 560).As(out view.OwnHero)),
+            Portraits.OnPodium(Place.Centre(412, 160).Moved(0, -210), toySize: 520).As(out view.OwnHero)),
         Caption("UI_RANKING_PLAYERS_DESC"));
 
     static Node Heroes(RankingMenuView view)

@@ -17,7 +17,7 @@ static class Kiln
 
     public static readonly FoeToy Toy = new("Kiln", Build, Brick)
     {
-        Number = 12, Height = 2.7f, Radius = 1.15f,
+        Number = 12, Height = 2.7f, Radius = 1.15f, Breadth = 3.1f,
         Gait = new() { Stride = 2, Step = 0.26f, Bounce = 0.1f, Squash = 0.1f, Roll = 6, Twist = 5, Lean = 0, Wobble = 7, ArmSwing = 14 },
         Strike = Strike.Puff,
         Air =

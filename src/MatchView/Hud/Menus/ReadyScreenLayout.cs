@@ -34,7 +34,7 @@ static class ReadyScreenLayout
                 Panels.Row("Facts", Place.Item(Place.Hug, Place.Hug)).Holding(
                     Fact("icon_sword", Labels.Blank("Waves", Theme.Label, Place.Item(Place.Hug, 40)).As(out menu.WaveLevelLabel))
                         .As(out menu.WaveLevel),
-                    Fact("icon_star", Labels.Plain("UI_UNDERDOG", Theme.Label, Place.Item(Place.Hug, 40), colour: Theme.Coins))
+                    Fact("icon_underdog", Labels.Plain("UI_UNDERDOG", Theme.Label, Place.Item(Place.Hug, 40), colour: Theme.Coins))
                         .As(out menu.Underdog)),
             },
             ControlsLayout.Hints().With(new Arrival(up: -80) { Delay = .2f })),

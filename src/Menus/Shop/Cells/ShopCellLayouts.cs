@@ -40,7 +40,7 @@ static class ShopCellLayouts
         return new Node("Offer", Place.Item(368, Height)) { offer }.Holding(
             Buttons.Card("Card", Theme.Panel, Place.Fill,
                 Cards.Showcase(Window, Theme.PrizeBlue,
-                    Displayers.Standing(Place.BottomCentre(470, 470).Inset(0, 36)).As(out offer.Alone),
+                    Displayers.Standing(Place.BottomCentre(420, 420).Inset(0, 50)).As(out offer.Alone),
                     Displayers.Standing(Place.BottomCentre(380, 380).Moved(64, 170)).As(out offer.Behind),
                     Displayers.Standing(Place.BottomCentre(420, 420).Moved(-50, 0)).As(out offer.InFront),
                     OnePrize().As(out offer.OnePrize),
