@@ -58,7 +58,7 @@ sealed class LonelySample() : TestFriendsMenuUIModel("friends-alone", new("Pip#0
     new FriendsListUIModel([], [TestFriendsRewardUIModel(1, IN_PROGRESS, eResource.MONEY, 150)]) { IsAlone = true }, []));
 
 /// <summary>As many friends as there can be, with names as wide as they get.</summary>
-sealed class FullFriendsSample() : TestFriendsMenuUIModel("friends-full", new("WilhelminaWomba#9999", HasSeasonPass: true,
+sealed class FullFriendsSample() : TestFriendsMenuUIModel("friends-full", new("WWWWWWWWWWWWWWW#9999", HasSeasonPass: true,
     new FriendsListUIModel(
         [.. Enumerable.Range(0, FriendsMenuUIModel.MaxFriends).Select(i => TestFriendsListUIModel[i % TestFriendsListUIModel.Length] with
         {

@@ -34,6 +34,9 @@ sealed class AddFriendsWidget : BaseWidget
 
     protected override void OnCreated()
     {
+        // A name is cut at its end, where this one has the digits that friends need.
+        OwnId.Label.MinScale = .5f;
+
         Field.MaxLength = UserNameUtils.AddFriendMaxCharacters + SpareCharacters;
         Field.Hint = _texts.Get("UI_FRIENDS_ADD_HINT");
         Field.Changed += _ => ShowWhetherValid();
