@@ -11,7 +11,7 @@ static class ConfirmHeroAndSkinOfferMenuLayout
                 Backdrops.Rays(Place.Centre(1200, 1200).Moved(0, 90), Theme.Coins.WithAlpha(.6f)),
                 Panels.Row("Figures", Place.At(0, 140, 1920, 740), gap: 40).With(view.Figures = new(Figure, initialSize: 0)),
                 OfferPieces.Clock(Place.TopCentre(Place.Hug, 64).Inset(0, 56), out view.Countdown),
-                ShopCellLayouts.Struck(Place.TopRight(Place.Hug, 48).Inset(1200, 944), Theme.Secondary, out view.CostBefore)
+                ShopCellLayouts.Struck(Place.TopRight(Place.Hug, 48).Inset(1200, 944), out view.CostBefore)
                     .As(out view.Struck),
                 Prices.Button("Buy", Theme.Gold, Place.At(750, 908, 420, 128), style: Theme.Big).As(out view.BuyButton),
                 OfferPieces.Seal(Place.At(1190, 904, 128, 128), out view.Discount).As(out view.Seal)),

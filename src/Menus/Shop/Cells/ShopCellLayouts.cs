@@ -29,7 +29,8 @@ static class ShopCellLayouts
                         Labels.Plain("UI_SHOP_PASS", Theme.Big, Place.Item(Place.Hug, 76)))),
                 Labels.Plain("UI_SHOP_PASS_PROMISE", Theme.Sentence, Caption),
                 Panels.Plate("Price", Theme.Gold, PriceTag)
-                    .Holding(Prices.Amount(Theme.Big, Place.Within(new Edges(0, 0, 0, Theme.ButtonLip))).As(out pass.Cost)))
+                    .Holding(Prices.Amount(Theme.Big, Place.Within(new Edges(0, 0, 0, Theme.ButtonLip))).As(out pass.Cost))
+                    .As(out pass.PriceTag))
             .As(out pass.Button));
     }
 
@@ -52,9 +53,10 @@ static class ShopCellLayouts
                 Labels.Blank("Title", Theme.Head, Caption).As(out offer.Title),
                 Panels.Plate("Price", Theme.Mint, PriceTag).Holding(
                     Panels.Row("Content", Place.Within(new Edges(0, 0, 0, Theme.ButtonLip)), gap: 12).Holding(
-                        Struck(Place.Item(Place.Hug, 48), Colour.Rgb(0x14604A), out offer.CostBefore).As(out offer.Struck),
+                        Struck(Place.Item(Place.Hug, 48), out offer.CostBefore).As(out offer.Struck),
                         Pictures.Icon("currency_gem", 48).As(out offer.Gem),
-                        Labels.Blank("Cost", Theme.Head, Place.Item(Place.Hug, 64)).As(out offer.Cost))),
+                        Labels.Blank("Cost", Theme.Head, Place.Item(Place.Hug, 64)).As(out offer.Cost)))
+                    .As(out offer.PriceTag),
                 Badges.Word("UI_NEW", Theme.Gain).As(out offer.NewAlert))
             .With(new Targetable())
             .As(out offer.Button));
@@ -73,9 +75,9 @@ static class ShopCellLayouts
     }
 
     /// <summary>Builds a former price, struck through.</summary>
-    public static Node Struck(Place place, Colour colour, out Label amount) =>
+    public static Node Struck(Place place, out Label amount) =>
         new Node("Before", place) { new HorizontalLayout { Padding = new Edges(8, 0) } }.Holding(
-            Labels.Blank("Amount", Theme.Message, Place.Item(Place.Hug, 48), colour: colour).As(out amount),
+            Labels.Blank("Amount", Theme.Message, Place.Item(Place.Hug, 48), colour: Theme.Secondary).As(out amount),
             new Node("Stroke", Place.Between(0, .44f, 1, .54f).OutsideLayout()) { new Image(Stroke, Theme.Coral) });
 
     static Node Slot(eResource resource, Subject<ShopResourceSlotUIModel> clicked)

@@ -22,11 +22,14 @@ sealed class ShopDiscountOfferWidget(Subject<OfferBaseUIModel> clicked) : Pooled
     const string TARGETABLE_ID = "DAILY_GIFT_BUTTON";
     const float OfferWidth = 368, GiftWidth = 296;
 
+    static readonly Colour FormerPriceOnMint = Colour.Rgb(0x14604A);
+
     [Inject] readonly Texts _texts = null!;
     [Inject] readonly TargetableService _targets = null!;
+    [Inject] readonly ResourcesUIService _resources = null!;
 
     [Assigned] internal GorvashButton Button = null!;
-    [Assigned] internal Image Tone = null!;
+    [Assigned] internal Image Tone = null!, PriceTag = null!;
     [Assigned] internal TimeLeftLabel Countdown = null!;
     [Assigned] internal Label Title = null!, Discount = null!, CostBefore = null!, Cost = null!;
     [Assigned] internal Node NewAlert = null!, Seal = null!, Struck = null!, Gem = null!;
@@ -53,6 +56,17 @@ sealed class ShopDiscountOfferWidget(Subject<OfferBaseUIModel> clicked) : Pooled
     public void RefreshAlert() => NewAlert.Active = Model.IsNew && !Model.IsDailyGift;
 
     protected override void SubscribeToEventsInternal() => On(Button, () => clicked.OnNext(Model));
+
+    /// <summary>Checks the price all the time, since the player's balance can change at any moment.</summary>
+    protected override void OnUpdate()
+    {
+        if (Model is null) return;
+
+        var canPay = _resources.HasEnoughResource(eResource.GEMS, Model.Cost);
+        PriceTag.Sprite = canPay ? Theme.Mint : Theme.Violet;
+        Cost.Colour = canPay ? Theme.Cream : Theme.Coral;
+        CostBefore.Colour = canPay ? FormerPriceOnMint : Theme.Secondary;
+    }
 
     void ShowPrice()
     {

@@ -8,7 +8,10 @@ sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
 {
     const float TurnSeconds = 3, FadeSeconds = .2f;
 
+    [Inject] readonly ResourcesUIService _resources = null!;
+
     [Assigned] internal GorvashButton Button = null!;
+    [Assigned] internal Image PriceTag = null!;
     [Assigned] internal ResourceWidget Cost = null!;
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal CanvasGroup Carousel = null!;
@@ -24,6 +27,16 @@ sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
 
         _seconds = FadeSeconds;
         TickInternal(0);
+    }
+
+    /// <summary>Checks the price all the time, since the player's balance can change at any moment.</summary>
+    protected override void OnUpdate()
+    {
+        if (Model is null) return;
+
+        var canPay = _resources.HasEnoughResource(eResource.GEMS, Model.Cost);
+        PriceTag.Sprite = canPay ? Theme.Gold : Theme.Violet;
+        Cost.AmountLabel.Colour = canPay ? Theme.Cream : Theme.Coral;
     }
 
     protected override void TickInternal(float deltaTime)

@@ -15,7 +15,7 @@ static class ConfirmSkinOfferMenuLayout
                     Labels.Blank("Name", Theme.Big, Place.At(40, 32, 720, 88)).As(out view.Name),
                     Labels.Sentence("Description", Place.At(40, 124, 720, 128), style: Theme.Message).As(out view.Description),
                     OfferPieces.Clock(Place.At(40, 264, Place.Hug, 60), out view.Countdown).As(out view.Timer),
-                    ShopCellLayouts.Struck(Place.TopCentre(Place.Hug, 48).Inset(0, 276), Theme.Secondary, out view.CostBefore)
+                    ShopCellLayouts.Struck(Place.TopCentre(Place.Hug, 48).Inset(0, 276), out view.CostBefore)
                         .As(out view.Struck),
                     Prices.Button("Buy", Theme.Gold, action, style: Theme.Big).As(out view.BuyButton),
                     OfferPieces.Seal(Place.At(652, 268, 128, 128), out view.Discount).As(out view.Seal),
