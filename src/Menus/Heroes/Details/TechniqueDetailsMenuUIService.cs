@@ -22,7 +22,7 @@ sealed class TechniqueDetailsMenuUIService(
             Attack(heroId, "BASIC", CharactersUIService.GetBasicTechniqueIconName(heroId)),
             Attack(heroId, "DEFI", CharactersUIService.GetDefinitiveTechniqueIconName(heroId)))
         {
-            Cooldown = (int)hero.GetStatValueWithModifiersByLevel(EStatType.DefinitiveAttackCooldown, hero.Level),
+            Cooldown = (int)hero.GetStatValueByLevel(EStatType.DefinitiveAttackCooldown, hero.Level),
             DefinitiveStats = [.. providers.CreateDefinitiveStatProvidersForCharacter(hero).Select(stat => StatUIModel.Of(stat))],
             AttackProeprtiesStats = [.. hero.Model.StaticModel.SecondaryStats.Select(stat => AttackProperty(stat.Key, stat.Value))],
             StatsDetailsUIModel = stats.GetHeroStatUIModel(hero, offersLevel: withUpgradeInfo, showUpgrades: withUpgradeInfo),
