@@ -35,6 +35,12 @@ public sealed class PartyInvitationSystem(
 
     readonly List<PartyInvitationModel> _invitations = [];
 
+    /// <summary>
+    /// Sent invitations that were removed because the friend went offline. If only the line was down, the friend still has them, and can
+    /// accept them as long as the party exists.
+    /// </summary>
+    readonly List<PartyInvitationModel> _leftBehind = [];
+
     public GameFeature Feature => GameFeature.PartyInvitations;
 
     /// <summary>Oldest first.</summary>
@@ -55,6 +61,7 @@ public sealed class PartyInvitationSystem(
 
     public void Tick(float deltaTime)
     {
+        WithdrawLeftBehind();
         if (_invitations is []) return;
 
         foreach (var invitation in _invitations)
@@ -64,6 +71,7 @@ public sealed class PartyInvitationSystem(
                 bus.Notify(new OnInvitationDeclined(invitation.Reciever, HasExpired: true));
         }
 
+        _leftBehind.AddRange(_invitations.Where(invitation => IsSent(invitation) && !IsReaderOnline(invitation)));
         Remove(invitation => invitation.InvitationLife >= INVITATION_LIFETIME || NeedsNoAnswer(invitation));
         if (party.PlayersInRoomAmount == MatchmakingService.MaxPlayers) WithdrawAllInvitations();
         if (!party.CanGiveWay) DeclineAllInvitations();
@@ -74,6 +82,7 @@ public sealed class PartyInvitationSystem(
         bus.UnSubscribe<OnJoinedRoom>(AdmitInvited);
         bus.UnSubscribe<OnLeftRoom>(OnLeft);
         _invitations.Clear();
+        _leftBehind.Clear();
     }
 
     public bool IsInvitationAlreadySentTo(string nick) => _invitations.Exists(invitation => invitation.Reciever == nick);
@@ -88,6 +97,7 @@ public sealed class PartyInvitationSystem(
 
         party.GuestsToAdmit.Enqueue(reciever);
         _invitations.RemoveAll(IsReceived);
+        _leftBehind.RemoveAll(earlier => earlier.Reciever == reciever);
         bus.Notify(new OnInvitationSent(reciever, IsReaderPlaying(invitation)));
         Add(invitation);
     }
@@ -183,6 +193,8 @@ public sealed class PartyInvitationSystem(
     bool IsReaderPlaying(PartyInvitationModel invitation) =>
         IsReceived(invitation) ? presence.IsPlaying : friends.GetFriend(invitation.Reciever) is { IsInMatch: true };
 
+    bool IsReaderOnline(PartyInvitationModel sent) => friends.GetFriend(sent.Reciever) is { IsConnected: true };
+
     /// <summary>
     /// Lets in a guest who has accepted and is already trying to join. After a match, the party's
     /// room may have to be created again, and the relay's guest list may no longer contain them.
@@ -198,7 +210,7 @@ public sealed class PartyInvitationSystem(
     /// the other player has closed their game, which forgets all invitations. They can then invite each other again.
     /// </summary>
     bool NeedsNoAnswer(PartyInvitationModel invitation) => IsSent(invitation)
-        ? friends.GetFriend(invitation.Reciever) is not { IsConnected: true } || party.IsUserInParty(invitation.Reciever)
+        ? !IsReaderOnline(invitation) || party.IsUserInParty(invitation.Reciever)
         : friends.HasGone(invitation.IDMasterPlayer);
 
     /// <summary>Joins the party of an invitation. Returns false if the player can't leave their own, since others are in it.</summary>
@@ -221,6 +233,19 @@ public sealed class PartyInvitationSystem(
     {
         foreach (var invitation in _invitations.FindAll(IsSent)) chat.SendWithdrawnPrivateCommand(invitation);
         Remove(IsSent);
+    }
+
+    /// <summary>Withdraws the invitations to a party that is gone, from friends who are online again.</summary>
+    void WithdrawLeftBehind()
+    {
+        for (var i = _leftBehind.Count - 1; i >= 0; i--)
+        {
+            var invitation = _leftBehind[i];
+            if (invitation.RoomName == party.CurrentRoomName || !IsReaderOnline(invitation)) continue;
+
+            chat.SendWithdrawnPrivateCommand(invitation);
+            _leftBehind.RemoveAt(i);
+        }
     }
 
     /// <summary>Puts all invited friends on the guest list of the party's new room, since their invitations are still valid.</summary>
