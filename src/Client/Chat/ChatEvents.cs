@@ -5,7 +5,8 @@ namespace Gorvash.Client;
 /// <summary>The player has got into a channel.</summary>
 sealed record ChatConnectEvent : IMessageBusEvent;
 
-sealed record ChatDisconnectEvent : IMessageBusEvent;
+/// <summary>The connection to the chat is lost. Other clients' commands can be lost too, until it is back.</summary>
+public sealed record ChatDisconnectEvent : IMessageBusEvent;
 
 /// <summary>The server has stopped answering, or answers again.</summary>
 public sealed record ServerAwayEvent(bool IsAway) : IMessageBusEvent;

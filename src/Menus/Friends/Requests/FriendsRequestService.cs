@@ -33,12 +33,14 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
     {
         bus.Subscribe<FriendsChangedEvent>(ForgetAccepted);
         bus.Subscribe<TurnedDownEvent>(ForgetTurnedDown);
+        bus.Subscribe<ChatDisconnectEvent>(ForgetAll);
     }
 
     public void Dispose()
     {
         bus.UnSubscribe<FriendsChangedEvent>(ForgetAccepted);
         bus.UnSubscribe<TurnedDownEvent>(ForgetTurnedDown);
+        bus.UnSubscribe<ChatDisconnectEvent>(ForgetAll);
     }
 
     /// <summary>Sends a friend request. If the other player has already sent one, accepts that instead.</summary>
@@ -68,12 +70,17 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
         foreach (var nick in friendsFullNicks) TellTurnedDown(nick);
     });
 
-    /// <summary>Returns whether a request was sent to that player since the game started, and isn't answered yet.</summary>
+    /// <summary>
+    /// Returns whether a request was sent to that player since the game last connected to the chat, and isn't answered yet.
+    /// </summary>
     public bool InvitationAlreadySent(string friendID) => _sentRequests.Contains(friendID);
 
     void ForgetAccepted(FriendsChangedEvent change) => _sentRequests.RemoveWhere(friends.IsFriend);
 
     void ForgetTurnedDown(TurnedDownEvent answer) => _sentRequests.Remove(answer.NickName);
+
+    /// <summary>Without a connection, the client misses a "no". If a request is still open, the server refuses a second one.</summary>
+    void ForgetAll(ChatDisconnectEvent lost) => _sentRequests.Clear();
 
     void TellTurnedDown(string friendID) =>
         chat.SendPrivateCommand(friendID, string.Format(ChatConstants.FRIEND_REMOVE_CMD_FORMAT, user.Nick.Value));
