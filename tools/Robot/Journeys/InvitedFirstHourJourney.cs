@@ -1,7 +1,8 @@
 namespace Gorvash.Robot;
 
 /// <summary>
-/// A friend invites a newcomer during a tutorial, and they play together. No other tutorial may begin until the friend has left the party.
+/// A friend invites a newcomer during the first tutorial after a match, and they play together. No other tutorial may begin until the
+/// friend has left the party.
 /// </summary>
 sealed class InvitedFirstHourJourney() : Journey("first-hour-invited")
 {
@@ -25,8 +26,9 @@ sealed class InvitedFirstHourJourney() : Journey("first-hour-invited")
     {
         const float AMatch = 600, AWhile = 20;
 
-        // Now and then the newcomer presses "Play again", and comes back to the lobby some matches later.
-        await friend.Until(() => newcomer.User.CurrentTutorialId == "TUTORIAL_ELO_REWARDS", "the newcomer's return", 3 * AMatch);
+        // Now and then the newcomer presses "Play again", and comes back to the lobby some matches later. Which tutorial comes first then
+        // depends on what the newcomer has found without one.
+        await friend.Until(() => newcomer.TimesPaid > 0 && newcomer.User.IsTutorialRunning, "the newcomer's return", 3 * AMatch);
         await friend.Press("Slot1/Invite");
         await friend.Press("InviteFriend");
         await friend.GoToLobby();
