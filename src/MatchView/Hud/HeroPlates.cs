@@ -9,7 +9,8 @@ namespace Gorvash.MatchView;
 /// <summary>
 /// Places the heroes' plates over their heads. A plate is a health bar with a name above it.
 /// In a crowd, names are hidden and bars become translucent, so that the heroes stay visible. The player's own bar stays opaque.
-/// Bars only move aside for each other, and damage numbers for bars. All positions are in layout units from the window's centre.
+/// Bars only move aside for each other, and damage numbers for bars. A rival's plate is hidden where the standings would push it off the
+/// rival. All positions are in layout units from the window's centre.
 /// </summary>
 sealed class HeroPlates(GameplayUISystem hud) : Component
 {
@@ -114,7 +115,8 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
             if (follow.Home is not { } home) continue;
             var hero = new Box(home - follow.Offset, home).Grown(new Vector2(HeroHalfWidth, 0));
             var isInSight = !hero.Intersect(window).IsEmpty || window.Contains(home);
-            _plates.Add(new Plate(follow, home, hero, isInSight, bars[i].IsOwn) { Goal = home });
+            var isAstray = !bars[i].IsOwn && MathF.Abs(Within(home).X - home.X) > HeroHalfWidth + Bar.Size.X / 2;
+            _plates.Add(new Plate(follow, home, hero, isInSight && !isAstray, bars[i].IsOwn) { Goal = home });
         }
     }
 

@@ -124,6 +124,19 @@ public class OverheadTests : TestHud
         }
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Behind_the_standings_only_the_players_own_hero_keeps_its_plate(bool isOwn, float alpha)
+    {
+        ClockAndStandings();
+        Tree.Add(new Node("Camera")).Add(new Camera()).Aim(Vector3.Zero, pitch: 50, distance: 20);
+        var bar = HeroHud(100, 100, isOwn: isOwn);
+        bar.SetFollowData(Tree.Add(new Node("Hero") { LocalPosition = new Vector3(-10.5f, 0, 0) }), new Vector2(0, 180));
+        Run(.6f);
+        Assert.Equal(alpha, bar.Node.Require<CanvasGroup>().Alpha);
+    }
+
     /// <summary>Returns the areas of the clock, the standings, and the button under these, in the window.</summary>
     Box[] ClockAndStandings()
     {
@@ -134,11 +147,11 @@ public class OverheadTests : TestHud
         return [.. parts.Select(part => part.Rect.InWindow)];
     }
 
-    CharacterHudWidget HeroHud(float health, float max, int shields = 0)
+    CharacterHudWidget HeroHud(float health, float max, int shields = 0, bool isOwn = true)
     {
         var hud = Hud.CharacterHudsPool.Spawn();
         hud.Initialize();
-        hud.SetData(new(new FillBarUIModel(true, max, health), new CounterBarUIModel(shields, shields, default), shields > 0));
+        hud.SetData(new(new FillBarUIModel(isOwn, max, health), new CounterBarUIModel(shields, shields, default), shields > 0));
         return hud;
     }
 }
