@@ -85,11 +85,16 @@ public static class UserNameUtils
     /// <summary>The length of the longest unique name, with "#" and the four digits.</summary>
     public const int AddFriendMaxCharacters = MaxLength + 5;
 
+    /// <summary>The fillers of the Korean script. They count as letters, but are invisible.</summary>
+    const string InvisibleLetters = "\u115F\u1160\u3164\uFFA0";
+
     /// <summary>
-    /// Returns whether a name has a valid length, and consists of letters of any script and of numbers. Also ² and Ⅳ count as numbers.
+    /// Returns whether a name has a valid length, and consists of visible letters of any script and of numbers. Also ² and Ⅳ count as
+    /// numbers.
     /// </summary>
-    public static bool CheckNameValidity(string name) =>
-        name.Length is >= MinLength and <= MaxLength && name.All(letter => char.IsLetter(letter) || char.IsNumber(letter));
+    public static bool CheckNameValidity(string name) => name.Length is >= MinLength and <= MaxLength
+        && name.All(letter => char.IsLetter(letter) || char.IsNumber(letter))
+        && !name.AsSpan().ContainsAny(InvisibleLetters);
 
     public static bool CheckIDValidity(string? uniqueName) =>
         uniqueName?.Split('#') is [var name, { Length: 4 } tag] && CheckNameValidity(name) && tag.All(char.IsAsciiDigit);

@@ -22,6 +22,7 @@ public sealed class NameTests
     [InlineData("Br#0042", false)]
     [InlineData("Br_m#0042", false)]
     [InlineData("Br m#0042", false)]
+    [InlineData("\u3164\u3164\u3164#0042", false)]
     [InlineData("Bram#042", false)]
     [InlineData("Bram#0042#0042", false)]
     [InlineData("Bram0042", false)]
