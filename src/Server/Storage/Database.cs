@@ -27,7 +27,7 @@ sealed class Database : IDisposable
 
     public static Database Open(string path, int lockSeconds = LockSeconds, ILogger? log = null)
     {
-        if (path == "") throw new ServerStartException("The players' file has no name. Give it one.");
+        if (Path.GetFileName(path) == "") throw new ServerStartException("The players' file has no name. Give it one.");
         path = Path.GetFullPath(path);
         var database = new Database(path, lockSeconds);
         try
