@@ -59,7 +59,7 @@ public sealed class AttackKindTests : IDisposable
     [Fact]
     public void A_ball_bounces_twice_and_never_back()
     {
-        EntityRef[] row = [_range.Dummy(6, 0), _range.Dummy(6, 3), _range.Dummy(10, 3), _range.Dummy(10, 6)];
+        EntityRef[] row = [_range.Dummy(2, 0), _range.Dummy(2, 2), _range.Dummy(4, 2), _range.Dummy(4, 4)];
         var hero = _range.Hero();
         _range.Shoot(hero, row[0], AttackConfiguration.Default, "VOZI_BALL");
         Match.Tick(150);
@@ -169,7 +169,7 @@ public sealed class AttackKindTests : IDisposable
     [Fact]
     public void Bounces_and_refreshed_auras_leave_nothing_in_the_frame()
     {
-        EntityRef first = _range.Dummy(6, 0, (EStatType.Defense, 99)), second = _range.Dummy(6, 3, (EStatType.Defense, 99));
+        EntityRef first = _range.Dummy(6, 0, (EStatType.Defense, 99)), second = _range.Dummy(6, 2, (EStatType.Defense, 99));
         var sizes = Enumerable.Range(0, 60).Select(_ =>
         {
             EntityRef hero = _range.Hero(), aura = _range.NewAttack("DOVEDU_PUDDLE");

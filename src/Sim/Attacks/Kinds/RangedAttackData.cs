@@ -38,8 +38,9 @@ public sealed class SequentialRangedAttackData : AttackData
         if (!frame.TryGet<SequentialTargetAttack>(attackEntity, out var bounces) || bounces.Value.NumberOfTargets == 0) return false;
         if (!frame.TryGet<Detection>(attackEntity, out var detection)) return false;
 
+        attack.AddEntityToIgnore(frame, attack.Source);
         attack.AddEntityToIgnore(frame, hitTarget);
-        if (!TryDetectNewTarget(frame, hitTarget, detection.Value, attack, out var next) || next == attack.Source) return false;
+        if (!TryDetectNewTarget(frame, hitTarget, detection.Value, attack, out var next)) return false;
 
         bounces.Value.NumberOfTargets--;
         ReconfigureAttack(frame, attackEntity, ref attack, hitTarget, next);
