@@ -147,12 +147,12 @@ public class RelicContentTests
             inputs[0] = second % 4 == 1 ? walkAndFire : default;
             inputs[1] = second % 4 is 0 or 3 ? default : new() { MovementDirection = FPVector2.Up };
 
-            // In turn, the rival stands where the hero has walked, close to the hero, farther away each time, and just out of reach.
+            // In turn, the rival stands where the hero has walked, 1 and 2 away from it, farther away each time, and just out of reach.
             Place(hero, 0, 0);
             var far = FP.Ratio(46, 10) + FP.Ratio(second, 14);
             if (second % 8 == 7) far = FPMath.Min(far, outOfReach);
             if (second % 4 == 0) Place(rival, 2, 0);
-            else Place(rival, 0, second % 4 == 3 ? far : 1);
+            else Place(rival, 0, second % 4 == 3 ? far : second % 4);
             Place(victim, second % 4 == 3 ? -9 : 1, 1);
 
             // A hero with a long cooldown must also be ready to attack while the rival is at the edge of its reach.

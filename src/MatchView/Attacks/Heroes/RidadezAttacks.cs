@@ -18,7 +18,7 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
         new("RIDADEZ_FROST", AttackLook.Unseen) { Impact = [Scatter(Motif.Icicle, Frost, 3, 3)], Stock = 1 },
     ];
 
-    public override TechniqueLook Basic { get; } = new() { Trigger = new(Gathering(Motif.Flake, Ice, 3, 0.22f) with { Size = 0.17f }) };
+    public override TechniqueLook Basic { get; } = new() { Trigger = new(Gathering(Motif.Flake, Ice, 3, 0.09f) with { Size = 0.17f }) };
 
     public override TechniqueLook Ultimate { get; } = new()
     {

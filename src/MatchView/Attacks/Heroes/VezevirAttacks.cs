@@ -14,7 +14,7 @@ sealed class VezevirAttacks() : HeroAttacks("Vezevir")
         Aura("VEZEVIR_HOUR", Dusk.WithAlpha(0.75f), () => new ClockDial()),
     ];
 
-    public override TechniqueLook Basic { get; } = new() { Trigger = new(Gathering(Motif.Twinkle, Lime, 3, 0.25f) with { Size = 0.16f }) };
+    public override TechniqueLook Basic { get; } = new() { Trigger = new(Gathering(Motif.Twinkle, Lime, 3, 0.09f) with { Size = 0.16f }) };
 
     public override TechniqueLook Ultimate { get; } = new()
     {
