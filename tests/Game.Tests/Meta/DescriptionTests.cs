@@ -16,7 +16,7 @@ public sealed class DescriptionTests
     readonly Texts _texts = new(new ContentFiles(ContentFolder.Root));
 
     [Theory]
-    [InlineData(0, "Every attack comes twice, each <b>20%</b> weaker.")]
+    [InlineData(0, "Your basic attack comes twice, each blow <b>20%</b> weaker.")]
     [InlineData(1, "Both ripen: <b>5%</b> stronger.")]
     [InlineData(2, "Both ripen: <b>25%</b> stronger.")]
     public void A_relic_tells_what_it_does_and_then_what_each_level_adds(int owned, string expected)
