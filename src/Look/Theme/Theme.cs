@@ -42,13 +42,13 @@ public static class Theme
     public static readonly TextStyle Small = Inked(26, 700, outline: 4.5f, drop: 2);
     public static readonly TextStyle Label = Inked(30, 800, outline: 5.5f, drop: 2);
     public static readonly TextStyle Number = Inked(36, 800, outline: 6.5f, drop: 3);
-    public static readonly TextStyle Head = Inked(46, 800, outline: 8, drop: 3);
-    public static readonly TextStyle Big = Inked(60, 800, outline: 9, drop: 4);
+    public static readonly TextStyle Head = Heading(46, outline: 8, drop: 3);
+    public static readonly TextStyle Big = Heading(60, outline: 9, drop: 4);
     public static readonly TextStyle Clock = Inked(64, 800, outline: 10, drop: 4);
-    public static readonly TextStyle Title = Inked(76, 800, outline: 10, drop: 5);
-    public static readonly TextStyle Play = Inked(92, 800, outline: 14, drop: 6) with { Spacing = 4 };
-    public static readonly TextStyle Result = Inked(120, 800, outline: 21, drop: 7) with { Spacing = 2 };
-    public static readonly TextStyle Shout = Inked(200, 800, outline: 30, drop: 12) with { Spacing = 4 };
+    public static readonly TextStyle Title = Heading(76, outline: 10, drop: 5);
+    public static readonly TextStyle Play = Heading(92, outline: 14, drop: 6) with { Spacing = 4 };
+    public static readonly TextStyle Result = Heading(120, outline: 21, drop: 7) with { Spacing = 2 };
+    public static readonly TextStyle Shout = Heading(200, outline: 30, drop: 12) with { Spacing = 4 };
     public static readonly TextStyle Sentence = new(Font, 30, 700);
     public static readonly TextStyle Message = new(Font, 38, 700);
     public static readonly TextStyle Speech = new(Font, 46, 700) { LineHeight = 1.3f };
@@ -143,6 +143,9 @@ public static class Theme
         surface == Gold || surface == Violet || surface == Mint || surface == Off ? ButtonLip
         : surface is null || surface == Glass || surface == Well || surface == DoneWell ? 0
         : PanelLip;
+
+    /// <summary>The style of headings and of the words on buttons.</summary>
+    static TextStyle Heading(float size, float outline, float drop) => Inked(size, 800, outline, drop) with { FillsGaps = true };
 
     static TextStyle Inked(float size, int weight, float outline, float drop) =>
         new(Font, size, weight) { Outline = outline, Drop = drop, Ink = Ink };

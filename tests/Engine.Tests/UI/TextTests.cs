@@ -61,6 +61,17 @@ public class TextTests
     [Fact]
     public void Letters_that_the_first_font_lacks_come_from_another() => Assert.All(Set("aЖλ→"), glyph => Assert.NotEqual(0, glyph.Id));
 
+    [Fact]
+    public void The_ink_of_a_heading_leaves_no_speck_inside_a_C()
+    {
+        var face = Screen.Style.Font.Main(800);
+        var atlas = new Atlas();
+        GlyphPicture.Paint(new GlyphKey(face, face.IdOf('C'), Size: 76, false, Outline: 10, Drop: 5, FillsGaps: true, Shift: 0), atlas);
+
+        var ink = atlas.Fresh[1].Pixels;
+        Assert.All(Enumerable.Range(ink.Width / 4, ink.Width / 2), x => Assert.Equal(255, ink.GetPixel(x, ink.Height / 2).Alpha));
+    }
+
     static Glyph[] Set(string text, bool rich = false)
     {
         var block = new TextBlock();

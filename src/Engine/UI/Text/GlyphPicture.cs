@@ -4,11 +4,15 @@ using SkiaSharp;
 namespace Gorvash.Engine.UI;
 
 /// <summary>How to paint a glyph, in pixels. `Shift` moves it right by a part of a pixel, so that small text is evenly spaced.</summary>
-readonly record struct GlyphKey(Typeface Face, ushort Id, float Size, bool Italic, float Outline, float Drop, float Shift);
+readonly record struct GlyphKey(
+    Typeface Face, ushort Id, float Size, bool Italic, float Outline, float Drop, bool FillsGaps, float Shift);
 
 /// <summary>The two white pictures of a glyph: the ink (outline and drop), drawn behind all letters of the text, and the face.</summary>
 readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer Face)
 {
+    /// <summary>Width up to which gaps are filled, as a share of the glyph's size.</summary>
+    const float Gap = .18f;
+
     public static GlyphPicture Paint(GlyphKey key, Atlas atlas)
     {
         using var path = key.Face.Outline(key.Id, key.Size, key.Italic);
@@ -23,6 +27,7 @@ readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer F
         bounds.Inflate(key.Outline / 2, key.Outline / 2);
         var ink = Add(bounds with { Bottom = bounds.Bottom + key.Drop }, canvas =>
         {
+            if (key.FillsGaps) FillGaps(canvas, path, key.Outline, key.Size * Gap);
             foreach (var contour in Contours(path))
             {
                 canvas.DrawPath(contour, paint);
@@ -43,6 +48,27 @@ readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer F
             });
             return new Layer(region, new Vector2(pixels.Left, -pixels.Bottom));
         }
+    }
+
+    /// <summary>Draws the outlined letter after widening it until its gaps close, and narrowing it by as much again.</summary>
+    static void FillGaps(SKCanvas canvas, SKPath path, float outline, float gap)
+    {
+        using var brush = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+        (brush.Style, brush.StrokeWidth) = (SKPaintStyle.StrokeAndFill, outline + gap);
+        using var wide = brush.GetFillPath(path);
+
+        // The rim of all that this path covers. Operations on paths would be more exact, but fail for some letters.
+        using var room = new SKRegion(SKRectI.Ceiling(wide.Bounds, outwards: true));
+        using var area = new SKRegion();
+        area.SetPath(wide, room);
+        using var rim = area.GetBoundaryPath();
+
+        canvas.SaveLayer();
+        brush.Style = SKPaintStyle.Fill;
+        canvas.DrawPath(wide, brush);
+        (brush.Style, brush.StrokeWidth, brush.BlendMode) = (SKPaintStyle.Stroke, gap, SKBlendMode.DstOut);
+        canvas.DrawPath(rim, brush);
+        canvas.Restore();
     }
 
     /// <summary>Returns a letter's contours. Filled one by one, they fill its holes too, where an outline would leave specks.</summary>

@@ -158,7 +158,8 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         var whole = MathF.Floor(x);
         var inkScale = size / Style.Size;
         var shift = MathF.Round(x - whole, 2);
-        var key = new GlyphKey(glyph.Face, glyph.Id, size, glyph.Look.Italic, Style.Outline * inkScale, Style.Drop * inkScale, shift);
+        var (outline, drop) = (Style.Outline * inkScale, Style.Drop * inkScale);
+        var key = new GlyphKey(glyph.Face, glyph.Id, size, glyph.Look.Italic, outline, drop, Style.FillsGaps, shift);
         var picture = list.Atlas.Of(key, list.CanWait);
         var (region, corner) = ink ? picture.Ink : picture.Face;
         if (region.Pixels == Vector2.Zero) return;

@@ -12,6 +12,9 @@ public sealed record TextStyle(FontFamily Font, float Size, int Weight)
     /// <summary>The colour of outline and drop.</summary>
     public Colour Ink { get; init; } = Colour.Black;
 
+    /// <summary>Whether ink also fills the narrow gaps inside a letter, such as in a C, where specks of the background would show.</summary>
+    public bool FillsGaps { get; init; }
+
     /// <summary>Extra space between letters, in units.</summary>
     public float Spacing { get; init; }
 

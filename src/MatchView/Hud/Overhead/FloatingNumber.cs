@@ -133,7 +133,7 @@ public sealed class FloatingNumbersPool<TNumber>(int initialSize) : WidgetInstan
         return new Node("Number", Place.Centre(64, 48)) {
             number,
             new CharacterUIFollow().As(out number.Follow),
-            Labels.Blank("Amount", Theme.Big, Place.Centre(240, 72)).As(out number.Label),
+            Labels.Blank("Amount", Theme.Big with { FillsGaps = false }, Place.Centre(240, 72)).As(out number.Label),
         };
     }
 }
