@@ -37,7 +37,7 @@ public sealed class PartyInvitationSystem(
 
     /// <summary>
     /// Sent invitations that were removed because the friend went offline. If only the line was down, the friend still has them, and can
-    /// accept them as long as the party exists.
+    /// accept them as long as the party exists and has a free place.
     /// </summary>
     readonly List<PartyInvitationModel> _leftBehind = [];
 
@@ -52,6 +52,8 @@ public sealed class PartyInvitationSystem(
     public string? OwnRoomName => _invitations.Find(IsSent)?.RoomName;
 
     string Nick => user.Nick.Value;
+
+    bool IsPartyFull => party.PlayersInRoomAmount == MatchmakingService.MaxPlayers;
 
     public void Initialize()
     {
@@ -73,7 +75,7 @@ public sealed class PartyInvitationSystem(
 
         _leftBehind.AddRange(_invitations.Where(invitation => IsSent(invitation) && !IsReaderOnline(invitation)));
         Remove(invitation => invitation.InvitationLife >= INVITATION_LIFETIME || NeedsNoAnswer(invitation));
-        if (party.PlayersInRoomAmount == MatchmakingService.MaxPlayers) WithdrawAllInvitations();
+        if (IsPartyFull) WithdrawAllInvitations();
         if (!party.CanGiveWay) DeclineAllInvitations();
     }
 
@@ -235,13 +237,14 @@ public sealed class PartyInvitationSystem(
         Remove(IsSent);
     }
 
-    /// <summary>Withdraws the invitations to a party that is gone, from friends who are online again.</summary>
+    /// <summary>Withdraws the invitations to a party that is gone or full, from friends who are online again.</summary>
     void WithdrawLeftBehind()
     {
         for (var i = _leftBehind.Count - 1; i >= 0; i--)
         {
             var invitation = _leftBehind[i];
-            if (invitation.RoomName == party.CurrentRoomName || !IsReaderOnline(invitation)) continue;
+            var isOpen = invitation.RoomName == party.CurrentRoomName && !IsPartyFull;
+            if (isOpen || !IsReaderOnline(invitation)) continue;
 
             chat.SendWithdrawnPrivateCommand(invitation);
             _leftBehind.RemoveAt(i);

@@ -155,6 +155,29 @@ public sealed class PartyTests : IDisposable
         }
     }
 
+    /// <summary>The friend's game still shows the invitation, and "Join" would lead nowhere.</summary>
+    [Fact]
+    public void An_invitation_to_a_full_party_is_withdrawn_even_from_a_friend_who_was_offline_when_it_filled()
+    {
+        var (dan, eve) = (_table.Join("dan"), _table.Join("eve"));
+        Befriend(_ann, dan);
+        Befriend(_ann, eve);
+        Invite(_ann, eve);
+        Until(() =>
+        {
+            eve.Client.Resolve<ChatService>().Disconnect();
+            return !_ann.Invitations.IsInvitationAlreadySentTo(eve.Nick);
+        });
+        Assert.NotNull(eve.Invitations.GetInvitation(_ann.Nick));
+
+        Gather(_bob, _cat, dan);
+
+        // Soon, and not only when the invitation expires.
+        var filled = _table.Seconds;
+        Until(() => eve.Invitations.Invitations is []);
+        Assert.InRange(_table.Seconds - filled, 0, 60);
+    }
+
     /// <summary>The game tries to return to its party every few seconds, and needs the connection for each try.</summary>
     [Fact]
     public void Whoever_is_on_the_way_back_into_a_party_that_is_gone_can_be_invited_to_another()
