@@ -4,8 +4,8 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// <summary>
-/// A match with kinds of assets that no league uses. Heroes only see what is in front of them, and hits poison whoever is nearly out. Bots
-/// stroll, and foes walk straight towards their target and leave a cold area where they are defeated.
+/// A match with kinds of assets that no league uses. Heroes only see what is in front of them. Hits poison heroes who are nearly out, and
+/// nearly all foes. Bots stroll, and foes walk straight towards their target and leave a cold area where they are defeated.
 /// </summary>
 sealed class PracticeRules(RuntimeConfig config) : MatchRules(config)
 {
@@ -22,7 +22,7 @@ sealed class PracticeRules(RuntimeConfig config) : MatchRules(config)
         static readonly AssetRef<SkillConditional> PlainHit = AssetRef<SkillConditional>.Static("Practice/PlainHit");
         static readonly AssetRef<SkillConditional> NearlyOut = AssetRef<SkillConditional>.Static("Practice/NearlyOut");
 
-        /// <summary>Only holds the health at which somebody is nearly out.</summary>
+        /// <summary>Only holds the health up to which a hit poisons.</summary>
         static readonly SkillData Poisoning = new() { levelData = [new() { triggerConditionValues = [600] }] };
 
         static readonly AlteredStateConfiguration[] Poison = [new() { Type = eAlteredStateType.Toxic, Duration = 2 }];
