@@ -265,9 +265,9 @@ public sealed class BrokenMatchTests
     }
 
     [Theory]
-    [InlineData("Waiting", "The host has stopped the server.")]
-    [InlineData("Playing", "so the match is over for everybody. It costs nobody anything.")]
-    public void When_the_server_stops_the_player_is_told(string step, string words)
+    [InlineData("Waiting", "The match is off", "The host has stopped the server.")]
+    [InlineData("Playing", "The host has gone", "so the match is over for everybody. It costs nobody anything.")]
+    public void When_the_server_stops_the_player_is_told_and_can_retry_if_no_match_has_begun(string step, string title, string words)
     {
         using var table = new Table();
         var player = table.Join("one");
@@ -277,7 +277,8 @@ public sealed class BrokenMatchTests
         table.Server.Stop();
         table.Until(() => player.Client.Trouble is not null && player.Screen == "MainMenu");
 
-        Assert.EndsWith(words, player.Client.Trouble!.Message);
+        Assert.Equal((title, step == "Playing"), (player.Client.Trouble!.Title, player.Client.Trouble.IsOver));
+        Assert.EndsWith(words, player.Client.Trouble.Message);
         Assert.False(player.Runner.IsSimRunning);
         Assert.Empty(player.Client.Log.Errors);
     }

@@ -135,12 +135,16 @@ sealed class ForceShowRestart(
         // If a call has failed, that was reported already, with a better explanation.
         if (trouble.Current.CurrentValue is null)
         {
-            var title = IsHostGone ? "UI_MATCH_STOPPED_TITLE" : "UI_SIM_CONNECTION_ERROR_TITLE";
-            trouble.Report(ErrorCodes.ConnectionError, title, texts.Get(Explanation(), relay.FailedPort), isOver: true);
+            var title = IsHostGone ? "UI_MATCH_STOPPED_TITLE" : WasInMatch ? "UI_SIM_CONNECTION_ERROR_TITLE" : "UI_SIM_START_ERROR_TITLE";
+            var isOver = WasInMatch && relay.Failure != DisconnectCause.SignedInElsewhere;
+            trouble.Report(ErrorCodes.ConnectionError, title, texts.Get(Explanation(), relay.FailedPort), isOver);
         }
 
         Finish();
     }
+
+    /// <summary>False if the search failed, or the match couldn't be started.</summary>
+    bool WasInMatch => BrokenOff || machine.HasLostMatch;
 
     bool IsHostGone => machine.HasLostMatch && relay.Failure == DisconnectCause.ServerStopped;
 
