@@ -27,7 +27,10 @@ sealed class Database : IDisposable
 
     public static Database Open(string path, int lockSeconds = LockSeconds, ILogger? log = null)
     {
-        if (Path.GetFileName(path) == "") throw new ServerStartException("The players' file has no name. Give it one.");
+        if (path == "") throw new ServerStartException("The players' file has no name. Give it one.");
+        if (Path.EndsInDirectorySeparator(path) || Directory.Exists(path))
+            throw new ServerStartException($"The players' file can't be a folder: {path}. Add a file's name.");
+
         path = Path.GetFullPath(path);
         var database = new Database(path, lockSeconds);
         try

@@ -108,9 +108,15 @@ public sealed class TroubledFileTests : ServerTest
         await Restart();
     }
 
-    [Fact]
-    public Task A_file_without_a_name_is_explained() =>
-        Assert.ThrowsAsync<ServerStartException>(() => GameServer.StartAsync(Options with { DatabasePath = "" }));
+    [Theory]
+    [InlineData("", "has no name")]
+    [InlineData("accounts/", "can't be a folder")]
+    [InlineData(".", "can't be a folder")]
+    public async Task A_file_without_a_name_is_explained(string path, string words)
+    {
+        var error = await Assert.ThrowsAsync<ServerStartException>(() => GameServer.StartAsync(Options with { DatabasePath = path }));
+        Assert.Contains(words, error.Message);
+    }
 
     [Fact]
     public async Task Other_users_of_the_machine_cannot_read_the_files()
