@@ -31,8 +31,7 @@ prepare_machine() {
 
     if [ "$(id -u)" = 0 ]; then
         echo "Installing ${missing[*]}. If another program is using the package manager, this waits for it." >&2
-        update_package_lists &&
-            DEBIAN_FRONTEND=noninteractive apt-get install -y -qq -o DPkg::Lock::Timeout=120 "${missing[@]}" >/dev/null
+        patient_apt update && patient_apt install -y "${missing[@]}"
         return
     fi
 
@@ -40,11 +39,11 @@ prepare_machine() {
     [ ${#missing[@]} = 0 ] || echo "Some system packages are missing: sudo apt-get install ${missing[*]}" >&2
 }
 
-# A freshly installed machine often updates itself in its first minutes, and locks the package lists meanwhile. `apt-get update` doesn't wait
-# for that by itself, as `apt-get install` can.
-update_package_lists() {
+# A freshly installed machine often updates itself in its first minutes, and locks the package lists, the downloads and the packages, one
+# after another. `apt-get` can only wait for the last of these by itself.
+patient_apt() {
     local tries=24 problem
-    until problem=$(LC_ALL=C apt-get update -qq 2>&1); do
+    until problem=$(LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq "$@" 2>&1 >/dev/null); do
         [[ "$problem" = *"get lock"* ]] && ((tries--)) || { echo "$problem" >&2; return 1; }
         sleep 5
     done
