@@ -33,7 +33,8 @@ public sealed class StandingsTests
 
         match.Defeat(1, by: 0);
         match.Tree.Run(0.1f);
-        Assert.Contains(PlainTexts(match.Hud.NotificationsWidget), text => text.EndsWith("DEFEATED " + shown.ToUpperInvariant()));
+        var winner = match.Resolve<GameplayMatchCachedStateService>().InfoState.GetLocalPlayerState()!.Nick;
+        Assert.Contains($"{winner} defeated {shown}".ToUpperInvariant(), PlainTexts(match.Hud.NotificationsWidget));
     }
 
     [Theory]

@@ -81,7 +81,7 @@ sealed class GameplayMatchEventsListener(
         viewData.Header.SetOriginalState(instantly: false);
     }
 
-    public void OnPlayerDefeated(CharacterMatchInfoState player)
+    public void OnPlayerDefeated(CharacterMatchInfoState player, CharacterMatchInfoState? winner)
     {
         if (player.HasLeft)
         {
@@ -89,8 +89,8 @@ sealed class GameplayMatchEventsListener(
             Announce(isLost ? "UI_INGAME_NOTIFICATION_PLAYER_LOST" : "UI_INGAME_NOTIFICATION_PLAYER_LEFT", player.Nick);
         }
         else if (player.IsPlayerLocal) return;
-        else if (player.BrokenBy == "") Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", player.Nick);
-        else Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", player.BrokenBy, player.Nick);
+        else if (winner is null) Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", player.Nick);
+        else Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", winner.Nick, player.Nick);
     }
 
     public void OnGameOver(PlayerInfoOnGameOver playerInfo)

@@ -10,7 +10,8 @@ interface IGameplayMatchEventsListener : IEntityEventsListener
     void OnStartPhaseShopOpen();
     void OnStartPhasePostShop(ushort phase);
     void OnStartGameplay();
-    void OnPlayerDefeated(CharacterMatchInfoState player);
+    /// <summary>`winner` is the player whose hero has defeated this player's, or null if a foe has.</summary>
+    void OnPlayerDefeated(CharacterMatchInfoState player, CharacterMatchInfoState? winner = null);
     void OnGameOver(PlayerInfoOnGameOver playerInfo);
     void OnUpdate();
     void OnInitTutorial();
@@ -40,10 +41,7 @@ sealed class GameplayMatchEventsService(
         Forward<EventStartPhasePreShop>((listener, e) => listener.OnStartPhasePreShop(e.Phase));
         Forward<EventShopOpen>((listener, _) => listener.OnStartPhaseShopOpen());
         Forward<EventStartPhasePostShop>((listener, e) => listener.OnStartPhasePostShop(e.Phase));
-
-        // Raised right before the two events below, whose notification needs the attacker's name.
-        Runner.Subscribe<EventEntityDefeated>(this, e => standings.OnDefeated(e.target, e.sourceOfLastDamage));
-        Forward<EventPlayerDefeatedByPlayer>((listener, e) => listener.OnPlayerDefeated(Player(e.target)));
+        Forward<EventPlayerDefeatedByPlayer>((listener, e) => listener.OnPlayerDefeated(Player(e.target), Player(e.sourceOfLastDamage)));
         Forward<EventPlayerDefeatedByEnemy>((listener, e) => listener.OnPlayerDefeated(Player(e.target)));
         Forward<EventGameOver>((listener, e) =>
         {

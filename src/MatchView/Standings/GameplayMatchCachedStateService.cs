@@ -69,19 +69,9 @@ public sealed class GameplayMatchCachedStateService(
         foreach (var id in relicIds) Discover(_relicsDiscovered, id);
     }
 
-    /// <summary>Stores the name of the player whose hero defeated another one.</summary>
-    public void OnDefeated(EntityRef entity, EntityRef attacker) => FindPlayer(entity)?.BrokenBy = FindPlayer(attacker)?.Nick ?? "";
-
     public void OnEnemySpawned(string enemyId)
     {
         if (enemyId != "" && _enemiesMet.Add(enemyId)) Discover(_enemiesDiscovered, enemyId + StatisticsConstants.DISCOVERED_SUFFIX);
-    }
-
-    CharacterMatchInfoState? FindPlayer(EntityRef hero)
-    {
-        foreach (var state in InfoState.CharactersState.Values)
-            if (state.Character == hero) return state;
-        return null;
     }
 
     void Discover(Dictionary<string, int> discovered, string statisticId)

@@ -46,9 +46,6 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     /// <summary>Whether the hero is out because its player left the match. False if it was defeated before the player left.</summary>
     public bool HasLeft { get; private set; }
 
-    /// <summary>Name of the player whose hero defeated this one. Empty if the hero is alive, fell to a foe, or its player has left.</summary>
-    public string BrokenBy { get; internal set; } = "";
-
     /// <summary>The player's data from which `ELO`, `Nick` and `HasSeasonPass` were last set.</summary>
     internal RuntimePlayer? Data { get; set; }
 
