@@ -14,10 +14,10 @@ public sealed class RangeIndicatorTests
         var range = match.ViewOf(hero).FindDescendant("Range")!.Require<FloorMarker>();
         Assert.Equal((match.Frame.Get<Detection>(hero).Distance.ToFloat(), 360), (range.Radius, range.Angle));
 
-        match.Frame.Get<Detection>(hero).Angle = FP.Deg2Rad * 90;
+        match.Frame.Get<Detection>(hero).Angle = 90;
         match.Tree.Run(0.1f);
 
         Assert.Equal(MarkerShape.Sector, range.Shape);
-        Assert.Equal(90, range.Angle, tolerance: 0.1f);
+        Assert.Equal(90, range.Angle);
     }
 }

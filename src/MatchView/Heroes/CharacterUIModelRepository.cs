@@ -108,7 +108,7 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
         if (!Verified.TryGet<Detection>(hero, out var detection)) return default;
 
         // The angle is 0 for a hero that sees in all directions.
-        var degrees = float.RadiansToDegrees(detection.Value.Angle.ToFloat());
+        var degrees = detection.Value.Angle.ToFloat();
         return new(detection.Value.Distance.ToFloat(), degrees is > 0 and < 360 ? degrees : 360);
     }
 
