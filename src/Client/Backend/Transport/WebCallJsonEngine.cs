@@ -6,9 +6,9 @@ using Newtonsoft.Json;
 namespace Gorvash.Client;
 
 /// <summary>
-/// Sends calls as signed forms, and fills each call from its reply. Quiet calls are sent at once, and all others one at a time. Tries a
-/// call again after a pause if it got no answer, or if the server failed through a fault of its own. Other calls are sent during that
-/// pause.
+/// Sends calls as signed forms, and fills each call from its reply. Calls with `PRIORITY_NOW` are sent at once, and all others one at a
+/// time. Tries a call again after a pause if it got no answer, or if the server failed through a fault of its own. Other calls are sent
+/// during that pause.
 /// </summary>
 sealed class WebCallJsonEngine(
     IWebCallScheduler scheduler,
