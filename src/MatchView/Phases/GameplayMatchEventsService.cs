@@ -10,8 +10,10 @@ interface IGameplayMatchEventsListener : IEntityEventsListener
     void OnStartPhaseShopOpen();
     void OnStartPhasePostShop(ushort phase);
     void OnStartGameplay();
+
     /// <summary>`winner` is the player whose hero has defeated this player's, or null if a foe has.</summary>
     void OnPlayerDefeated(CharacterMatchInfoState player, CharacterMatchInfoState? winner = null);
+
     void OnGameOver(PlayerInfoOnGameOver playerInfo);
     void OnUpdate();
     void OnInitTutorial();
