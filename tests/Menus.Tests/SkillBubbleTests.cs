@@ -24,6 +24,26 @@ public sealed class SkillBubbleTests : TestMenus
         }
     }
 
+    [Fact]
+    public void Escape_closes_what_is_in_front_a_message_then_the_bubble_then_the_screen()
+    {
+        var view = UI.Add<SkillsMenuView>(SkillsMenuLayout.Build());
+        view.SetData(new(CharacterLevel: 1, [Skill("upper", 1, null)]));
+        UI.ShowMenu(view);
+        Settle();
+        Click(view.SkillTree.GetSkillNodeWidget("upper"));
+        Settle();
+        Resolve<GenericPopupMenuController>().ShowMenu(new GenericPopupData("Title", "Message", "OK"));
+        Settle();
+
+        Assert.Equal(["bubble", "screen", "nothing"], Enumerable.Range(0, 3).Select(_ =>
+        {
+            Tap(Key.Escape);
+            Settle();
+            return UI.TopMostMenu == view ? view.Popup.IsVisible ? "bubble" : "screen" : "nothing";
+        }));
+    }
+
     static SkillNodeUIModel Skill(string id, int level, string? parent) =>
         new(id, parent, level, eSkillNodeState.AVAILABLE, 100) { IconName = "icon_skill_candle", Name = id, Desc = "" };
 }

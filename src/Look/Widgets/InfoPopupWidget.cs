@@ -131,9 +131,10 @@ public abstract class InfoPopupAutoHideWidget<TModel> : InfoPopupWidget<TModel>,
 {
     [Assigned] public GorvashButton HideButton = null!;
 
+    /// <summary>Leaves the key to a screen that has opened over the popup's own.</summary>
     bool IEscapeHandler.OnEscape()
     {
-        if (!IsVisible) return false;
+        if (!IsVisible || !IsSubscribedToEvents) return false;
 
         Hide();
         return true;

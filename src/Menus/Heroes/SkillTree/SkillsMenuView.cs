@@ -1,5 +1,3 @@
-using Gorvash.Client;
-
 namespace Gorvash.Menus;
 
 sealed class SkillsMenuView : GorvashMenuView
@@ -39,13 +37,6 @@ sealed class SkillsMenuView : GorvashMenuView
             Popup.SetData(new(node, ObstacleTo(node.Model)));
             Popup.Show(node.Node.Rect.InWindow.Centre);
         });
-    }
-
-    /// <summary>Closes the skill's bubble if it is open, and the screen otherwise.</summary>
-    public override void OnAndroidBackButtonClicked()
-    {
-        if (Popup.IsVisible) Popup.Hide();
-        else base.OnAndroidBackButtonClicked();
     }
 
     protected override void SubscribeToEventsInternal() => On(Popup.HideButton, OnPressedBesidePopup);
