@@ -26,7 +26,7 @@ public sealed class TutorialTests
     [Fact]
     public void One_tour_comes_after_a_match_and_first_the_one_that_brings_a_button() => Walk(async player =>
     {
-        await player.Forget([TUTORIAL_GORVASH_PASS, TUTORIAL_SHOP]);
+        await player.Forget([TUTORIAL_SKILL_TREE, TUTORIAL_SHOP]);
         await player.Press("Settings");
         await player.Back();
         await player.Until(() => player.User.IsTutorialRunning, "a tour");
