@@ -16,13 +16,10 @@ public static class Panels
     public static Node Stage(string name) => new(name, Place.Centre(Scaler.Reference.X, Scaler.Reference.Y));
 
     /// <summary>One word on a small plate.</summary>
-    public static Node Tag(string textKey, Colour colour, Place place) =>
-        Tag(textKey, Labels.Plain(textKey, Theme.Imprint, Place.Item(Place.Hug, 32), colour: Theme.Ink), colour, place);
-
-    public static Node Tag(string name, Node word, Colour colour, Place place) => new(name, place) {
+    public static Node Tag(string textKey, Colour colour, Place place) => new(textKey, place) {
         new Image(Theme.Tag, colour),
         new HorizontalLayout { Padding = new Edges(16, 0) },
-        word,
+        Labels.Plain(textKey, Theme.Imprint, Place.Item(Place.Hug, 32), colour: Theme.Ink),
     };
 
     /// <summary>Shows a key of the keyboard, given by its position, with the letter that it types on the player's keyboard.</summary>

@@ -1,4 +1,3 @@
-using Gorvash.Client;
 using static Gorvash.Client.eFriendState;
 using static Gorvash.Menus.ePartySlotState;
 

@@ -1,4 +1,3 @@
-using Gorvash.Client;
 using R3;
 
 namespace Gorvash.Menus;

@@ -1,5 +1,3 @@
-using Gorvash.Client;
-
 namespace Gorvash.Menus;
 
 sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Gorvash.Client;
 
 namespace Gorvash.Menus;
 

@@ -1,5 +1,3 @@
-using Gorvash.Client;
-
 namespace Gorvash.Menus;
 
 /// <summary>Marks on the rim of a podium: who leads, who is ready, who is still in a match, and whose connection is interrupted.</summary>

@@ -1,4 +1,3 @@
-using Gorvash.Client;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
