@@ -42,8 +42,8 @@ static class ShopCellLayouts
             Buttons.Card("Card", Theme.Panel, Place.Fill,
                 Cards.Showcase(Window, Theme.PrizeBlue,
                     Displayers.Standing(Place.BottomCentre(420, 420).Inset(0, 50)).As(out offer.Alone),
-                    Displayers.Standing(Place.BottomCentre(380, 380).Moved(64, 170)).As(out offer.Behind),
-                    Displayers.Standing(Place.BottomCentre(420, 420).Moved(-50, 0)).As(out offer.InFront),
+                    Displayers.Standing(Place.BottomCentre(320, 320).Moved(44, 196)).As(out offer.Behind),
+                    Displayers.Standing(Place.BottomCentre(350, 350).Moved(-34, 8)).As(out offer.InFront),
                     OnePrize().As(out offer.OnePrize),
                     Panels.Column("Prizes", Place.Within(new Edges(0, 76, 0, 96)), gap: 4, Align.Centre)
                         .With(offer.SeveralPrizes = new ResourcesPool(PrizeRow))).As(out offer.Tone),
