@@ -44,6 +44,29 @@ public sealed class SkillBubbleTests : TestMenus
         }));
     }
 
+    [Fact]
+    public void A_press_beside_the_tree_closes_the_bubble_before_the_tree()
+    {
+        var view = UI.Add<SkillsMenuView>(SkillsMenuLayout.Build());
+        view.SetData(new(CharacterLevel: 1, [Skill("upper", 1, null)]));
+        UI.ShowMenu(view);
+        Settle();
+        Click(view.SkillTree.GetSkillNodeWidget("upper"));
+        Settle();
+
+        PressBeside();
+        Assert.Equal((false, view), (view.Popup.IsVisible, UI.TopMostMenu));
+        PressBeside();
+        Assert.Null(UI.TopMostMenu);
+
+        void PressBeside()
+        {
+            Tree.Input.MovePointer(new(20, Tree.ScreenSize.Y / 2));
+            Tap(Key.MouseLeft);
+            Settle();
+        }
+    }
+
     static SkillNodeUIModel Skill(string id, int level, string? parent) =>
         new(id, parent, level, eSkillNodeState.AVAILABLE, 100) { IconName = "icon_skill_candle", Name = id, Desc = "" };
 }

@@ -110,7 +110,7 @@ static class SkillsMenuLayout
             new CanvasGroup().As(out popup.Content),
             new VerticalLayout(16) { Padding = new Edges(24, 20, 24, 36), StretchesItems = true });
 
-        var beside = Buttons.Clear("BesideSkill", Place.Fill).As(out popup.HideButton);
+        var beside = Buttons.Clear("BesideSkill", Places.Everywhere).As(out popup.HideButton);
         return new Node("SkillInfo") { popup, Panels.Veil(.16f), beside, bubble };
     }
 }
