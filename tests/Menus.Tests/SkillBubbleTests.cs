@@ -27,12 +27,7 @@ public sealed class SkillBubbleTests : TestMenus
     [Fact]
     public void Escape_closes_what_is_in_front_a_message_then_the_bubble_then_the_screen()
     {
-        var view = UI.Add<SkillsMenuView>(SkillsMenuLayout.Build());
-        view.SetData(new(CharacterLevel: 1, [Skill("upper", 1, null)]));
-        UI.ShowMenu(view);
-        Settle();
-        Click(view.SkillTree.GetSkillNodeWidget("upper"));
-        Settle();
+        var view = ShowTreeWithBubble();
         Resolve<GenericPopupMenuController>().ShowMenu(new GenericPopupData("Title", "Message", "OK"));
         Settle();
 
@@ -47,12 +42,7 @@ public sealed class SkillBubbleTests : TestMenus
     [Fact]
     public void A_press_beside_the_tree_closes_the_bubble_before_the_tree()
     {
-        var view = UI.Add<SkillsMenuView>(SkillsMenuLayout.Build());
-        view.SetData(new(CharacterLevel: 1, [Skill("upper", 1, null)]));
-        UI.ShowMenu(view);
-        Settle();
-        Click(view.SkillTree.GetSkillNodeWidget("upper"));
-        Settle();
+        var view = ShowTreeWithBubble();
 
         PressBeside();
         Assert.Equal((false, view), (view.Popup.IsVisible, UI.TopMostMenu));
@@ -65,6 +55,17 @@ public sealed class SkillBubbleTests : TestMenus
             Tap(Key.MouseLeft);
             Settle();
         }
+    }
+
+    SkillsMenuView ShowTreeWithBubble()
+    {
+        var view = UI.Add<SkillsMenuView>(SkillsMenuLayout.Build());
+        view.SetData(new(CharacterLevel: 1, [Skill("upper", 1, null)]));
+        UI.ShowMenu(view);
+        Settle();
+        Click(view.SkillTree.GetSkillNodeWidget("upper"));
+        Settle();
+        return view;
     }
 
     static SkillNodeUIModel Skill(string id, int level, string? parent) =>
