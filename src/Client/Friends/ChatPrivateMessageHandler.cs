@@ -67,7 +67,7 @@ sealed class ChatPrivateMessageHandler(
     void OnReport(ChatReport report)
     {
         if (report is ChatReport.PrivateMessage(var sender, var text)) OnPrivateMessage(sender, text);
-        else if (report is ChatReport.Absent(var nick)) friends.GetUserStatePrivateResponse(nick, DEATH_CMD);
+        else if (report is ChatReport.Absent { User: var nick }) friends.GetUserStatePrivateResponse(nick, DEATH_CMD);
     }
 
     void OnAsked(string sender)

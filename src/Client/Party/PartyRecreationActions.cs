@@ -27,7 +27,7 @@ sealed class PartyRecreateWaitForAllPlayersReconnected(PartyService party) : Fsm
     }
 }
 
-/// <summary>Stops waiting for members who have closed their game. The chat server knows at once that they are gone.</summary>
+/// <summary>Stops waiting for members who have closed their game or lost their line. The chat server soon knows who is gone.</summary>
 sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock) : FsmStateAction
 {
     const float TimeBetweenCalls = 1;
@@ -67,11 +67,11 @@ sealed class PartyMissDeserters(PartyService party, ChatClient chat, Clock clock
 
     void OnReport(ChatReport report)
     {
-        if (report is not ChatReport.Absent { User: var nickName } || !Awaited.Contains(nickName)) return;
+        if (report is not ChatReport.Absent(var nickName, var hasLostTouch) || !Awaited.Contains(nickName)) return;
         if (_absentSince.TryAdd(nickName, _now) || _now - _absentSince[nickName] < TimeBetweenCalls / 2) return;
 
-        Log.Info($"#Party# {nickName} has closed the game, so there is no match.");
-        party.NoteDeserter(nickName);
+        Log.Info($"#Party# {nickName} {(hasLostTouch ? "has lost touch" : "has closed the game")}, so there is no match.");
+        if (!hasLostTouch) party.NoteDeserter(nickName);
         Event(DesertedEvent);
     }
 }

@@ -92,8 +92,10 @@ public abstract record ChatReport
 
     public sealed record PrivateMessage(string Sender, string Text) : ChatReport;
 
-    /// <summary>The receiver of a private message isn't connected.</summary>
-    public sealed record Absent(string User) : ChatReport;
+    /// <summary>
+    /// The receiver of a private message isn't connected. If `HasLostTouch` is true, their line fell silent, and their game may still run.
+    /// </summary>
+    public sealed record Absent(string User, bool HasLostTouch = false) : ChatReport;
 }
 
 /// <summary>One message of a channel. Later messages have higher numbers, across all channels.</summary>

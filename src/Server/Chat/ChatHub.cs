@@ -11,6 +11,10 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
     readonly Dictionary<RelayPeer, Talker> _talkers = [];
     readonly Dictionary<(string Version, string Nick), RelayPeer> _byNick = [];
     readonly Dictionary<ChatHistory, ChatChannel> _channels = [];
+
+    /// <summary>Names of the players whose line fell silent, and who haven't come back.</summary>
+    readonly HashSet<string> _outOfTouch = [];
+
     TimeSpan _now;
 
     public RelayService Kind => RelayService.Chat;
@@ -21,6 +25,7 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
     {
         _talkers[peer] = new Talker();
         _byNick[Address(peer, peer.Nick)] = peer;
+        _outOfTouch.Remove(UserNameUtils.KeyOf(peer.Nick));
     }
 
     public void OnRequest(RelayPeer peer, ReadOnlySpan<byte> bytes)
@@ -45,7 +50,10 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
 
         // If the player has taken another name, this one may be somebody else's by now.
         var address = Address(peer, peer.Nick);
-        if (_byNick.GetValueOrDefault(address) == peer) _byNick.Remove(address);
+        if (_byNick.GetValueOrDefault(address) != peer) return;
+
+        _byNick.Remove(address);
+        if (!peer.HasHungUp) _outOfTouch.Add(address.Nick);
     }
 
     public void Update(TimeSpan now, TimeSpan elapsed)
@@ -89,8 +97,9 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
     void SendPrivate(RelayPeer peer, ChatRequest.SendPrivate message)
     {
         if (!ChatProtocol.IsSmall(message.Text)) peer.Drop(RelayRefusal.TooMuch);
-        else if (!_byNick.TryGetValue(Address(peer, message.Receiver), out var receiver)) Answer(peer, new Absent(message.Receiver));
-        else Answer(receiver, new PrivateMessage(peer.Nick, message.Text));
+        else if (_byNick.TryGetValue(Address(peer, message.Receiver), out var receiver))
+            Answer(receiver, new PrivateMessage(peer.Nick, message.Text));
+        else Answer(peer, new Absent(message.Receiver, _outOfTouch.Contains(UserNameUtils.KeyOf(message.Receiver))));
     }
 
     void ShowOutsidersOut(ChatChannel channel)

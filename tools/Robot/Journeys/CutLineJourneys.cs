@@ -103,6 +103,15 @@ sealed class DroppedLineJourney() : CutLineJourney("dropped-line", new Cut(Scree
 }
 
 /// <summary>
+/// Two friends are on their way to a match when the line of one is cut, for longer than the other waits. No friend has closed the game, so
+/// both must look for their party.
+/// </summary>
+sealed class CutPairJourney() : CutLineJourney("cut-pair", new Cut(Loading, 20))
+{
+    public override int Clients => 2;
+}
+
+/// <summary>
 /// Cuts the line on one screen four times: briefly, as long as a computer needs to change networks, as long as a router needs to reconnect,
 /// and longer than anybody waits.
 /// </summary>
