@@ -160,6 +160,18 @@ public class DrawingTests
         Assert.Equal(quad[2].At.X - quad[0].At.X, (quad[2].Uv.X - quad[0].Uv.X) * Atlas.PageSize, 2);
     }
 
+    [Theory]
+    [InlineData(.02f)]
+    [InlineData(.15f)]
+    public void A_bar_that_has_hardly_begun_to_fill_keeps_its_round_end(float amount)
+    {
+        var filling = new Surface(20, Colour.White).ToCapsule("filling");
+        var screen = new Screen(new Node("Bar", Place.Centre(200, 40)) { new Image(filling) { FillAmount = amount } });
+
+        var end = screen.Draw().Vertices;
+        Assert.Equal(end[2].At.X - end[0].At.X, (end[2].Uv.X - end[0].Uv.X) * Atlas.PageSize, 2);
+    }
+
     [Fact]
     public void A_new_sprite_is_painted_at_its_own_size_from_the_start()
     {

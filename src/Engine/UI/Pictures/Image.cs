@@ -100,7 +100,18 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
         // If the rectangle is too small for the borders, they are scaled down to fit.
         var squeeze = Vector2.Min(Vector2.One, outer.Size / Vector2.Max(Vector2.One, low + high));
-        ReadOnlySpan<Vector2> at = [outer.Min, outer.Min + low * squeeze, outer.Max - high * squeeze, outer.Max];
+        var first = low * squeeze;
+        var last = high * squeeze;
+
+        // The filling of a bar is cut off instead, since a squeezed end would stick out of the bar's round one.
+        if (FillAmount < 1)
+        {
+            low = Vector2.Min(low, outer.Size);
+            first = low;
+            last = Vector2.Min(high, outer.Size - first);
+        }
+
+        ReadOnlySpan<Vector2> at = [outer.Min, outer.Min + first, outer.Max - last, outer.Max];
         ReadOnlySpan<Vector2> uv =
             [region.Uv.Min, region.Uv.At(low / region.Pixels), region.Uv.At(Vector2.One - high / region.Pixels), region.Uv.Max];
 
