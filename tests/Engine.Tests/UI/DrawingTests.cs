@@ -172,6 +172,20 @@ public class DrawingTests
         Assert.Equal(end[2].At.X - end[0].At.X, (end[2].Uv.X - end[0].Uv.X) * Atlas.PageSize, 2);
     }
 
+    /// <summary>A bar only fills along one axis. Along the other, its borders stay as they are when it is full.</summary>
+    [Fact]
+    public void A_bar_lower_than_its_borders_keeps_its_shape_while_it_fills()
+    {
+        var filling = new Surface(24, Colour.White).ToSprite("filling");
+        float[] Heights(float amount)
+        {
+            var screen = new Screen(new Node("Bar", Place.Centre(200, 20)) { new Image(filling) { FillAmount = amount } });
+            return [.. screen.Draw().Vertices.ToArray().Select(corner => corner.At.Y).Distinct().Order()];
+        }
+
+        Assert.Equal(Heights(1), Heights(.5f));
+    }
+
     [Fact]
     public void A_new_sprite_is_painted_at_its_own_size_from_the_start()
     {

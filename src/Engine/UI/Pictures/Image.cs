@@ -37,7 +37,7 @@ public sealed class Image(Sprite? sprite = null) : Graphic
     {
         if (Sprite is not { } sprite || FillAmount == 0 || area.IsEmpty) return;
         if (TileOffset is { } offset) DrawTiled(list, area, sprite, offset);
-        else if (sprite.Border != default) DrawSliced(list, area with { Max = area.At(Filled) }, sprite);
+        else if (sprite.Border != default) DrawSliced(list, area, sprite);
         else DrawWhole(list, area, sprite);
     }
 
@@ -96,24 +96,19 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
         var low = Vector2.Round((sprite.Border.Min + bleed) * list.Scale);
         var high = Vector2.Round((sprite.Border.Max + bleed) * list.Scale);
-        var outer = new Box(list.ToPixels(area.Min - bleed), list.ToPixels(area.Max + bleed));
+        var full = new Box(list.ToPixels(area.Min - bleed), list.ToPixels(area.Max + bleed));
 
         // If the rectangle is too small for the borders, they are scaled down to fit.
-        var squeeze = Vector2.Min(Vector2.One, outer.Size / Vector2.Max(Vector2.One, low + high));
-        var first = low * squeeze;
-        var last = high * squeeze;
+        var squeeze = Vector2.Min(Vector2.One, full.Size / Vector2.Max(Vector2.One, low + high));
 
-        // The filling of a bar is cut off instead, since a squeezed end would stick out of the bar's round one.
-        if (FillAmount < 1)
-        {
-            low = Vector2.Min(low, outer.Size);
-            first = low;
-            last = Vector2.Min(high, outer.Size - first);
-        }
+        // While a bar has hardly begun to fill, it shows only a part of its first end.
+        var outer = full with { Max = list.ToPixels(area.At(Filled) + bleed) };
+        var first = Vector2.Min(low * squeeze, outer.Size);
+        var last = Vector2.Min(high * squeeze, outer.Size - first);
 
         ReadOnlySpan<Vector2> at = [outer.Min, outer.Min + first, outer.Max - last, outer.Max];
         ReadOnlySpan<Vector2> uv =
-            [region.Uv.Min, region.Uv.At(low / region.Pixels), region.Uv.At(Vector2.One - high / region.Pixels), region.Uv.Max];
+            [region.Uv.Min, region.Uv.At(first / squeeze / region.Pixels), region.Uv.At(Vector2.One - high / region.Pixels), region.Uv.Max];
 
         list.UsePage(region.Page);
         for (var y = 0; y < 3; y++)

@@ -130,10 +130,13 @@ public sealed class FloatingNumbersPool<TNumber>(int initialSize) : WidgetInstan
     static Node Layout()
     {
         var number = new TNumber();
+
+        // Digits are painted in many sizes during a fight. Filling their gaps would take too long.
+        var style = Theme.Big with { FillsGaps = false };
         return new Node("Number", Place.Centre(64, 48)) {
             number,
             new CharacterUIFollow().As(out number.Follow),
-            Labels.Blank("Amount", Theme.Big with { FillsGaps = false }, Place.Centre(240, 72)).As(out number.Label),
+            Labels.Blank("Amount", style, Place.Centre(240, 72)).As(out number.Label),
         };
     }
 }
