@@ -60,7 +60,7 @@ sealed class EmbeddedServer : IDisposable
     Task<GameServer> Launch() => Task.Run(async () =>
     {
         var server = await GameServer.StartAsync(_adapt(_options));
-        foreach (var url in server.PublicUrls) Console.WriteLine($"Others join with: ./play --server {url}");
+        foreach (var url in server.PublicUrls) Log.Print(Console.Out, $"Others join with: ./play --server {url}");
         return server;
     });
 }

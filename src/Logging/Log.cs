@@ -11,7 +11,7 @@ public static class Log
     public static LogLevel Level { get; set; } = LogLevel.Warn;
 
     /// <summary>Receives all lines that no `Capture` takes.</summary>
-    public static Action<LogLevel, string> Sink { get; set; } = (level, line) => Console.Error.WriteLine($"{level}: {line}");
+    public static Action<LogLevel, string> Sink { get; set; } = (level, line) => Print(Console.Error, $"{level}: {line}");
 
     /// <summary>If false, nothing is written to the sink. Captures still get their lines.</summary>
     public static bool Enabled { get; set; } = true;
@@ -30,6 +30,22 @@ public static class Log
     public static void Write(LogLevel level, string line)
     {
         if (IsOn(level)) (Redirected.Value?.Sink ?? Sink)(level, line);
+    }
+
+    /// <summary>
+    /// Prints a line for whoever has started the program. If their terminal has been closed since, or if the
+    /// stream goes to a file on a full disk, the line is lost and the program goes on.
+    /// </summary>
+    public static void Print(TextWriter stream, string line)
+    {
+        try
+        {
+            stream.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // There is nowhere left to report it.
+        }
     }
 
     /// <summary>
