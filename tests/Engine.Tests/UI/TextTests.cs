@@ -72,6 +72,14 @@ public class TextTests
         Assert.All(Enumerable.Range(ink.Width / 4, ink.Width / 2), x => Assert.Equal(255, ink.GetPixel(x, ink.Height / 2).Alpha));
     }
 
+    [Fact]
+    public void In_a_tiny_window_a_heading_has_letters_that_cover_no_pixel()
+    {
+        var face = Screen.Style.Font.Main(800);
+        using var atlas = new Atlas();
+        GlyphPicture.Paint(new GlyphKey(face, face.IdOf('.'), Size: .5f, false, Outline: .1f, Drop: .1f, FillsGaps: true, Shift: 0), atlas);
+    }
+
     static Glyph[] Set(string text, bool rich = false)
     {
         var block = new TextBlock();

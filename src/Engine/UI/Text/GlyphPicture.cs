@@ -63,6 +63,9 @@ readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer F
         area.SetPath(wide, room);
         using var rim = area.GetBoundaryPath();
 
+        // In a tiny window, a letter may cover no pixel.
+        if (rim is null) return;
+
         canvas.SaveLayer();
         brush.Style = SKPaintStyle.Fill;
         canvas.DrawPath(wide, brush);
