@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gorvash.Sim;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
@@ -94,7 +95,7 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
     /// <summary>Returns the key's value, or all values in its list or lists, without the empty ones.</summary>
     IEnumerable<string> Values(string key) =>
         (record[key] is JContainer list ? list.Descendants() : [record[key]!])
-            .OfType<JValue>().Select(value => value.ToString()).Where(text => text != "");
+            .OfType<JValue>().Select(value => value.ToString(CultureInfo.InvariantCulture)).Where(text => text != "");
 
     void Report(string key, string message) => content.Report(table, id, key, message);
 }
