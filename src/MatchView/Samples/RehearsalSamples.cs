@@ -173,15 +173,17 @@ sealed class FoesSample() : RehearsalSample("foes", 2.1f)
 {
     private protected override void Cast(Rehearsal stage)
     {
-        float x = -10.2f;
-        foreach (var toy in FoeToy.All.SkipLast(1))
+        // However many foes there are, the row is as wide as the window.
+        float x = -10.2f, stretch = 19.6f / FoeToy.All.Sum(toy => toy.Radius + 0.23f);
+        foreach (var toy in FoeToy.All)
         {
-            x += toy.Radius * 1.1f + 0.25f;
+            var halfRoom = (toy.Radius + 0.23f) * stretch / 2;
+            x += halfRoom;
             var walker = stage.Foe(toy, x, 2.2f, 140);
             walker.Node.GetInChildren<FoePuppet>()!.Treadmill = 2.2f;
             var striker = stage.Foe(toy, x * 0.88f, -1.9f, 190);
             Every(1.5f, striker.Node, striker.EnemyAnimations.Attack);
-            x += toy.Radius * 1.1f + 0.25f;
+            x += halfRoom;
         }
 
         stage.Hero(HeroToy.All[0], 0, 5.6f, 180, local: true);
