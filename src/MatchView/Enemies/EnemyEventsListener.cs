@@ -45,7 +45,7 @@ sealed class EnemyEventsListener(
         while (_lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
         viewData.Shield.Active = ShieldHelpers.HasShield(runner.CurrentPredictedFrame, _enemy);
 
-        // The bar isn't refreshed at the hit, because that event is predicted: the verified health hasn't changed yet.
+        // Refreshed in every picture, and not only at a hit, since healing and a changed maximum move the bar too.
         if (runner.CurrentVerifiedFrame.Exists(_enemy)) _bar.Refresh(repository.GetHealthBarUIModel(_enemy));
     }
 
