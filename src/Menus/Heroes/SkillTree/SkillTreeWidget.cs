@@ -44,7 +44,11 @@ sealed class SkillTreeWidget : BaseWidget
 
     public void PlayPathToSkillChildren(string nodeId)
     {
-        GetSkillNodeWidget(nodeId).Node.Punch(.25f, .4f);
+        // The bought skill hops, and so do those below it that can be bought from now on.
+        foreach (var node in Nodes.Widgets.Where(node => node.Model.SkillNodeId == nodeId
+            || (node.Model.ParentId == nodeId && node.Model.State == eSkillNodeState.AVAILABLE)))
+            node.Node.Punch(.25f, .4f);
+
         foreach (var line in LitLines.Widgets.Where(line => line.Model.ParentSkillNodeModel.SkillNodeId == nodeId)) line.PlayTransition();
     }
 }
