@@ -75,7 +75,11 @@ sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummar
             _counting.AppendCallback(() => Play(eUISound.QuestProgressFill))
                 .Append(Node.Tween(CountSeconds, t => widget.ShowProgress(before + (int)((quest.CurrentGoalValue - before) * t))));
             if (!quest.IsLocked && quest.CurrentGoalValue >= quest.TotalGoalValue)
-                _counting.AppendCallback(() => Play(eUISound.QuestCompleted));
+                _counting.AppendCallback(() =>
+                {
+                    widget.Done.Punch(.5f, .4f);
+                    Play(eUISound.QuestCompleted);
+                });
         }
     }
 
