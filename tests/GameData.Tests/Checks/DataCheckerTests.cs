@@ -97,6 +97,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("quests", "DAILY_PLAY_3", "goal_parameter", "['PLAY_ZODO']", "No match counts")]
     [InlineData("quests", "DAILY_PLAY_3", "goal_parameter", "['DEFEAT_BOSS_ANY']", "No match counts")]
     [InlineData("quests", "DAILY_PLAY_3", "goal_parameter", "['PLAY_AYN']", "Did you mean \"PLAY_ANY\"?")]
+    [InlineData("quests", "DAILY_PLAY_3", "goal_check", "['CHECK_STATISTICS']", "Only CHECK_STATISTIC")]
     [InlineData("schedule", "LAST_BOOSTERS", "signal", "'BOSTERS_SPAWN_2'", "Nothing waits for")]
     [InlineData("offers", "NEW_FACE", "discount", "100", "0 to 99")]
     [InlineData("offers", "GIFT_COINS", "every_days", "8", "without a gift")]
@@ -119,6 +120,15 @@ public sealed class DataCheckerTests : IDisposable
         var problem = Assert.Single(DataChecker.Check(_content.Root));
         Assert.Equal((file, id, key), (problem.File, problem.Record, problem.Key));
         Assert.Contains(message, problem.Message);
+    }
+
+    [Fact]
+    public void A_skill_tree_with_more_branches_than_the_screen_has_columns_is_reported()
+    {
+        _content.Replace("gamedata/heroes/diz.json", "\"parent_node\": \"NODE_DIZ_COMET\"", "\"parent_node\": \"NODE_DIZ_EDGE\"");
+
+        var problem = Assert.Single(DataChecker.Check(_content.Root));
+        Assert.Equal(("TREE_DIZ", "skill_nodes"), (problem.Record, problem.Key));
     }
 
     [Fact]
