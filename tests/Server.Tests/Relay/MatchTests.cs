@@ -203,6 +203,9 @@ public sealed class MatchTests : RelayTest
         {
             var reply = (await leaver.Player.Call("Match/ForfeitMatch", new { })).Ok();
             Assert.Equal(left < 50 ? left : null, reply.SelectToken("player.elo")?.Value<int>());
+
+            // The referee's verdict comes a moment later. It must not cost anything more.
+            await Judge(leaver, 3, hasLeft: true);
         }
 
         // A second connection ends the first one at once. To the server, that looks like a lost connection.
