@@ -57,6 +57,19 @@ public sealed class SilenceTests
         RelayLink LinkOf(RelayPeer peer, int seat) => new(seat, 2, (bytes, isReliable) => _relay.SendMatchPacket(peer, bytes, isReliable));
     }
 
+    /// <summary>A game that was out of touch closes its old connection to open a new one.</summary>
+    [Theory]
+    [InlineData(0, RoomExit.GameClosed)]
+    [InlineData(4, RoomExit.LineLost)]
+    public void Whoever_hangs_up_has_closed_the_game_unless_the_line_was_silent(int silence, RoomExit told)
+    {
+        Meet("party");
+        Pass(silence);
+        _relay.HangUp(_guest);
+
+        Assert.Equal(told, _host.Reports.OfType<PlayerLeft>().Single().Exit);
+    }
+
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
