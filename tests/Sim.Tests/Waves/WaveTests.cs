@@ -8,7 +8,7 @@ public class WaveTests
     [InlineData(1200, 1200, "second")]
     [InlineData(1500, 1500, "overlap")]
     [InlineData(2000, 2000, "first")]
-    public void The_average_rating_chooses_the_last_set_whose_band_holds_it(int elo, int otherElo, string expected)
+    public void The_average_rating_chooses_the_last_set_whose_band_holds_it_unless_one_is_forced(int elo, int otherElo, string expected)
     {
         using var match = new TestMatch(new EnemySpawnSystem())
         {
@@ -26,6 +26,12 @@ public class WaveTests
         match.Frame.Signals.OnAllPlayerAssetDataReceived();
 
         Assert.Equal(expected, match.Frame.Global.WaveSelected);
+
+        match.Frame.Add(match.Frame.Create(), new EnemyWavesManager());
+        match.Frame.Signals.OnForceSelectWave("by name");
+        match.Frame.Signals.OnAllPlayerAssetDataReceived();
+
+        Assert.Equal("by name", match.Frame.Global.WaveSelected);
 
         static EnemyWavesData Set(string id, int min, int max) => new() { Path = id, id = id, minElo = min, maxElo = max };
     }
