@@ -49,6 +49,20 @@ public sealed class TutorialTests
     });
 
     [Fact]
+    public void A_new_skin_can_be_put_on_before_a_tour_has_led_to_it() => Walk(async player =>
+    {
+        await player.Forget([TUTORIAL_LEVEL_UP, TUTORIAL_NEW_CHARACTER, TUTORIAL_SKILL_TREE], coins: 0);
+        await player.Until(() => player.CanPress("Play"), "the lobby");
+        Assert.False(player.CanPress("Skins") || player.CanPress("Heroes"));
+
+        await player.ComeBackWith((_, account) => account.Data.Skins["SKIN_DIZ_CARDS"].IsUnlocked = true);
+        await player.Press("Skins");
+        await player.Press("SKIN_DIZ_CARDS");
+        await player.GoToLobby();
+        Assert.True(player.CanPress("Heroes"));
+    });
+
+    [Fact]
     public void Whoever_only_presses_gold_after_a_match_comes_to_the_tutorial_that_waits() => Walk(async player =>
     {
         await player.Forget([TUTORIAL_SKILL_TREE], matches: 2);

@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using static Gorvash.Menus.eTutorialLock;
 
 namespace Gorvash.Menus;
@@ -27,7 +28,7 @@ interface ILobbyProgress
 }
 
 /// <summary>Decides which parts of the lobby are visible. A new player sees little more than Play, and tutorials add the rest.</summary>
-sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
+sealed class MainMenuVisibilityService(GorvashCharacterSystem heroes, SkinSystem skins, ILobbyProgress? progress = null)
 {
     const string Gameplay = "TUTORIAL_GAMEPLAY";
 
@@ -39,10 +40,14 @@ sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
 
     bool IsOnboarded => progress?.HasCompletedOnboarding ?? true;
 
+    /// <summary>True if the player has a second hero or skin to choose. The way there can't wait for a tutorial then.</summary>
+    bool HasChoice => heroes.GetCharacters().Where(hero => hero.Model.IsUnlocked)
+        .SelectMany(hero => skins.FindSkinsByCharacterId(hero.Id)).Count(skin => skins.IsUnlocked(skin.Id)) > 1;
+
     public bool IsUnlocked(LobbyPlace place) => place switch
     {
-        LobbyPlace.Heroes => Disabled || Holds(HERO_BUTTON_SHOW) || IsTaught(place),
-        LobbyPlace.Skins => Holds(QUEST_BUTTON_SHOW) || IsTaught(place),
+        LobbyPlace.Heroes => Disabled || Holds(HERO_BUTTON_SHOW) || IsTaught(place) || HasChoice,
+        LobbyPlace.Skins => Holds(QUEST_BUTTON_SHOW) || IsTaught(place) || HasChoice,
         LobbyPlace.Quests or LobbyPlace.HeroQuests => Disabled || Holds(QUEST_BUTTON_SHOW) || Done(Gameplay),
         LobbyPlace.Shop => Disabled || Holds(SHOP_BUTTON_SHOW) || IsTaught(place),
         LobbyPlace.Settings or LobbyPlace.MatchRewards => Disabled || Done(Gameplay),
