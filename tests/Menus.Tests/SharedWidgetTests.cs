@@ -59,6 +59,16 @@ public sealed class SharedWidgetTests : TestMenus
         Assert.InRange(points.Bar.Filling.Value, .76f, .99f);
         Settle();
         Assert.Equal(("250/500", "4"), (points.Bar.ProgressLabel.Text, points.NextLevel.Text));
+
+        // After the last level, the final reward comes again and again.
+        foreach (var amount in new[] { 100, 50 })
+        {
+            points.SetDataAnimated(new(amount, 1000, NextLevel: null));
+            Tree.Run(.1f);
+            Assert.InRange(points.Bar.Filling.Value, .11f, .99f);
+            Settle();
+            Assert.Equal(($"{amount}/1,000", true), (points.Bar.ProgressLabel.Text, points.FinalReward.Active));
+        }
     }
 
     [Fact]

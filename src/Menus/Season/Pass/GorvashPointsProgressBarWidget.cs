@@ -40,11 +40,14 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
 
     public void SetDataAnimated(GorvashPointsProgressBarUIModel model)
     {
-        var reachesLevel = Model?.NextLevel is { } level && model.NextLevel > level;
+        // After the last level, the bar leads to the final reward, again and again.
+        var reachesGoal = Model?.NextLevel is { } level
+            ? model.NextLevel is null || model.NextLevel > level
+            : model.NextLevel is null && model.CurrentAmount < Model?.CurrentAmount;
         var gainsPoints = Model?.NextLevel == model.NextLevel && Model?.CurrentAmount < model.CurrentAmount;
 
         // Points and level can also go down, when a new season begins.
-        if (!reachesLevel && !gainsPoints)
+        if (!reachesGoal && !gainsPoints)
         {
             SetData(model);
             return;
@@ -52,12 +55,12 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
 
         _filling?.Kill();
         _sounds.PlaySound(eUISound.QuestProgressFill);
-        var target = reachesLevel ? Model!.MaxAmount : model.CurrentAmount;
+        var target = reachesGoal ? Model!.MaxAmount : model.CurrentAmount;
         var seconds = SecondsALevel * BarFilling.Share(target, Model!.MaxAmount);
         _filling = Bar.PlayAnimation(Model.CurrentAmount, target, seconds).AppendCallback(() =>
         {
             _filling = null;
-            if (reachesLevel) StartLevel(model);
+            if (reachesGoal) StartLevel(model);
             else SetData(model);
         });
     }
@@ -65,8 +68,9 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
     void StartLevel(GorvashPointsProgressBarUIModel model)
     {
         SetData(model with { CurrentAmount = 0 });
-        _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, Hexagon);
-        Hexagon.Tween(.3f, t => Hexagon.LocalScale = new(1 + .3f * MathF.Sin(t * MathF.PI)));
+        var goal = Hexagon.Active ? Hexagon : FinalReward;
+        _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, goal);
+        goal.Tween(.3f, t => goal.LocalScale = new(1 + .3f * MathF.Sin(t * MathF.PI)));
         SetDataAnimated(model);
     }
 }
