@@ -149,6 +149,27 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void After_a_match_the_season_panel_names_a_level_only_once_its_bar_is_full()
+    {
+        var points = _client.Resolve<PlayerResourcesService>();
+        var levels = _client.Resolve<SeasonPassEventsSystem>().CurrentActiveSeasonPass!.Rewards.CommonRewards;
+        points.AddAmount("gorvash_points", levels[2].points - 10);
+        Tree.Step(1 / 60f);
+        _client.Resolve<IMessageBus>().Notify(new OnGameMatchStarted());
+        points.AddAmount("gorvash_points", 10 + levels[3].points - levels[2].points);
+
+        var panel = Tree.FindScene(LobbyScene.Instance.Name)!.Root.FindDescendant("SeasonPassPlace")!;
+        List<string> shown = [];
+        for (var picture = 0; picture < 180; picture++)
+        {
+            Tree.Step(1 / 60f);
+            if (panel.GetAllInChildren<Label>()[0].Text is var title && title != shown.LastOrDefault()) shown.Add(title);
+        }
+
+        Assert.Equal(["Season pass 1", "Season pass 2", "Season pass 3"], shown);
+    }
+
+    [Fact]
     public void Rewards_that_come_together_are_shown_one_after_the_other()
     {
         var rewards = InLobby<RewardOpeningMenuController>();

@@ -103,7 +103,8 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         var bar = _bars[resource];
         if (bar.Model is null) Show(stretches[0].From, stretches[0].Max);
 
-        Fly(timeline, resource, source, bar.Icon.Node).AppendFilling(bar.Node, stretches, Show);
+        Fly(timeline, resource, source, bar.Icon.Node);
+        foreach (var stretch in stretches) timeline.AppendFilling(bar.Node, stretch, Show);
         if (stretches.Any(stretch => stretch.To == stretch.Max)) timeline.AppendCallback(() => bar.Node.Punch(.15f, RestSeconds));
 
         void Show(int amount, int max) => bar.SetData(new ResourceProgressBarUIModel(resource, amount, max));

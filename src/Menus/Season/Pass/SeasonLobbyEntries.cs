@@ -34,25 +34,47 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     {
         if (_gain is { IsActive: true } || Service.GetPointsModel() is not { } now) return;
 
-        var stretches = _pointsBeforeMatch is { } before ? Service.GetStretches(before, Service.CurrentPoints) : [];
-        var title = Texts.Get("UI_SEASON_PASS_LEVEL", Service.CurrentLevel);
-        Show(title, stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
+        // If a new season has begun, there are fewer points than before.
+        var before = Math.Min(_pointsBeforeMatch ?? int.MaxValue, Service.CurrentPoints);
+        var stretches = Service.GetStretches(before, Service.CurrentPoints);
+        Show(TitleAt(before), stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
         if (!Lobby.Menu.HasFocus) return;
 
         Screen.Value.OfferNewSeason();
         _pointsBeforeMatch = null;
-        if (stretches.Count > 0) _gain = ShowTrackingAnimation(stretches);
+        if (stretches.Count > 0) _gain = ShowTrackingAnimation(before, stretches);
     }
 
-    Sequence ShowTrackingAnimation(List<BarStretch> stretches) =>
-        Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node)
-        .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node))
-        .AppendFilling(_bar.Node, stretches, (amount, max) => _bar.SetData(new ProgressBarUIModel(amount, max)))
-        .AppendCallback(() =>
+    /// <summary>Fills the bar from `points` on. A new level is named once its bar is full.</summary>
+    Sequence ShowTrackingAnimation(int points, List<BarStretch> stretches)
+    {
+        var timeline = Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node)
+            .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node));
+        foreach (var stretch in stretches)
+        {
+            points += stretch.To - stretch.From;
+            var title = TitleAt(points);
+            timeline
+                .AppendFilling(_bar.Node, stretch, (amount, max) => _bar.SetData(new ProgressBarUIModel(amount, max)))
+                .AppendCallback(() => ShowLevel(title));
+        }
+
+        return timeline.AppendCallback(() =>
         {
             _gain = null;
             Refresh();
         });
+    }
+
+    void ShowLevel(string title)
+    {
+        if (_title.Text == title) return;
+
+        _title.Text = title;
+        if (Lobby.Menu.HasFocus) Particles.ShowParticleExplosion(UIParticlesEffects.Sparks, _bar.Node);
+    }
+
+    string TitleAt(int points) => Texts.Get("UI_SEASON_PASS_LEVEL", Service.LevelAt(points));
 
     void Show(string title, IProgressBarUIModel points)
     {

@@ -44,7 +44,7 @@ sealed class SeasonPassMenuUIService(
 
     public int CurrentPoints => seasons.CurrentActiveSeasonPass?.CurrentPoints ?? 0;
 
-    public int CurrentLevel => seasons.CurrentActiveSeasonPass is { } season ? season.Rewards.LevelAt(season.CurrentPoints) : 0;
+    public int LevelAt(int points) => seasons.CurrentActiveSeasonPass?.Rewards.LevelAt(points) ?? 0;
 
     public List<BarStretch> GetStretches(int before, int now) => seasons.CurrentActiveSeasonPass is { } season
         ? [.. BarStretch.Between(Math.Max(0, before), now, points => PointsOf(season, points))]

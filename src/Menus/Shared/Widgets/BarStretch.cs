@@ -25,10 +25,9 @@ static class BarStretches
 {
     const float SecondsALevel = .5f;
 
-    public static Sequence AppendFilling(this Sequence timeline, Node owner, IEnumerable<BarStretch> stretches, Action<int, int> show)
+    public static Sequence AppendFilling(this Sequence timeline, Node owner, BarStretch stretch, Action<int, int> show)
     {
-        foreach (var (from, to, max) in stretches)
-            timeline.Append(owner.Tween(SecondsALevel * BarFilling.Share(to, max), share => show((int)float.Lerp(from, to, share), max)));
-        return timeline;
+        var (from, to, max) = stretch;
+        return timeline.Append(owner.Tween(SecondsALevel * BarFilling.Share(to, max), share => show((int)float.Lerp(from, to, share), max)));
     }
 }
