@@ -1,3 +1,5 @@
+using Gorvash.Client;
+
 namespace Gorvash.Menus;
 
 /// <summary>An amount of a gained currency. `Bar` says how it fills the progress bar of the hero road or the season, if it does.</summary>
@@ -20,6 +22,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
     static readonly Place InTheLobby = Place.TopCentre(Place.Hug, Height).Inset(0, Frames.HeadHeight);
 
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
+    [Inject] readonly IGorvashSoundService _sounds = null!;
 
     readonly CanvasGroup _group = new() { Alpha = 0, BlocksPointer = false };
     readonly Dictionary<eResource, ParticularResourceWidget> _counters = [];
@@ -103,8 +106,10 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         var bar = _bars[resource];
         if (bar.Model is null) Show(stretches[0].From, stretches[0].Max);
 
+        var sound = resource == eResource.ESSENCE ? eUISound.CollectEssence : eUISound.QuestProgressFill;
         Fly(timeline, resource, source, bar.Icon.Node);
-        foreach (var stretch in stretches) timeline.AppendFilling(bar.Node, stretch, Show);
+        foreach (var stretch in stretches)
+            timeline.AppendCallback(() => _sounds.PlaySound(sound)).AppendFilling(bar.Node, stretch, Show);
         if (stretches.Any(stretch => stretch.To == stretch.Max)) timeline.AppendCallback(() => bar.Node.Punch(.15f, RestSeconds));
 
         void Show(int amount, int max) => bar.SetData(new ResourceProgressBarUIModel(resource, amount, max));

@@ -13,6 +13,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     [Inject] public SeasonPassMenuUIService Service { private get; init; } = null!;
     [Inject] public Texts Texts { private get; init; } = null!;
     [Inject] public UIParticlesEffectsUseCases Particles { private get; init; } = null!;
+    [Inject] public IGorvashSoundService Sounds { private get; init; } = null!;
 
     public override bool IsAvailable => Service.IsSeasonPassActive;
 
@@ -54,7 +55,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         {
             points += stretch.To - stretch.From;
             var title = TitleAt(points);
-            timeline
+            timeline.AppendCallback(PlayFilling)
                 .AppendFilling(_bar.Node, stretch, (amount, max) => _bar.SetData(new ProgressBarUIModel(amount, max)))
                 .AppendCallback(() => ShowLevel(title));
         }
@@ -64,6 +65,11 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
             _gain = null;
             Refresh();
         });
+    }
+
+    void PlayFilling()
+    {
+        if (Lobby.Menu.HasFocus) Sounds.PlaySound(eUISound.QuestProgressFill);
     }
 
     void ShowLevel(string title)
