@@ -26,6 +26,9 @@ sealed class ButtonRepeatable : GorvashButton
         _lastClick = Clock.RealTime;
         if (_lastClick >= TimeLastClick + SoundMinDelay) base.OnClickDetected();
         else OnClickInvoke();
+
+        // At the first click, the button is still being pressed down.
+        if (ClicksCount > 1) Background.Node.Punch(.05f, Delay).InRealTime();
     }
 
     /// <summary>Does nothing, since releasing this button doesn't count as a click.</summary>

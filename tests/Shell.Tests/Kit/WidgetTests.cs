@@ -64,7 +64,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(words, value.ToLongInUnit(_tree.Main.Scope.Resolve<Texts>()));
 
     [Fact]
-    public void A_held_repeat_button_clicks_at_once_then_waits_and_then_hurries()
+    public void A_held_repeat_button_clicks_at_once_then_waits_then_hurries_and_pulses_each_time()
     {
         var button = new ButtonRepeatable();
         Show(Buttons.Of(button, "More", Theme.Violet, Place.Centre(96, 96))).Initialize();
@@ -73,12 +73,18 @@ public sealed class WidgetTests : IDisposable
         _tree.Input.Press(Key.MouseLeft);
 
         _tree.Run(.45f);
-        Assert.Equal(1, button.ClicksCount);
+        Assert.Equal((1, .9f), (button.ClicksCount, button.Background.Node.LocalScale.X));
+        _tree.Run(.1f);
+        Assert.NotEqual(.9f, button.Background.Node.LocalScale.X);
         _tree.Run(5);
         var before = button.ClicksCount;
         _tree.Run(1);
 
         Assert.InRange(button.ClicksCount - before, 15, 20);
+
+        _tree.Input.Release(Key.MouseLeft);
+        _tree.Run(.5f);
+        Assert.Equal(1, button.Background.Node.LocalScale.X);
     }
 
     BaseWidget Show(Node node)
