@@ -17,7 +17,8 @@ sealed class PartyNewsListener(
     GorvashUISystem uiSystem,
     ITutorialState tutorial,
     UserModel user,
-    Texts texts) : IInitializable, ITickable, IDisposable
+    Texts texts,
+    MainMenuController lobby) : IInitializable, ITickable, IDisposable
 {
     const int OverTheMenus = 8;
     const float StaySeconds = 3.5f, ShortestStay = 1.5f, WidestLine = 1200;
@@ -60,6 +61,9 @@ sealed class PartyNewsListener(
             user.MissedMatch = null;
             _untold.Add((WordsOn(missed), IsTalk: false));
             _mishapStays = StaySeconds;
+
+            // The lobby may still show the trophies from before the match.
+            lobby.Refresh();
         }
 
         _mishapStays -= deltaTime;

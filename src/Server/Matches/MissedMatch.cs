@@ -12,6 +12,9 @@ sealed class MissedMatch() : PlayerCommand(Wire.MissedMatch.Path)
     {
         Settlement.Pay(call, player);
         if (Settlement.TellMissed(call, player, wasOutOfTouch: true) is { } missed) call.Reply[Wire.SignIn.MissedMatch] = missed;
+
+        // The relay may have charged the player before this call, so both are sent even if they don't change now.
         call.Reply.IncludeAccount();
+        call.Reply.Include(Wire.Tables.Heroes);
     }
 }

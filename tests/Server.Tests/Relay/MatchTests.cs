@@ -228,6 +228,10 @@ public sealed class MatchTests : RelayTest
         // A player who has called `ForfeitMatch` or `EndMatch` already knows the result.
         var told = (await leaver.Player.SignIn()).Ok().SelectToken("missed_match.trophies")?.Value<int>();
         Assert.Equal(way.Contains("says so") || way.StartsWith("reports") ? null : left - 50, told);
+
+        // The trophies that are left are sent even if they were taken before the call.
+        var missed = (await leaver.Player.Call("Match/MissedMatch", new { })).Ok();
+        Assert.Equal((left, left), (missed.At<int>("player.elo"), missed.At<int>("dynamicData.gorvashCharacters.FIRST.elo")));
     }
 
     /// <summary>Two people and two bots.</summary>
