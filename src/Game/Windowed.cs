@@ -207,6 +207,7 @@ static class Windowed
         using var loop = new GameLoop(window, tree, Renderers.For(tree)) { Detail = options.Detail };
         using var interrupted = QuitOn(PosixSignal.SIGINT, tree);
         using var terminated = QuitOn(PosixSignal.SIGTERM, tree);
+        using var hungUp = QuitOn(PosixSignal.SIGHUP, tree);
 
         // For a player, the game goes on after an exception.
         // A picture or a measurement of a broken scene is worthless, so the program fails.
@@ -220,8 +221,8 @@ static class Windowed
 
     static PosixSignalRegistration QuitOn(PosixSignal signal, NodeTree tree) => PosixSignalRegistration.Create(signal, context =>
     {
-        // Only the first signal is handled here, so that a second one ends a program that hangs.
-        context.Cancel = !tree.QuitRequested;
+        // Only the first signal is handled here, so that a second one ends a program that hangs. But a closing terminal sends two at once.
+        context.Cancel = !tree.QuitRequested || signal == PosixSignal.SIGHUP;
         tree.Quit();
     });
 
