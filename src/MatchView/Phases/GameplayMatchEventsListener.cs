@@ -41,10 +41,9 @@ sealed class GameplayMatchEventsListener(
         _match = entity;
         _phaseCount = 0;
         standings.Initialize();
-        sounds.IsArenaCovered = false;
     }
 
-    public void OnDisposed() => sounds.IsArenaCovered = false;
+    public void OnDisposed() { }
 
     public void OnStartPhasePreShop(ushort phase)
     {

@@ -47,7 +47,7 @@ public sealed class GameplaySystem : Component
         if (!IsInitialized) return;
         IsInitialized = false;
         _runner.Simulated -= HushLeap;
-        _sounds.IsArenaLeaping = false;
+        _sounds.IsArenaLeaping = _sounds.IsArenaCovered = false;
         _views.Dispose();
         _hud.Dispose();
         _effects.Dispose();

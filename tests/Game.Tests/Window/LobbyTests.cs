@@ -53,6 +53,7 @@ public sealed class LobbyTests : IDisposable
         StayCoveredUntilTheLobbyAnswers();
 
         _client.Until(() => !runner.IsSimRunning);
+        Assert.True(_client.Resolve<IGorvashSoundService>().VolumeAt(default) > 0);
         Assert.Empty(_client.Log.Errors);
     }
 
