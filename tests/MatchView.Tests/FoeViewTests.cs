@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gorvash.Lockstep;
 using Gorvash.Look;
 using Gorvash.Sim;
@@ -25,7 +26,7 @@ public class FoeViewTests
     }
 
     [Fact]
-    public void A_foe_that_fell_frozen_hands_on_a_view_that_moves()
+    public void A_foe_that_fell_frozen_hands_on_a_view_that_moves_but_no_effect()
     {
         using var match = new ShownMatch().Fighting();
         match.Frame.SetEnabled<AutoAttackSystem>(false);
@@ -35,13 +36,17 @@ public class FoeViewTests
         var view = match.ViewOf(first);
         Assert.Equal(0, view.GetInChildren<FoePuppet>()!.Animator.Speed);
 
+        Assert.True(match.Resolve<EnemyEventsService>().TryGet(first, out var foe));
+        foe.Listener.OnSkillAppliedTo("RELIC_SKILL_014_SHOW");
         match.Hurt(first, 9999, match.Hero(0));
         match.Tree.Run(0.1f);
-        var second = Spawn(match, "Crock");
+        var second = Spawn(match, "Crock", distance: 5);
         match.Tree.Run(0.1f);
 
         Assert.Same(view, match.ViewOf(second));
         Assert.Equal(1, view.GetInChildren<FoePuppet>()!.Animator.Speed);
+        var effect = match.Tree.Running<ParticleEffectView>().Single(effect => effect.ParticleType == "SKILL_POW");
+        Assert.True(Vector3.Distance(view.Position, effect.Node.Position) > 2);
     }
 
     [Fact]

@@ -36,6 +36,7 @@ sealed class EnemyEventsListener(
     public void OnDisposed()
     {
         while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
+        _lasting.LeaveSkills();
         hud.EnemyHealthBarWidgetsPool.Despawn(_bar);
     }
 

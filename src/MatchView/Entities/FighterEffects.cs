@@ -75,6 +75,13 @@ sealed class FighterEffects(
 
     public void OnSkillAppliedTo(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApplyTarget);
 
+    /// <summary>Lets skills' effects end where the fighter fell. Otherwise they would jump to the next one that gets its view.</summary>
+    public void LeaveSkills()
+    {
+        foreach (var effect in _skills.Values)
+            if (effect.IsPlayingOn(view)) effect.Follow(null);
+    }
+
     /// <summary>Plays a skill's effect, unless it is still playing on this view. A skill may act several times a second.</summary>
     void PlayOnView(string? effectId)
     {
