@@ -46,6 +46,7 @@ sealed class MainMenuController(
         On<ServerAwayEvent>(_ => Refresh());
         On<OnGameplaySceneLoaded>(_ => Menu.Hero.ReleaseRender());
         On<OnGameplaySceneUnloaded>(_ => ReturnFromMatch());
+        On<MatchAbortedEvent>(_ => ReturnFromMatch());
 
         foreach (var entry in Menu.Entries)
         {

@@ -190,6 +190,19 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_was_left_takes_its_music_along()
+    {
+        var music = _client.Resolve<MusicService>();
+        PressEnter();
+        _client.Until(() => ScreenOnTop is null && music.Playlist == "fight");
+
+        _client.Resolve<LeavingService>().LeaveMatch();
+        _client.Until(() => ScreenOnTop == "MainMenu");
+
+        Assert.Equal("lobby", music.Playlist);
+    }
+
+    [Fact]
     public void An_exchange_asks_gems_only_for_what_is_missing()
     {
         var wallet = _client.Resolve<PlayerResourcesService>();
