@@ -97,12 +97,12 @@ sealed class UIHacks(
     }
 
     /// <summary>
-    /// Opens a screen, if the lobby has the focus.
+    /// Opens a screen, if the player sees the lobby.
     /// The editor also works in a match, or over the very screen that is asked for, where the game itself would never open that screen.
     /// </summary>
     void Open<TController>(Action<TController> show) where TController : class, IGorvashMenuController
     {
-        if (lobby.Scope.Resolve<MainMenuController>().Menu.HasFocus) show(lobby.Scope.Resolve<TController>());
+        if (lobby.Scope.Resolve<MainMenuController>().IsInFront) show(lobby.Scope.Resolve<TController>());
         else output.Info("Go back to the lobby first.");
     }
 }

@@ -11,6 +11,11 @@ sealed class MainMenuController(
     /// <summary>The hero speaks only if it isn't the one that the lobby showed last.</summary>
     string? _lastShownHero;
 
+    /// <summary>
+    /// True while the player sees the lobby itself: not during a match, nor under another screen. The lobby keeps its focus in both cases.
+    /// </summary>
+    public bool IsInFront => UISystem.ScreenOnTop == Menu.Node.Name;
+
     public void Refresh()
     {
         Menu.SetData(service.GetModel());

@@ -190,6 +190,24 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Season_points_from_a_match_fly_to_the_lobby_once_it_is_in_front_again()
+    {
+        bool AreFlying() => Tree.Running<UIParticles>().Any(effect => effect.Node.Name == "GORVASH_POINTS_TO_TARGET");
+
+        var shop = InLobby<ShopMenuController>();
+        _client.Resolve<IMessageBus>().Notify(new OnGameMatchStarted());
+        shop.ShowMenu();
+        Tree.Run(1);
+        _client.Resolve<PlayerResourcesService>().AddAmount("gorvash_points", 30);
+        Tree.Run(.3f);
+        Assert.False(AreFlying());
+
+        shop.HideMenu();
+        Tree.Run(.5f);
+        Assert.True(AreFlying());
+    }
+
+    [Fact]
     public void A_match_that_was_left_takes_its_music_along()
     {
         var music = _client.Resolve<MusicService>();

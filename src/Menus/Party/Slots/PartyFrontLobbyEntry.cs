@@ -89,9 +89,9 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
 
     void Hear(string channel, ChatMessage message, eUISound sound)
     {
-        if (!Lobby.Menu.HasFocus || QuickChat.WordsOf(channel, message) is not { } words) return;
+        if (QuickChat.WordsOf(channel, message) is not { } words) return;
 
         ShowQuickMessage(message.SenderId, words);
-        Sounds.PlaySound(sound);
+        if (Lobby.IsInFront) Sounds.PlaySound(sound);
     }
 }

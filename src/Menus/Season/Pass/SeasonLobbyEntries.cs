@@ -39,7 +39,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         var before = Math.Min(_pointsBeforeMatch ?? int.MaxValue, Service.CurrentPoints);
         var stretches = Service.GetStretches(before, Service.CurrentPoints);
         Show(TitleAt(before), stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
-        if (!Lobby.Menu.HasFocus) return;
+        if (!Lobby.IsInFront) return;
 
         Screen.Value.OfferNewSeason();
         _pointsBeforeMatch = null;
@@ -49,8 +49,8 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     /// <summary>Fills the bar from `points` on. A new level is named once its bar is full.</summary>
     Sequence ShowTrackingAnimation(int points, List<BarStretch> stretches)
     {
-        var timeline = Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node)
-            .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node));
+        var timeline = Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node)
+            .Join(Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node));
         foreach (var stretch in stretches)
         {
             points += stretch.To - stretch.From;
@@ -69,7 +69,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
 
     void PlayFilling()
     {
-        if (Lobby.Menu.HasFocus) Sounds.PlaySound(eUISound.QuestProgressFill);
+        if (Lobby.IsInFront) Sounds.PlaySound(eUISound.QuestProgressFill);
     }
 
     void ShowLevel(string title)
@@ -77,7 +77,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         if (_title.Text == title) return;
 
         _title.Text = title;
-        if (Lobby.Menu.HasFocus) Particles.ShowParticleExplosion(UIParticlesEffects.Sparks, _bar.Node);
+        if (Lobby.IsInFront) Particles.ShowParticleExplosion(UIParticlesEffects.Sparks, _bar.Node);
     }
 
     string TitleAt(int points) => Texts.Get("UI_SEASON_PASS_LEVEL", Service.LevelAt(points));
