@@ -28,11 +28,12 @@ public static class Program
         var stop = new TaskCompletionSource();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
         try
         {
             await using var server = await GameServer.StartAsync(adapt(options));
-            Console.WriteLine($"Listening on {server.BaseUrl}");
-            foreach (var url in server.PublicUrls) Console.WriteLine($"Others join with: ./play --server {url}");
+            Log.Print(Console.Out, $"Listening on {server.BaseUrl}");
+            foreach (var url in server.PublicUrls) Log.Print(Console.Out, $"Others join with: ./play --server {url}");
             await stop.Task;
             return 0;
         }
