@@ -34,7 +34,7 @@ sealed class MainMenuController(
         if (Menu.HeroProgress.Model.Id == _lastShownHero) return;
 
         _lastShownHero = Menu.HeroProgress.Model.Id;
-        sounds.PlaySound(Menu.Hero.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
+        sounds.PlaySound(Menu.Hero.SkinId, eCharacterSound.Emote);
     }
 
     protected override void SubscribeToEventsInternal()

@@ -31,7 +31,7 @@ sealed class SkinSelectionMenuController(
         {
             Refresh();
             Menu.Celebrate(selected.SkinId);
-            sounds.PlaySound(selected.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
+            sounds.PlaySound(selected.SkinId, eCharacterSound.Emote);
         });
     }
 

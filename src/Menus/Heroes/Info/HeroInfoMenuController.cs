@@ -67,7 +67,7 @@ sealed class HeroInfoMenuController(
 
     void RefreshData() => Menu.SetData(service.GetHeroInfoUIModel(_heroId));
 
-    void Play(eCharacterSound sound) => sounds.PlaySound(Menu.Hero.SkinId, sound, default, eGameplaySoundSource.LocalPlayer);
+    void Play(eCharacterSound sound) => sounds.PlaySound(Menu.Hero.SkinId, sound);
 
     void ShowDetails(bool withUpgradeInfo) => details.Value.ShowMenu(_heroId, withUpgradeInfo);
 

@@ -37,7 +37,7 @@ sealed class HeroSelectionMenuController(
         _improvedHero = null;
         var card = Menu.HeroCards.Widgets.Single(card => card.Model.Id == heroId);
         card.PlayUpgradeAnimation();
-        sounds.PlaySound(card.Model.SkinId, eCharacterSound.LevelUp, default, eGameplaySoundSource.LocalPlayer);
+        sounds.PlaySound(card.Model.SkinId, eCharacterSound.LevelUp);
     }
 
     void RefreshData() => Menu.Refresh(service.GetHeroSelectionUIModel());
