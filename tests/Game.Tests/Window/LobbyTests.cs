@@ -3,6 +3,7 @@ using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Engine;
+using Gorvash.Engine.Sound;
 using Gorvash.Engine.UI;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
@@ -205,6 +206,24 @@ public sealed class LobbyTests : IDisposable
         shop.HideMenu();
         Tree.Run(.5f);
         Assert.True(AreFlying());
+    }
+
+    [Fact]
+    public void Quests_fall_silent_with_the_summary_that_counts_them()
+    {
+        foreach (var quest in _client.Resolve<GorvashQuestsSystem>().GetAllQuests()) quest.Record.VisualProgress = ["1/99"];
+        List<string> heard = [];
+        _client.Resolve<Mixer>().Started += (name, _) => heard.Add(name);
+
+        var summary = InLobby<GameSummaryMenuController>();
+        summary.ShowMenu();
+        _client.Until(() => heard.Contains("QuestProgressFill"));
+        Tree.Run(.4f);
+        heard.Clear();
+        summary.HideMenu();
+        Tree.Run(1);
+
+        Assert.DoesNotContain("QuestProgressFill", heard);
     }
 
     [Fact]

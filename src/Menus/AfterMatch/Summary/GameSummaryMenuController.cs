@@ -38,6 +38,8 @@ sealed class GameSummaryMenuController(
         RefreshInvitation();
     }
 
+    protected override void PreHide() => Menu.Quests.StopCounting();
+
     /// <summary>
     /// Asks for a review, unless the player goes on to a match or party. Waits for the next picture: by then the lobby has the focus again,
     /// and a tutorial that is due has started.

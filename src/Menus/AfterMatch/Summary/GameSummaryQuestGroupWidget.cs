@@ -43,6 +43,8 @@ sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummar
         ShowPage(0);
     }
 
+    public void StopCounting() => _counting?.Kill();
+
     protected override void SubscribeToEventsInternal()
     {
         On(PreviousButton, () => ShowPage(_currentPage - 1));
@@ -60,7 +62,7 @@ sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummar
         PageNumber.Text = $"{page + 1}/{TotalPages}";
 
         var shown = Model.Skip(page * MaxMissionsPerPage).Take(MaxMissionsPerPage).ToList();
-        _counting?.Kill();
+        StopCounting();
         if (shown.Count > 0 && _seenPages.Add(page)) CountUp(shown);
         else Rows.Show(shown.Select(row => row.Quest));
     }
@@ -72,20 +74,14 @@ sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummar
         _counting = Node.Sequence().AppendInterval(WaitSeconds);
         foreach (var (widget, (quest, before)) in Rows.Widgets.Zip(shown))
         {
-            _counting.AppendCallback(() => Play(eUISound.QuestProgressFill))
+            _counting.AppendCallback(() => _sounds.PlaySound(eUISound.QuestProgressFill))
                 .Append(Node.Tween(CountSeconds, t => widget.ShowProgress(before + (int)((quest.CurrentGoalValue - before) * t))));
             if (!quest.IsLocked && quest.CurrentGoalValue >= quest.TotalGoalValue)
                 _counting.AppendCallback(() =>
                 {
                     widget.Done.Punch(.5f, .4f);
-                    Play(eUISound.QuestCompleted);
+                    _sounds.PlaySound(eUISound.QuestCompleted);
                 });
         }
-    }
-
-    /// <summary>Plays a sound, unless the player has left the screen before the count is over.</summary>
-    void Play(eUISound sound)
-    {
-        if (IsRunning) _sounds.PlaySound(sound);
     }
 }
