@@ -45,5 +45,20 @@ public sealed class NextHeroTests : IDisposable
         Assert.Contains(calls, call => call.Command == Wire.PurchaseHero.Path);
     }
 
+    [Fact]
+    public void The_next_hero_joins_in_the_lobby_and_not_over_the_summary_of_a_match()
+    {
+        _client.Until(() => LobbyScene.MenusOf(Tree)?.MainMenu is { HasFocus: true });
+        var menus = LobbyScene.MenusOf(Tree)!;
+        var summary = InLobby<GameSummaryMenuController>();
+        summary.ShowMenu();
+        InLobby<IResourcesTrackingUIService>().ShowResourcesTracking([], menus.Node);
+        Tree.Run(2);
+        Assert.Equal("GameSummaryMenu", menus.ScreenOnTop);
+
+        summary.HideMenu();
+        _client.Until(() => menus.ScreenOnTop == "RewardOpeningMenu");
+    }
+
     T InLobby<T>() where T : notnull => Tree.FindScene(LobbyScene.Instance.Name)!.Scope.Resolve<T>();
 }

@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-sealed class EloRangeSummaryMenuView : GorvashMenuView
+sealed class EloRangeSummaryMenuView : GorvashMenuView, ISumsUpMatch
 {
     const float CountSeconds = 1, UnderdogRevealSeconds = .6f;
 

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
+sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation, ISumsUpMatch
 {
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal HeroProgressWidget Progress = null!;

@@ -13,6 +13,9 @@ interface ISeasonPoints
     List<BarStretch> GetStretches(int before, int now);
 }
 
+/// <summary>A screen that shows what came of a match. New heroes wait until it has closed.</summary>
+interface ISumsUpMatch;
+
 /// <summary>Shows gains as they fly to their counters and bars. Then unlocks the next hero of the hero road if its bar is full.</summary>
 sealed class ResourcesTrackingUIService(
     GorvashUISystem uiSystem,
@@ -25,9 +28,9 @@ sealed class ResourcesTrackingUIService(
 {
     bool _isHeroAwaited;
 
-    /// <summary>True during tutorials, matches, loading screens and calls, which a new hero must not interrupt.</summary>
-    bool IsPlayerBusy => tutorial.IsTutorialRunning || uiSystem.ScreenOnTop is null || uiSystem.TopMostMenu is LoadingScreenMenuView
-        || loadingPopup.Value.IsWaiting;
+    /// <summary>True during tutorials, matches, their loading screens and summaries, and calls. A new hero must not interrupt these.</summary>
+    bool IsPlayerBusy => tutorial.IsTutorialRunning || uiSystem.ScreenOnTop is null
+        || uiSystem.TopMostMenu is LoadingScreenMenuView or ISumsUpMatch || loadingPopup.Value.IsWaiting;
 
     public Sequence ShowResourcesTracking(IReadOnlyList<IResourceUIModel> resources, Node source)
     {
