@@ -203,9 +203,17 @@ public sealed class LobbyTests : IDisposable
         Tree.Run(.3f);
         Assert.False(AreFlying());
 
-        shop.HideMenu();
-        Tree.Run(.5f);
-        Assert.True(AreFlying());
+        // The second time, the player has left the lobby again while they flew.
+        for (var time = 0; time < 2; time++)
+        {
+            shop.HideMenu();
+            Tree.Run(.5f);
+            Assert.True(AreFlying());
+
+            shop.ShowMenu();
+            Tree.Run(.25f);
+            Assert.False(AreFlying());
+        }
     }
 
     [Fact]

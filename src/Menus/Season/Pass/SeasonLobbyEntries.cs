@@ -49,7 +49,10 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     /// <summary>Fills the bar from `points` on. A new level is named once its bar is full.</summary>
     Sequence ShowTrackingAnimation(int points, List<BarStretch> stretches)
     {
-        var timeline = Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node)
+        var before = points;
+        var timeline = _bar.Node.Sequence()
+            .Append(_bar.Node.Tween(UIParticlesEffects.FlightSeconds, _ => StayInLobby(before)))
+            .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node))
             .Join(Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node));
         foreach (var stretch in stretches)
         {
@@ -65,6 +68,15 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
             _gain = null;
             Refresh();
         });
+    }
+
+    /// <summary>Stops the flight if the player has left the lobby. It begins anew on the return.</summary>
+    void StayInLobby(int pointsBefore)
+    {
+        if (Lobby.IsInFront) return;
+
+        _gain!.Kill();
+        _pointsBeforeMatch = pointsBefore;
     }
 
     void PlayFilling()
