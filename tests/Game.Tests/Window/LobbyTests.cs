@@ -235,6 +235,26 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void New_season_levels_are_cheered_only_while_the_season_pass_is_open()
+    {
+        var pass = InLobby<SeasonPassMenuController>();
+        pass.ShowMenu(onQuests: false);
+        Tree.Run(1);
+        List<string> heard = [];
+        _client.Resolve<Mixer>().Started += (name, _) => heard.Add(name);
+        var levels = _client.Resolve<SeasonPassEventsSystem>().CurrentActiveSeasonPass!.Rewards.CommonRewards;
+        _client.Resolve<PlayerResourcesService>().AddAmount("gorvash_points", levels[1].points + 10);
+        _client.Resolve<IMessageBus>().Notify(new OnSeasonPassRefreshed());
+        Assert.Contains("QuestProgressFill", heard);
+
+        // The bar is still filling up to the new level, and would go on there.
+        pass.HideMenu();
+        heard.Clear();
+        Tree.Run(2);
+        Assert.DoesNotContain("QuestProgressFill", heard);
+    }
+
+    [Fact]
     public void A_match_that_was_left_takes_its_music_along()
     {
         var music = _client.Resolve<MusicService>();

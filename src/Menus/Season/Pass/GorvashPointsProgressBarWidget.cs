@@ -31,7 +31,7 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
 
     public override void RefreshData()
     {
-        _filling?.Kill();
+        StopFilling();
         Bar.SetData(Model);
         NextLevel.Text = $"{Model.NextLevel}";
         Hexagon.Active = Model.NextLevel is not null;
@@ -53,7 +53,7 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
             return;
         }
 
-        _filling?.Kill();
+        StopFilling();
         _sounds.PlaySound(eUISound.QuestProgressFill);
         var target = reachesGoal ? Model!.MaxAmount : model.CurrentAmount;
         var seconds = SecondsALevel * BarFilling.Share(target, Model!.MaxAmount);
@@ -64,6 +64,8 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
             else SetData(model);
         });
     }
+
+    public void StopFilling() => _filling?.Kill();
 
     void StartLevel(GorvashPointsProgressBarUIModel model)
     {

@@ -66,4 +66,6 @@ sealed class SeasonPassMenuView : GorvashMenuView
         Pages.Refresh();
         Node.RefreshAlerts();
     }
+
+    protected override void PreHide() => Points.StopFilling();
 }
