@@ -17,6 +17,12 @@ sealed class Watchdog(Machine machine)
     const double StuckAfter = 10, StuckAfterMishap = 40;
 
     /// <summary>
+    /// Number of answers that a player waits for between the end of a search and the match, with some to spare for packets that are lost.
+    /// Nothing can be pressed meanwhile, so on a slow line it takes longer until a player is stuck.
+    /// </summary>
+    const int AnswersBeforeMatch = 15;
+
+    /// <summary>
     /// Seconds after which a match or a search counts as endless. A match takes about three minutes. Time in which the player was cut off
     /// doesn't count.
     /// </summary>
@@ -37,6 +43,8 @@ sealed class Watchdog(Machine machine)
     Findings Findings => machine.World.Findings;
 
     Backstage Server => machine.World.Backstage;
+
+    double SecondsOfLag => machine.World.Quality.LagMs / 1000.0;
 
     bool IsCutOff => machine.IsFrozen || machine.IsHung || machine.Cable.IsCut || !Server.IsWell;
 
@@ -116,9 +124,12 @@ sealed class Watchdog(Machine machine)
     void LookForWayOn()
     {
         if (machine.IsInMatch || machine.Pressable.Count > 0) _freeAt = Now;
-        var what = _inMatchFor > LongestMatch ? "A match does not end."
+        var patience = (machine.World.HasMishaps ? StuckAfterMishap : StuckAfter) + AnswersBeforeMatch * SecondsOfLag;
+
+        // A player who is alone in a match gets at most a second ahead of the server's answers, so a slow line makes the match longer.
+        var what = _inMatchFor > LongestMatch * (1 + SecondsOfLag) ? "A match does not end."
             : _searchingFor > LongestSearch ? "A search for a match does not end."
-            : Now - _freeAt > (machine.World.HasMishaps ? StuckAfterMishap : StuckAfter) ? $"Nothing can be pressed on {_screen}."
+            : Now - _freeAt > patience ? $"Nothing can be pressed on {_screen}."
             : null;
         if (IsStuck || what is null) return;
 
