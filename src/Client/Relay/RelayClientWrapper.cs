@@ -19,6 +19,11 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
     PacketSender? _match;
     int _actorNumber;
     DisconnectCause? _owedDisconnect;
+
+    /// <summary>
+    /// True from the request for a room with strangers, since the relay waits for this client as soon as it has put it into a room. On a
+    /// bad line, the client learns of that only seconds later.
+    /// </summary>
     bool _looksForMatch;
     int _picturesUntilSign;
 
@@ -84,8 +89,11 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public bool Send(RelayRequest request)
     {
-        if (IsConnected) _line!.Send(RelayProtocol.Encode(request), RelayProtocol.RequestChannel);
-        return IsConnected;
+        if (!IsConnected) return false;
+
+        _looksForMatch |= request is RelayRequest.JoinRandomRoom or RelayRequest.CreateRoom { IsVisible: true };
+        _line!.Send(RelayProtocol.Encode(request), RelayProtocol.RequestChannel);
+        return true;
     }
 
     public void SendMatchPacket(ReadOnlySpan<byte> packet, bool isReliable) => _line?.Send(packet, RelayProtocol.MatchChannel, isReliable);
@@ -107,7 +115,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
         }
 
         _line?.Poll();
-        if (_looksForMatch && IsInRoom && _match is null) ShowLife();
+        if (_looksForMatch && _match is null) ShowLife();
     }
 
     public void Dispose()
@@ -137,6 +145,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
         _line?.Dispose();
         _line = null;
         IsConnected = false;
+        _looksForMatch = false;
         Room = null;
         ReceiveMatch(null);
     }
@@ -181,6 +190,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
             case LeftRoom:
                 Log.Info(" ---- OnLeftRoom ");
                 Room = null;
+                _looksForMatch = false;
                 SendMatchPacket(RelayProtocol.LeftRoomMark, isReliable: true);
                 break;
             case JoinedRoom joined:

@@ -24,6 +24,12 @@ class StartSimGame(
     float _timeElapsed;
     bool _matchOngoing;
 
+    /// <summary>
+    /// Allows for the backend's answer and the event that follows it. On a very slow line, the master itself would otherwise give up each
+    /// time, and search for ever.
+    /// </summary>
+    float SecondsUnderway => 2 * (float)Relay.RoundTrip.TotalSeconds;
+
     public FsmEvent? TimeOutEvent { get; set; }
     public FsmEvent? RequestErrorEvent { get; set; }
     public FsmEvent? BrokenOffEvent { get; set; }
@@ -50,7 +56,7 @@ class StartSimGame(
             Log.Warn("#Matchmaking# Error starting match");
             Event(RequestErrorEvent);
         }
-        else if ((_timeElapsed += clock.Delta) > START_MATCH_TIMEOUT)
+        else if ((_timeElapsed += clock.Delta) > START_MATCH_TIMEOUT + SecondsUnderway)
         {
             Log.Warn("#Matchmaking# Time out starting match");
             Event(TimeOutEvent);
