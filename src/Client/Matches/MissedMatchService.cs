@@ -9,26 +9,31 @@ public sealed class MissedMatchService(CallFactory calls, UserModel user, Remote
 {
     const float TimeBetweenCalls = 10;
 
-    /// <summary>The last match that this client had prepared when it began to ask for the result.</summary>
+    /// <summary>The last match that this client had prepared when it signed in, or when it began to ask for the result.</summary>
     MultiplayerMatchRemoteModel? _missed;
     bool _isAwaited;
     float _untilCall;
 
     public GameFeature Feature => GameFeature.Multiplayer;
 
-    public void Initialize() => _isAwaited = false;
+    public void Initialize()
+    {
+        _isAwaited = false;
+        _missed = matches.CurrentMatch;
+    }
 
     public void Tick(float deltaTime)
     {
+        // Once the player has prepared another match, its report also pays for the missed one. After it, the news of the missed match would
+        // be taken for that of the new one.
+        if (matches.CurrentMatch != _missed) (_isAwaited, user.MissedMatch) = (false, null);
+
         // At sign-in, the match was still going on.
         if (user.MissedMatch is { goesOn: true } && !_isAwaited) AwaitResult();
         if (!_isAwaited || (_untilCall -= deltaTime) > 0) return;
 
-        // Stop asking once the player has prepared another match. Its report also
-        // pays for the missed one, and its own result doesn't belong here.
         _untilCall = TimeBetweenCalls;
-        _isAwaited = matches.CurrentMatch == _missed;
-        if (_isAwaited) calls.Send<CallMissedMatch>(call => call.IsQuiet = true, call => Hear(call.MissedMatch));
+        calls.Send<CallMissedMatch>(call => call.IsQuiet = true, call => Hear(call.MissedMatch));
     }
 
     public void Dispose() { }
