@@ -14,11 +14,19 @@ sealed class ChatMenuController(ChatUIService service) : GorvashMenuController<C
         Menu.SetData(service.GetChatUIModel(_channel));
     }
 
-    public override void OnGainFocus() => Menu.Field.StartEditing();
+    public override void OnGainFocus()
+    {
+        service.OpenChannel = _channel;
+        Menu.Field.StartEditing();
+    }
 
     public void Tick(float deltaTime)
     {
-        if (IsOpen && Menu.HasFocus && service.PartyChannel != _channel) HideWhenPossible();
+        if (!IsOpen) return;
+
+        // While another screen covers the chat, or a match, the player can't read it.
+        if (UISystem.TopMostMenu != Menu) service.OpenChannel = null;
+        else if (Menu.HasFocus && service.PartyChannel != _channel) HideWhenPossible();
     }
 
     protected override void SubscribeToEventsInternal()

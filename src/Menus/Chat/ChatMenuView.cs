@@ -38,17 +38,9 @@ sealed class ChatMenuView : GorvashMenuView
 
     public void ShowConnectedUsers(int amount) => ConnectedUsers.Text = amount > 0 ? $"{amount}" : Texts.Get("UI_CHAT_CONNECTING");
 
-    public void OnMessageReceived(ChatMessageUIModel message)
-    {
-        Scroller.AddMessage(message);
-        _sounds.PlaySound(eUISound.ReceiveChatMessage);
-    }
+    public void OnMessageReceived(ChatMessageUIModel message) => Add(message, eUISound.ReceiveChatMessage);
 
-    public void OnMessageSent(ChatMessageUIModel message)
-    {
-        Scroller.AddMessage(message);
-        _sounds.PlaySound(eUISound.SendChatMessage);
-    }
+    public void OnMessageSent(ChatMessageUIModel message) => Add(message, eUISound.SendChatMessage);
 
     /// <summary>Says why a message was not sent. Puts its text back into the field, unless the player has begun the next one.</summary>
     public void ShowNotSent(string text, string reasonKey)
@@ -67,6 +59,13 @@ sealed class ChatMenuView : GorvashMenuView
     }
 
     protected override void SubscribeToEventsInternal() => On(SendButton, () => Submit(Field.Text));
+
+    /// <summary>Adds a message to the list, silently while another screen or a match covers the chat.</summary>
+    void Add(ChatMessageUIModel message, eUISound sound)
+    {
+        Scroller.AddMessage(message);
+        if (HasFocus) _sounds.PlaySound(sound);
+    }
 
     void Submit(string typed)
     {

@@ -251,6 +251,15 @@ public sealed class PartyTests : IDisposable
         _ann.Client.Resolve<IMessageBus>().Notify(new ChatMessageReceivedEvent(talk, [.. said], AreHistory: true));
         Assert.Equal(2, ChatOf(_ann).GetUnreadMessagesAmount(talk));
 
+        // A match begins while the player reads the chat.
+        InLobby<ChatMenuController>(_cat).ShowWhenPossible(() => InLobby<LoadingScreenMenuController>(_cat).ShowMenu());
+        Until(() => _cat.Screen == "LoadingScreenMenu" && ChatOf(_cat).OpenChannel is null);
+        Assert.Equal(0, ChatOf(_cat).GetUnreadMessagesAmount(talk));
+        chat.PublishMessage("Good luck!", talk);
+        Until(() => _cat.Client.Resolve<ChatService>().GetChannelMessages(talk).Count == 2);
+        Assert.Equal(1, ChatOf(_cat).GetUnreadMessagesAmount(talk));
+        InLobby<LoadingScreenMenuController>(_cat).HideWhenPossible();
+
         _ann.Party.ExpelPlayer(_cat.Nick);
         Until(() => Shows(_cat, "Out of the party") && _ann.Party.PlayersInRoomAmount == 2);
         BackToLobbies();
@@ -302,8 +311,10 @@ public sealed class PartyTests : IDisposable
     static bool Shows(Table.Player player, string text) =>
         player.Client.Resolve<UIStage>().TextsInSight().Exists(seen => seen.Label.Text == text);
 
-    static ChatUIService ChatOf(Table.Player player) =>
-        LobbyScene.MenusOf(player.Client.Game.Tree)!.Node.Scene!.Scope.Resolve<ChatUIService>();
+    static ChatUIService ChatOf(Table.Player player) => InLobby<ChatUIService>(player);
+
+    static T InLobby<T>(Table.Player player) where T : notnull =>
+        LobbyScene.MenusOf(player.Client.Game.Tree)!.Node.Scene!.Scope.Resolve<T>();
 
     void Befriend(Table.Player asker, Table.Player other)
     {
