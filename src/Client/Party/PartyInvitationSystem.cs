@@ -97,7 +97,7 @@ public sealed class PartyInvitationSystem(
         var invitation = new PartyInvitationModel(UserNameUtils.GetName(Nick), Nick, roomName, reciever);
         if (IsInvitationAlreadySentTo(reciever) || !chat.SendInvitationPrivateCommand(invitation)) return;
 
-        party.GuestsToAdmit.Enqueue(reciever);
+        party.Admit(reciever);
         _invitations.RemoveAll(IsReceived);
         _leftBehind.RemoveAll(earlier => earlier.Reciever == reciever);
         bus.Notify(new OnInvitationSent(reciever, IsReaderPlaying(invitation)));
@@ -204,7 +204,7 @@ public sealed class PartyInvitationSystem(
     void LetIn(PartyInvitationModel invitation)
     {
         if (!presence.IsPlaying) party.CreateParty(invitation.RoomName);
-        party.GuestsToAdmit.Enqueue(invitation.Reciever);
+        party.Admit(invitation.Reciever);
     }
 
     /// <summary>
@@ -254,7 +254,7 @@ public sealed class PartyInvitationSystem(
     /// <summary>Puts all invited friends on the guest list of the party's new room, since their invitations are still valid.</summary>
     void AdmitInvited(OnJoinedRoom joined)
     {
-        foreach (var invitation in _invitations.FindAll(IsSent)) party.GuestsToAdmit.Enqueue(invitation.Reciever);
+        foreach (var invitation in _invitations.FindAll(IsSent)) party.Admit(invitation.Reciever);
     }
 
     void OnLeft(OnLeftRoom left) => WithdrawAllInvitations();

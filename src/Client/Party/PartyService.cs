@@ -148,6 +148,13 @@ public sealed class PartyService(
         return !IsEngaged;
     }
 
+    /// <summary>Lets an invited player in. If that player was to be removed after a match, this no longer holds.</summary>
+    internal void Admit(string nickName)
+    {
+        _toExpel.Remove(nickName);
+        GuestsToAdmit.Enqueue(nickName);
+    }
+
     internal void StopReturning()
     {
         if (IsReturning) machine.GiveWay();

@@ -296,6 +296,26 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_to_be_sent_away_after_a_match_but_is_invited_again_can_stay()
+    {
+        Gather(_bob, _cat);
+        foreach (var player in _all) player.Party.SetLocalPlayerIsReady(true);
+        Until(() => _ann.Party.IsMemberPlaying(_bob.Nick) && _all.All(player => player.Tick > 0));
+
+        _ann.Party.ExpelPlayer(_bob.Nick);
+        _table.Kill(_bob);
+        Until(() => _ann.Party.PlayersInRoomAmount == 2);
+        var returned = _table.Join("bob");
+        Invite(_ann, returned);
+        returned.Invitations.Accept(_ann.Nick);
+        Until(() => _ann.Party.GetPlayersInParty() is [_, _, { SelectedCharacter: not null }]);
+
+        var since = _table.Seconds;
+        Until(() => _table.Seconds > since + 3);
+        Assert.Equal(3, returned.Party.PlayersInRoomAmount);
+    }
+
+    [Fact]
     public void Guests_learn_that_the_host_has_gone_and_the_match_with_it()
     {
         Gather(_bob);
