@@ -36,8 +36,8 @@ public sealed class PartyInvitationSystem(
     readonly List<PartyInvitationModel> _invitations = [];
 
     /// <summary>
-    /// Sent invitations that were removed because the friend went offline. If only the line was down, the friend still has them, and can
-    /// accept them as long as the party exists and has a free place.
+    /// Sent invitations that were removed because the friend went offline, or this game has restarted. If only the line was down, the friend
+    /// still has them, and can accept them as long as the party exists and has a free place.
     /// </summary>
     readonly List<PartyInvitationModel> _leftBehind = [];
 
@@ -83,8 +83,10 @@ public sealed class PartyInvitationSystem(
     {
         bus.UnSubscribe<OnJoinedRoom>(AdmitInvited);
         bus.UnSubscribe<OnLeftRoom>(OnLeft);
+
+        // After a restart, the friends still have these. They are withdrawn then, unless the player is back in the same party.
+        _leftBehind.AddRange(_invitations.Where(IsSent));
         _invitations.Clear();
-        _leftBehind.Clear();
     }
 
     public bool IsInvitationAlreadySentTo(string nick) => _invitations.Exists(invitation => invitation.Reciever == nick);

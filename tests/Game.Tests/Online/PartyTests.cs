@@ -178,6 +178,21 @@ public sealed class PartyTests : IDisposable
         Assert.InRange(_table.Seconds - filled, 0, 60);
     }
 
+    /// <summary>The party of somebody who waits for their first guest ends with a restart.</summary>
+    [Fact]
+    public void An_invitation_ends_when_its_sender_has_restarted()
+    {
+        Invite(_ann, _bob);
+        _ann.Client.Game.RestartManager.Restart();
+        Until(() => _ann.Screen is null);
+        Until(() => _ann.Screen == Lobby);
+
+        var returned = _table.Seconds;
+        Until(() => _bob.Invitations.Invitations is [] || _table.Seconds > returned + 60);
+        Assert.Empty(_bob.Invitations.Invitations);
+        AssertNoErrors();
+    }
+
     /// <summary>The game tries to return to its party every few seconds, and needs the connection for each try.</summary>
     [Fact]
     public void Whoever_is_on_the_way_back_into_a_party_that_is_gone_can_be_invited_to_another()
