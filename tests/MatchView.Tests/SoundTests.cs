@@ -96,6 +96,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_defeated_player_hears_the_others_from_where_the_hero_fell()
+    {
+        using var match = new ShownMatch().Fighting();
+        var sounds = match.Resolve<IGorvashSoundService>();
+        var place = match.ViewOf(match.Hero(0)).Position;
+
+        match.Defeat(0, by: 1);
+        match.Tree.Run(.5f);
+
+        Assert.True(sounds.VolumeAt(place) > 0);
+        Assert.Equal(0, sounds.VolumeAt(place + Vector3.UnitX * 50));
+    }
+
+    [Fact]
     public void Without_a_speaker_sounds_keep_their_time_and_an_old_one_cannot_stop_a_new_one()
     {
         var (once, loop) = (Mixer.Play("Heal"), Mixer.Play("Heal", loops: true));

@@ -25,6 +25,9 @@ sealed class GameplayCameraService
         FieldOfView = 30, Vignette = 0.62f, NarrowestAspect = 16f / 9, Near = 12, Far = 60, Background = Colour.Rgb(0x2F3A26),
     };
 
+    /// <summary>The node that stands where the hero is, and stays where it fell.</summary>
+    public Node Focus => _follower.Node;
+
     public void SetCameraTarget(Node target) => _follower.SetTarget(target);
 }
 

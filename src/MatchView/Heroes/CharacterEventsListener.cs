@@ -62,7 +62,6 @@ sealed class CharacterEventsListener(
         _lasting = effectsFactory(_hero, _view);
         if (_isLocal)
         {
-            sounds.Listener = _view;
             _range = new FloorMarker { Shape = MarkerShape.Sector, Edge = Colour.Rgb(0xFFF4DC, 0.55f), EdgeWidth = 0.05f };
             _view.Add(new Node("Range") { _range });
         }

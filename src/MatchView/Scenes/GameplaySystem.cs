@@ -16,6 +16,7 @@ public sealed class GameplaySystem : Component
     [Inject] readonly AttackEventsService _attacks = null!;
     [Inject] readonly IAttackViewDataPoolService _attackVisuals = null!;
     [Inject] readonly EntityViewsManager _views = null!;
+    [Inject] readonly GameplayCameraService _camera = null!;
 
     public bool IsInitialized { get; private set; }
     public bool IsPlaying { get; private set; }
@@ -28,6 +29,7 @@ public sealed class GameplaySystem : Component
         foreach (var kind in _kinds) kind.Initialize();
         _attackVisuals.Initialize();
         _views.Initialize();
+        _sounds.Listener = _camera.Focus;
         _runner.Simulated += HushLeap;
         IsInitialized = true;
     }
