@@ -65,6 +65,7 @@ sealed class EnemyViewData(string skinSuffix) : Component
         _visual ??= Node.Add(_visuals.Make(skinSuffix)).Require<EnemyVisualData>();
         EntityHighlightEffect.LoadRenderers();
         EntityHighlightEffect.HighlightDeactivate();
+        EntityShaker.ResetRotation();
     }
 }
 
