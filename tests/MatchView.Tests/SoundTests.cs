@@ -95,6 +95,23 @@ public sealed class SoundTests : IDisposable
         match.RunUntil(() => match.Sounds.Count > 0);
     }
 
+    /// <summary>With a lag, the walls open some time before the shop disappears, since they follow the predicted frame.</summary>
+    [Fact]
+    public void The_arena_is_silent_while_it_loads_and_behind_the_shop_and_heard_again_as_the_walls_open()
+    {
+        using var match = new ShownMatch(new() { LagMs = 200 }) { StaysInShops = true };
+        var sounds = match.Resolve<IGorvashSoundService>();
+        match.RunUntil(() => match.Hero(0).IsValid);
+        Assert.Equal(0, sounds.VolumeAt(default));
+
+        match.RunUntil(() => match.Hud.ShopMenu.IsSubscribedToEvents);
+        Assert.Equal(0, sounds.VolumeAt(match.ViewOf(match.Hero(0)).Position));
+
+        match.RunUntil(() => match.Hud.StartScreenMenu.IsShown, 30);
+        Assert.True(sounds.VolumeAt(match.ViewOf(match.Hero(0)).Position) > 0);
+        Assert.Superset(new HashSet<string> { "DoorOpened", "SKIN_DIZ.MatchStartVoice" }, match.Sounds.ToHashSet());
+    }
+
     [Fact]
     public void A_defeated_player_hears_the_others_from_where_the_hero_fell()
     {

@@ -30,7 +30,7 @@ public sealed class GameplaySystem : Component
         _attackVisuals.Initialize();
         _views.Initialize();
         _sounds.Listener = _camera.Focus;
-        _runner.Simulated += HushLeap;
+        _runner.Simulated += Hush;
         IsInitialized = true;
     }
 
@@ -48,7 +48,7 @@ public sealed class GameplaySystem : Component
     {
         if (!IsInitialized) return;
         IsInitialized = false;
-        _runner.Simulated -= HushLeap;
+        _runner.Simulated -= Hush;
         _sounds.IsArenaLeaping = _sounds.IsArenaCovered = false;
         _views.Dispose();
         _hud.Dispose();
@@ -70,5 +70,13 @@ public sealed class GameplaySystem : Component
 
     protected override void OnDisabled() => Dispose();
 
-    void HushLeap() => _sounds.IsArenaLeaping = _runner.IsCatchingUp;
+    /// <summary>
+    /// Silences the arena behind the loading screen and the relic shop. The shop counts as closed as soon as the predicted frame closes it,
+    /// because the walls open at that moment. Behind the ranking, the arena stays silent.
+    /// </summary>
+    void Hush()
+    {
+        _sounds.IsArenaLeaping = _runner.IsCatchingUp;
+        if (!_hud.LeaderboardMenu.IsShown) _sounds.IsArenaCovered = !IsPlaying || Shop.TryGetOpen(_runner.CurrentPredictedFrame, out _);
+    }
 }
