@@ -85,7 +85,7 @@ sealed class Table : TimeProvider, IDisposable
             if (waited.Elapsed.TotalSeconds < 120) continue;
 
             var states = _players.Select(player =>
-                $"{player.State}/{player.PartyState} on {player.Screen}: {player.Client.Trouble}\n"
+                $"{player.State}/{player.PartyState} on {player.Screen}, relay {player.Relay.Failure}: {player.Client.Trouble}\n"
                 + string.Join('\n', player.Client.Log.Problems));
             Assert.Fail($"Somebody hangs.\n{string.Join('\n', states)}");
         }
