@@ -56,6 +56,14 @@ public sealed class NextHeroTests : IDisposable
         Tree.Run(2);
         Assert.Equal("GameSummaryMenu", menus.ScreenOnTop);
 
+        // A popup over the summary doesn't change that.
+        var popup = InLobby<GenericPopupMenuController>();
+        popup.ShowMenu(new GenericPopupData("Title", "Message", "OK"));
+        Tree.Run(2);
+        Assert.Equal("GenericPopupMenu", menus.ScreenOnTop);
+
+        popup.HideMenu();
+        Tree.Run(1);
         summary.HideMenu();
         _client.Until(() => menus.ScreenOnTop == "RewardOpeningMenu");
     }

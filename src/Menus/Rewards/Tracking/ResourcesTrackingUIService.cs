@@ -30,7 +30,7 @@ sealed class ResourcesTrackingUIService(
 
     /// <summary>True during tutorials, matches, their loading screens and summaries, and calls. A new hero must not interrupt these.</summary>
     bool IsPlayerBusy => tutorial.IsTutorialRunning || uiSystem.ScreenOnTop is null
-        || uiSystem.TopMostMenu is LoadingScreenMenuView or ISumsUpMatch || loadingPopup.Value.IsWaiting;
+        || uiSystem.MenusStack.Any(menu => menu is LoadingScreenMenuView or ISumsUpMatch) || loadingPopup.Value.IsWaiting;
 
     public Sequence ShowResourcesTracking(IReadOnlyList<IResourceUIModel> resources, Node source)
     {
