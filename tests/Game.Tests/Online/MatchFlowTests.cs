@@ -90,10 +90,11 @@ public sealed class MatchFlowTests
         player.Machine.StartMultiplayer();
         player.Machine.CancelMatchmaking();
         player.Machine.StartMultiplayer();
+        table.Until(() => player.Screen is null);
 
         // After this match, the result of an earlier one that comes now would be taken for its own.
         player.Client.User.MissedMatch = new();
-        table.Until(() => player.Screen is null);
+        table.Step();
 
         Assert.Null(player.Client.User.MissedMatch);
         Assert.Equal(4, player.Runner.Game.Verified.Count<PlayerLink>());
