@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 
 sealed record UnreadMessagesChangedEvent : IMessageBusEvent;
 
-/// <summary>Creates the chat screen's models, and counts the messages that arrive while the screen is closed.</summary>
+/// <summary>Creates the chat screen's models, and counts the messages that the player has yet to read.</summary>
 sealed class ChatUIService(
     ChatService chat,
     ChatSettings settings,

@@ -25,7 +25,7 @@ class StartSimGame(
     bool _matchOngoing;
 
     /// <summary>
-    /// Allows for the backend's answer and the event that follows it. On a very slow line, the master itself would otherwise give up each
+    /// Seconds for the backend's answer and the event that follows it. On a very slow line, the master itself would otherwise give up each
     /// time, and search for ever.
     /// </summary>
     float SecondsUnderway => 2 * (float)Relay.RoundTrip.TotalSeconds;
