@@ -22,9 +22,13 @@ sealed class PartyNewsListener(
 {
     const int OverTheMenus = 8;
     const float StaySeconds = 3.5f, ShortestStay = 1.5f, WidestLine = 1200;
+    const string Ready = "UI_PARTY_NEWS_READY", Phrase = "UI_PARTY_NEWS_PHRASE";
 
     /// <summary>Messages that are still to be shown. Of what members say in the chat, only the newest message is kept.</summary>
-    readonly List<(string Line, bool IsTalk)> _untold = [];
+    readonly List<(string Key, string Line)> _untold = [];
+
+    /// <summary>Key of the message that was shown last.</summary>
+    string _told = "";
 
     float _sinceTold = ShortestStay;
 
@@ -48,6 +52,7 @@ sealed class PartyNewsListener(
         bus.Subscribe<OnInvitationRecieved>(OnInvited);
         bus.Subscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.Subscribe<PartyChangedEvent>(OnPartyChanged);
+        bus.Subscribe<OnRecreateRoom>(OnSettingOff);
         bus.Subscribe<OnOtherPlayerLeftRoom>(OnLeft);
         bus.Subscribe<ChatMessageReceivedEvent>(OnMessages);
         bus.Subscribe<ServerAwayEvent>(OnServerAway);
@@ -59,7 +64,7 @@ sealed class PartyNewsListener(
         if (user.MissedMatch is { } missed && !tutorial.IsTutorialRunning && uiSystem is { TopMostMenu: null, MainMenu.IsVisible: true })
         {
             user.MissedMatch = null;
-            _untold.Add((WordsOn(missed), IsTalk: false));
+            _untold.Add(("UI_MISSED_MATCH", WordsOn(missed)));
             _mishapStays = StaySeconds;
 
             // The lobby may still show the trophies from before the match.
@@ -69,9 +74,10 @@ sealed class PartyNewsListener(
         _mishapStays -= deltaTime;
 
         _sinceTold += deltaTime;
-        if (_untold is not [var (line, _), ..] || _sinceTold < ShortestStay) return;
+        if (_untold is not [var (key, line), ..] || _sinceTold < ShortestStay) return;
 
         _untold.RemoveAt(0);
+        _told = key;
         _sinceTold = 0;
         Line.Show(line);
     }
@@ -82,6 +88,7 @@ sealed class PartyNewsListener(
         bus.UnSubscribe<OnInvitationRecieved>(OnInvited);
         bus.UnSubscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.UnSubscribe<PartyChangedEvent>(OnPartyChanged);
+        bus.UnSubscribe<OnRecreateRoom>(OnSettingOff);
         bus.UnSubscribe<OnOtherPlayerLeftRoom>(OnLeft);
         bus.UnSubscribe<ChatMessageReceivedEvent>(OnMessages);
         bus.UnSubscribe<ServerAwayEvent>(OnServerAway);
@@ -113,8 +120,15 @@ sealed class PartyNewsListener(
         foreach (var member in _known)
         {
             if (before.Find(known => known.UserId == member.UserId) is not { } earlier) Tell("UI_PARTY_NEWS_JOINED", member.NickName);
-            else if (member.IsReady && !earlier.IsReady && IsAway) Tell("UI_PARTY_NEWS_READY", member.NickName);
+            else if (member.IsReady && !earlier.IsReady && IsAway) Tell(Ready, member.NickName);
         }
+    }
+
+    /// <summary>Forgets who is ready once all are, so that it isn't told over the loading screen.</summary>
+    void OnSettingOff(OnRecreateRoom start)
+    {
+        _untold.RemoveAll(earlier => earlier.Key == Ready);
+        if (_told == Ready) Line.Node.Active = false;
     }
 
     void OnLeft(OnOtherPlayerLeftRoom gone) => Tell(gone.Exit switch
@@ -129,7 +143,7 @@ sealed class PartyNewsListener(
     {
         if (!IsAway || received.AreHistory || received.ChannelName == chat.OpenChannel || received.Messages is not [.., var last]) return;
 
-        if (quickChat.WordsOf(received.ChannelName, last) is { } words) Tell("UI_PARTY_NEWS_PHRASE", last.SenderId, words);
+        if (quickChat.WordsOf(received.ChannelName, last) is { } words) Tell(Phrase, last.SenderId, words);
     }
 
     /// <summary>
@@ -147,9 +161,8 @@ sealed class PartyNewsListener(
     {
         if (!uiSystem.UIContainer.Active || tutorial.IsTutorialRunning) return;
 
-        var isTalk = words is not null;
-        if (isTalk) _untold.RemoveAll(earlier => earlier.IsTalk);
-        _untold.Add((texts.Get(key, names.Of(nick), words ?? ""), isTalk));
+        if (key == Phrase) _untold.RemoveAll(earlier => earlier.Key == Phrase);
+        _untold.Add((key, texts.Get(key, names.Of(nick), words ?? "")));
     }
 
     string WordsOn(MissedMatchModel match)

@@ -297,6 +297,24 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_ready_is_told_on_another_screen_but_not_on_the_way_to_the_match()
+    {
+        Gather(_bob, _cat);
+        InLobby<ChatMenuController>(_cat).ShowWhenPossible();
+        Until(() => _cat.Screen == "ChatMenu");
+        foreach (var player in _all[..2]) player.Party.SetLocalPlayerIsReady(true);
+        Until(HasReadWhoIsReady);
+
+        _cat.Party.SetLocalPlayerIsReady(true);
+        Until(() => _cat.Screen == "LoadingScreenMenu");
+        Until(() => HasReadWhoIsReady() || _cat.Screen is null);
+
+        Assert.False(HasReadWhoIsReady());
+
+        bool HasReadWhoIsReady() => _all[..2].Any(player => Shows(_cat, $"{player.Nick.Split('#')[0]} is ready to play"));
+    }
+
+    [Fact]
     public void Whoever_is_sent_away_during_a_match_goes_when_it_is_over()
     {
         Gather(_bob);
