@@ -214,6 +214,19 @@ public sealed class LobbyTests : IDisposable
             Tree.Run(.25f);
             Assert.False(AreFlying());
         }
+
+        // The third time, a tour begins on the return.
+        shop.HideMenu();
+        Tree.Run(.25f);
+        var user = _client.Resolve<UserModel>();
+        user.IsTutorialRunning = true;
+        Tree.Run(.25f);
+        Assert.False(AreFlying());
+
+        user.IsTutorialRunning = false;
+        InLobby<MainMenuController>().Refresh();
+        Tree.Run(.5f);
+        Assert.True(AreFlying());
     }
 
     [Fact]

@@ -1,10 +1,14 @@
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
 /// <summary>The season pass in the lobby. After a match, the points that were won fly to its bar and fill it level by level.</summary>
 sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlace.SeasonPass)
 {
+    /// <summary>Before the points fly, so that a tour that is due can start first. They then fly after it.</summary>
+    const float PauseSeconds = .1f;
+
     Label _title = null!;
     ProgressBarWidget _bar = null!;
     int? _pointsBeforeMatch;
@@ -14,8 +18,12 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     [Inject] public Texts Texts { private get; init; } = null!;
     [Inject] public UIParticlesEffectsUseCases Particles { private get; init; } = null!;
     [Inject] public IGorvashSoundService Sounds { private get; init; } = null!;
+    [Inject] public ITutorialState Tutorial { private get; init; } = null!;
 
     public override bool IsAvailable => Service.IsSeasonPassActive;
+
+    /// <summary>True while the player sees the bar: neither on another screen, nor under a tour's veil.</summary>
+    bool IsSeen => Lobby.IsInFront && !Tutorial.IsTutorialRunning;
 
     public override Node Build() => LobbyPieces.ProgressPanel(Place, Pictures.Icon("icon_moon", 56), Theme.Sky, out _title, out _bar)
         .Holding(Badges.Count(Badges.Corner(40, 40).Moved(8, 14)).When<SeasonRewardsAlertIndicatorCondition>());
@@ -39,7 +47,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         var before = Math.Min(_pointsBeforeMatch ?? int.MaxValue, Service.CurrentPoints);
         var stretches = Service.GetStretches(before, Service.CurrentPoints);
         Show(TitleAt(before), stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
-        if (!Lobby.IsInFront) return;
+        if (!IsSeen) return;
 
         Screen.Value.OfferNewSeason();
         _pointsBeforeMatch = null;
@@ -51,6 +59,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     {
         var before = points;
         var timeline = _bar.Node.Sequence()
+            .Append(_bar.Node.Tween(PauseSeconds, _ => StayInLobby(before)))
             .Append(_bar.Node.Tween(UIParticlesEffects.FlightSeconds, _ => StayInLobby(before)))
             .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node))
             .Join(Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node));
@@ -70,10 +79,10 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         });
     }
 
-    /// <summary>Stops the flight if the player has left the lobby. It begins anew on the return.</summary>
+    /// <summary>Stops the flight if the player has left the lobby, or a tour has started. It begins anew afterwards.</summary>
     void StayInLobby(int pointsBefore)
     {
-        if (Lobby.IsInFront) return;
+        if (IsSeen) return;
 
         _gain!.Kill();
         _pointsBeforeMatch = pointsBefore;
@@ -81,7 +90,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
 
     void PlayFilling()
     {
-        if (Lobby.IsInFront) Sounds.PlaySound(eUISound.QuestProgressFill);
+        if (IsSeen) Sounds.PlaySound(eUISound.QuestProgressFill);
     }
 
     void ShowLevel(string title)
@@ -89,7 +98,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         if (_title.Text == title) return;
 
         _title.Text = title;
-        if (Lobby.IsInFront) Particles.ShowParticleExplosion(UIParticlesEffects.Sparks, _bar.Node);
+        if (IsSeen) Particles.ShowParticleExplosion(UIParticlesEffects.Sparks, _bar.Node);
     }
 
     string TitleAt(int points) => Texts.Get("UI_SEASON_PASS_LEVEL", Service.LevelAt(points));
