@@ -6,9 +6,6 @@ namespace Gorvash.Menus;
 /// <summary>The season pass in the lobby. After a match, the points that were won fly to its bar and fill it level by level.</summary>
 sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlace.SeasonPass)
 {
-    /// <summary>Before the points fly, so that a tour that is due can start first. They then fly after it.</summary>
-    const float PauseSeconds = .1f;
-
     Label _title = null!;
     ProgressBarWidget _bar = null!;
     int? _pointsBeforeMatch;
@@ -51,7 +48,9 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
 
         Screen.Value.OfferNewSeason();
         _pointsBeforeMatch = null;
-        if (stretches.Count > 0) _gain = ShowTrackingAnimation(before, stretches);
+
+        // A tour that is due starts in the next picture, and comes first: the points then fly after it.
+        if (stretches.Count > 0) _gain = _bar.Node.Sequence().AppendCallback(() => _gain = ShowTrackingAnimation(before, stretches));
     }
 
     /// <summary>Fills the bar from `points` on. A new level is named once its bar is full.</summary>
@@ -59,7 +58,6 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     {
         var before = points;
         var timeline = _bar.Node.Sequence()
-            .Append(_bar.Node.Tween(PauseSeconds, _ => StayInLobby(before)))
             .Append(_bar.Node.Tween(UIParticlesEffects.FlightSeconds, _ => StayInLobby(before)))
             .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node))
             .Join(Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node));
