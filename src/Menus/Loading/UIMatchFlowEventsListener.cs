@@ -11,6 +11,10 @@ sealed class UIMatchFlowEventsListener(
     SimulationRunner runner,
     Lazy<LoadingScreenMenuController> search) : IInitializable, IDisposable
 {
+    const float ReadyScreenArrives = .2f;
+
+    Sequence? _handover;
+
     public void Initialize()
     {
         bus.Subscribe<MatchmakingStartedEvent>(ShowSearch);
@@ -40,16 +44,19 @@ sealed class UIMatchFlowEventsListener(
     void HideSearch(MatchmakingCancelledEvent cancelled) => search.Value.HideWhenPossible();
 
     /// <summary>
-    /// Hides the menus when a match's first phase starts. Later phases are ignored, because a match that is still being reported may go
-    /// through them while the player already sees the summaries.
+    /// Hides the menus when a match's first phase starts, as soon as its ready screen covers the arena. Later phases are ignored, because a
+    /// match that is still being reported may go through them while the player already sees the summaries.
     /// </summary>
     void HandOver(EventStartPhasePreShop started)
     {
-        if (started.Phase == 0) uiSystem.DisableUI();
+        if (started.Phase != 0) return;
+
+        _handover = uiSystem.Node.Sequence().AppendInterval(ReadyScreenArrives).AppendCallback(uiSystem.DisableUI);
     }
 
     void Return(MatchAbortedEvent aborted)
     {
+        _handover?.Kill();
         uiSystem.EnableUI();
         search.Value.HideWhenPossible(instantly: true);
     }

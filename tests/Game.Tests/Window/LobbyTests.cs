@@ -41,7 +41,7 @@ public sealed class LobbyTests : IDisposable
     {
         PressEnter();
         var runner = _client.Resolve<SimulationRunner>();
-        _client.Until(() => ScreenOnTop is null);
+        StayCoveredUntil(() => ScreenOnTop is null && Tree.Running<GameplayReadyScreenMenu>() is [{ IsSubscribedToEvents: true }]);
         Assert.True(runner.IsSimRunning);
 
         _client.Until(() =>
@@ -392,9 +392,12 @@ public sealed class LobbyTests : IDisposable
     }
 
     /// <summary>Waits until the lobby reacts to the player. Until then, something must cover the window in every picture.</summary>
-    void StayCoveredUntilTheLobbyAnswers() => _client.Until(() =>
+    void StayCoveredUntilTheLobbyAnswers() =>
+        StayCoveredUntil(() => LobbyScene.MenusOf(Tree)?.MainMenu is { HasFocus: true } && Tree.Running<SplashScreen>().Count == 0);
+
+    void StayCoveredUntil(Func<bool> condition) => _client.Until(() =>
     {
         Assert.True(_client.Resolve<UIStage>().HidesWorld, $"Nothing covers the window at {Tree.Clock.Time} s.");
-        return LobbyScene.MenusOf(Tree)?.MainMenu is { HasFocus: true } && Tree.Running<SplashScreen>().Count == 0;
+        return condition();
     });
 }
