@@ -311,7 +311,8 @@ public sealed class PartyTests : IDisposable
 
         Assert.False(HasReadWhoIsReady());
 
-        bool HasReadWhoIsReady() => _all[..2].Any(player => Shows(_cat, $"{player.Nick.Split('#')[0]} is ready to play"));
+        bool HasReadWhoIsReady() =>
+            _cat.Client.Resolve<UIStage>().TextsInSight().Exists(seen => seen.Label.Text.EndsWith(" is ready to play"));
     }
 
     [Fact]
