@@ -72,7 +72,7 @@ public sealed class GameplaySystem : Component
 
     /// <summary>
     /// Silences the arena behind the loading screen and the relic shop. The shop counts as closed as soon as the predicted frame closes it,
-    /// because the walls open at that moment. Behind the ranking, the arena stays silent.
+    /// because the walls open at that moment. The ranking silences the arena itself, since the match may have stopped by then.
     /// </summary>
     void Hush()
     {
