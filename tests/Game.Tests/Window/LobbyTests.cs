@@ -268,6 +268,20 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void News_that_were_read_are_no_longer_marked_when_the_lobby_comes_into_sight()
+    {
+        var news = InLobby<NewsMenuController>();
+        var mark = InLobby<MainMenuController>().Menu.Node.FindDescendant("NewsPlace")!.FindDescendant("Dot")!;
+        Assert.True(mark.Active);
+
+        news.ShowMenu();
+        Tree.Run(1);
+        news.HideMenu();
+        Tree.Step(1 / 60f);
+        Assert.False(mark.Active);
+    }
+
+    [Fact]
     public void A_match_that_was_left_takes_its_music_along()
     {
         var music = _client.Resolve<MusicService>();
@@ -377,6 +391,21 @@ public sealed class LobbyTests : IDisposable
         }
 
         Assert.StartsWith("Bram#", _client.Resolve<UserModel>().Nick.Value);
+    }
+
+    [Fact]
+    public void A_newcomers_lobby_comes_into_sight_with_the_chosen_name()
+    {
+        var (lobby, welcome) = (InLobby<MainMenuController>(), InLobby<WelcomeMenuController>());
+        LobbyScene.MenusOf(Tree)!.HideMainMenu();
+        welcome.ShowMenu();
+        Tree.Run(1);
+        Tree.Input.Type("Bram");
+        Tree.Step(1 / 60f);
+        PressEnter();
+
+        _client.Until(() => lobby.Menu.IsTransitioning);
+        Assert.Equal("Bram", lobby.Menu.Profile.Model.UserName);
     }
 
     LoadingPopupMenuController LoadingPopup => InLobby<LoadingPopupMenuController>();

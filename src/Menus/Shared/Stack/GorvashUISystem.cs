@@ -87,7 +87,7 @@ public sealed class GorvashUISystem : UISystem
         var motion = menu.Hide();
         if (menu is GorvashMenuView { ShouldShowMainMenuOnHide: false } || MainMenu is not { } lobby) return motion;
 
-        if (TopMostMenu is null && lobby is { IsVisible: false, IsTransitioning: false }) motion.Insert(0, lobby.Show());
+        if (TopMostMenu is null) Reveal(lobby, motion);
         return motion.AppendCallback(() =>
         {
             if (TopMostMenu is null) Focus(lobby);
@@ -129,6 +129,17 @@ public sealed class GorvashUISystem : UISystem
         var sequence = Node.Sequence();
         while (NextToClose(target) is { } menu) sequence.Append(Close(menu, instantly));
         return sequence;
+    }
+
+    /// <summary>Brings the lobby up to date, and back if it was hidden, before the last menu above it fades.</summary>
+    void Reveal(Menu lobby, Sequence motion)
+    {
+        if (lobby.IsVisible) lobby.Node.RefreshAlerts();
+        else if (!lobby.IsTransitioning)
+        {
+            GetMenuController(lobby)?.OnMenuShowStarted();
+            motion.Insert(0, lobby.Show());
+        }
     }
 
     Menu? NextToClose(Menu? target) => TopMostMenu is { IsTransitioning: false } menu && menu != target ? menu : null;
