@@ -268,6 +268,19 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void The_season_pass_has_its_skip_button_in_place_while_it_fades_in()
+    {
+        var pass = InLobby<SeasonPassMenuController>();
+        pass.ShowMenu(onQuests: false);
+        Tree.Run(.1f);
+        var place = pass.Menu.RewardsSubMenu.SkipButton.Node.Rect;
+        var before = place.InWindow;
+        Tree.Run(1);
+
+        Assert.Equal(before, place.InWindow);
+    }
+
+    [Fact]
     public void News_that_were_read_are_no_longer_marked_when_the_lobby_comes_into_sight()
     {
         var news = InLobby<NewsMenuController>();

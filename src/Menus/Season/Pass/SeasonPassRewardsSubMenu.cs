@@ -29,7 +29,8 @@ sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
 
     protected override void PostShow() => Track.ScrollToLevel(Track.GetFirstRewardUnclaimed(), .5f);
 
-    protected override void TickInternal(float deltaTime)
+    /// <summary>Places the Skip button, also while the screen is still fading in.</summary>
+    protected override void OnLateUpdate()
     {
         var line = TrackLayout.NamesWidth + Track.LineAt - Track.Scroll.Offset;
         var rightmost = Node.Rect.Size.X - (ActivateButton.Node.Active ? SkipFromRight : SkipFromRightAlone);
