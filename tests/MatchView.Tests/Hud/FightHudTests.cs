@@ -152,6 +152,25 @@ public class FightHudTests : TestHud
     }
 
     [Fact]
+    public void A_number_glides_off_the_plate_of_a_hero_who_comes_under_it()
+    {
+        AddCamera();
+        Strike(160, new Vector2(20, 100));
+        Run(.1f);
+        Hud.CharacterHudsPool.Spawn().SetFollowData(Tree.Add(new Node("Hero")), new Vector2(0, 100));
+
+        List<float> places = [];
+        for (var picture = 0; picture < 20; picture++)
+        {
+            places.Add(Hud.DamageWidgetsPool.Live[0].Node.Rect.InWindow.Centre.X);
+            Run();
+        }
+
+        var longestStep = places.Zip(places.Skip(1), (before, now) => MathF.Abs(now - before)).Max();
+        Assert.InRange(longestStep / MathF.Abs(places[^1] - places[0]), .01f, .4f);
+    }
+
+    [Fact]
     public void The_clock_fades_over_a_hero_and_the_stick_steps_back_for_keys()
     {
         AddCamera();

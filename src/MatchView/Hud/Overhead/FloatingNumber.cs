@@ -9,12 +9,13 @@ namespace Gorvash.MatchView;
 /// <summary>A number that pops up over the arena, rises and fades. It uses no tweens, since a fight shows many of them.</summary>
 public abstract class FloatingNumber : BaseWidget
 {
-    const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, LongestSum = 1.6f, Rise = 44;
+    const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, LongestSum = 1.6f, Rise = 44, GlideHalfLife = .04f;
 
     [Assigned] internal Label Label = null!;
     [Assigned] internal CharacterUIFollow Follow = null!;
 
     float _size, _sinceAdded;
+    long _firstPicture;
 
     public bool HasFinished => _sinceAdded >= LifeSeconds;
 
@@ -26,7 +27,7 @@ public abstract class FloatingNumber : BaseWidget
         ? Box.Around(home + Vector2.UnitY * Rise / 2, Label.ShownSize * _size + Vector2.UnitY * Rise)
         : default;
 
-    /// <summary>Moves the number sideways off a box. Returns false if it doesn't overlap the box.</summary>
+    /// <summary>Moves the number sideways off a box; unless it is new, it glides there. Returns false if it doesn't overlap.</summary>
     public bool TryMoveOff(Box taken, bool toTheLeft)
     {
         // Closer together, two numbers read as one.
@@ -35,7 +36,9 @@ public abstract class FloatingNumber : BaseWidget
         var way = Way;
         if (way.Intersect(taken).IsEmpty) return false;
 
-        Follow.Offset += Vector2.UnitX * (toTheLeft ? taken.Min.X - way.Max.X - Gap : taken.Max.X - way.Min.X + Gap);
+        var move = Vector2.UnitX * (toTheLeft ? taken.Min.X - way.Max.X - Gap : taken.Max.X - way.Min.X + Gap);
+        Follow.Offset += move;
+        if (Clock.Frame > _firstPicture) Follow.Shift -= move;
         return true;
     }
 
@@ -49,11 +52,12 @@ public abstract class FloatingNumber : BaseWidget
     /// <summary>Enlarges the number again for a moment, and lets it stay for as long as a new one.</summary>
     protected void LiveOn() => _sinceAdded = MathF.Min(_sinceAdded, PopSeconds / 4);
 
-    protected override void InitializeInternal() => _sinceAdded = 0;
+    protected override void InitializeInternal() => (_sinceAdded, _firstPicture, Follow.Shift) = (0, Clock.Frame, default);
 
     protected override void TickInternal(float deltaTime)
     {
         _sinceAdded += deltaTime;
+        Follow.Shift *= MathF.Pow(.5f, deltaTime / GlideHalfLife);
         Label.Node.LocalScale = new Vector3(_size * Ease.OutBack.At(.3f + _sinceAdded / PopSeconds));
         Label.Node.LocalPosition = Vector3.UnitY * Rise * Ease.OutCubic.At(TimeElapsed / LifeSeconds);
         Label.Colour = Label.Colour.WithAlpha(Math.Clamp((LifeSeconds - _sinceAdded) / FadeSeconds, 0, 1));
