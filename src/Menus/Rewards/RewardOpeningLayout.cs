@@ -28,7 +28,7 @@ static class RewardOpeningLayout
             ResourceConversionWidget.Layout(Place.BottomCentre(Place.Hug, 64).Inset(0, 192), Theme.Head).As(out view.Conversion),
             Buttons.Big("Collect", "UI_REWARD_COLLECT", Theme.Gold, Place.BottomCentre(420, 136).Inset(0, Theme.EndMargin), Theme.Big)
                 .With(new Arrival(scale: .5f) { Delay = .2f })
-                .As(out view.CloseButton));
+                .As(out view.CollectButton));
     }
 
     static Node Reward()

@@ -40,6 +40,8 @@ sealed class RewardOpeningMenuController(
         if (_waiting.Count == 1) UISystem.StartRoutine(ShowWaiting());
     }
 
+    protected override void SubscribeToEventsInternal() => On(Menu.CollectButton, Collect);
+
     public override void OnMenuShowStarted() => Menu.SetData(_shown);
 
     protected override void PostHide()
@@ -47,6 +49,16 @@ sealed class RewardOpeningMenuController(
         var obtained = _shown.ResourcesObtained();
         if (obtained.Count > 0 && tracking is not null) tracking.Value.ShowResourcesTracking(obtained, Menu.Node).AppendCallback(Announce);
         else Announce();
+    }
+
+    /// <summary>
+    /// The first press opens what is still wrapped. This button is where the lobby has Play, so a player who presses that just as a new
+    /// hero joins would otherwise never see the hero.
+    /// </summary>
+    void Collect()
+    {
+        if (Menu.IsUnwrapping) Menu.UnwrapAll();
+        else HideMenu();
     }
 
     void Announce() => bus.Notify(new RewardMenuClosedEvent());

@@ -12,9 +12,12 @@ sealed class RewardOpeningMenuView : GorvashMenuView
     [Assigned] internal BatchedWidgetsPool<RewardWidget, RewardOpeningUIModel> Rewards = null!;
     [Assigned] internal ScrollView Strip = null!;
     [Assigned] internal ResourceConversionWidget Conversion = null!;
+    [Assigned] internal GorvashButton CollectButton = null!;
 
     RewardsOpeningListUIModel _model = null!;
     Sequence? _opening;
+
+    public bool IsUnwrapping => _opening is { IsActive: true };
 
     public void SetData(RewardsOpeningListUIModel model)
     {
@@ -29,6 +32,10 @@ sealed class RewardOpeningMenuView : GorvashMenuView
         Conversion.Node.Active = false;
         Centre();
     }
+
+    public void UnwrapAll() => _opening?.Complete();
+
+    public override void OnAndroidBackButtonClicked() => CollectButton.Invoke();
 
     /// <summary>Unwraps the rewards in turn. If the window can't hold them all, it begins with the last and scrolls to the first.</summary>
     protected override void PostShow()

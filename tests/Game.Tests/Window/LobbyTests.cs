@@ -191,6 +191,18 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_was_meant_for_Play_unwraps_a_new_hero_and_does_not_close_its_screen()
+    {
+        var rewards = InLobby<RewardOpeningMenuController>();
+        rewards.Show(Prize.Hero("HERO_ZODO"));
+        _client.Until(() => rewards.Menu.HasFocus);
+        PressEnter();
+
+        Assert.True(Assert.Single(rewards.Menu.Rewards.Widgets).ToySide.Active);
+        Assert.Equal("RewardOpeningMenu", ScreenOnTop);
+    }
+
+    [Fact]
     public void Season_points_from_a_match_fly_to_the_lobby_once_it_is_in_front_again()
     {
         bool AreFlying() => Tree.Running<UIParticles>().Any(effect => effect.Node.Name == "GORVASH_POINTS_TO_TARGET");
