@@ -78,7 +78,10 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView, ISumsUpMatch
         if (elo == _shownElo) return;
 
         _sounds.PlaySound(elo > _shownElo ? eUISound.CollectTrophies : eUISound.LoseTrophies);
-        Plate.TryPlayAnimation(RefreshProgressBarWithNewValues(elo));
+        var standing = RefreshProgressBarWithNewValues(elo);
+
+        // An underdog's bonus can bring the hero back into the league that the count has just left.
+        if (standing.RankLevel == _model.EloRangePlateUIModel(_model.NewElo).RankLevel) Plate.TryPlayAnimation(standing);
     }
 
     HeroProgressUIModel RefreshProgressBarWithNewValues(int elo)
