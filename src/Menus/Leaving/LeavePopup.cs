@@ -5,12 +5,12 @@ namespace Gorvash.Menus;
 /// <summary>
 /// The question whether the player really wants to leave something. Its texts are already translated.
 /// `Price` returns a text that says what leaving costs. It is called in every picture, because a match goes on meanwhile. It returns null
-/// if there is nothing left to leave, which closes the question.
+/// if there is nothing left to leave, which closes the question. `IsInMatch` is called as often, because a match can begin meanwhile.
 /// </summary>
 sealed record LeaveQuestion(string Title, string LeaveText, Func<string?> Price, Action Leave)
 {
-    /// <summary>True in a match, which must stay visible behind the question.</summary>
-    public bool IsInMatch { get; init; }
+    /// <summary>Returns true in a match, which must stay visible behind the question.</summary>
+    public required Func<bool> IsInMatch { get; init; }
 
     public bool QuitsGame { get; init; }
 }
@@ -29,6 +29,8 @@ public sealed class LeavePopup : Component
     static readonly Place Answer = Place.Item(400, 128);
 
     [Inject] readonly UIStage _stage = null!;
+
+    bool _isInMatch;
 
     [Assigned] internal Node Content = null!, Panel = null!;
     [Assigned] internal Image Veil = null!;
@@ -73,8 +75,7 @@ public sealed class LeavePopup : Component
         Question = question;
         Title.Text = question.Title;
         LeaveLabel.Text = question.LeaveText;
-        Veil.Colour = Theme.Ink.WithAlpha(question.IsInMatch ? .25f : .7f);
-        Panel.Rect.MoveTo(question.IsInMatch ? Place.TopCentre(PanelWidth, Place.Hug).Inset(0, 24) : Place.Centre(PanelWidth, Place.Hug));
+        Arrange(question.IsInMatch());
         Content.Active = true;
         ShowPrice();
     }
@@ -92,7 +93,18 @@ public sealed class LeavePopup : Component
         LeaveButton.onClick += Leave;
     }
 
-    protected override void OnUpdate() => ShowPrice();
+    protected override void OnUpdate()
+    {
+        ShowPrice();
+        if (Question?.IsInMatch() is { } isInMatch && isInMatch != _isInMatch) Arrange(isInMatch);
+    }
+
+    void Arrange(bool isInMatch)
+    {
+        _isInMatch = isInMatch;
+        Veil.Colour = Theme.Ink.WithAlpha(isInMatch ? .25f : .7f);
+        Panel.Rect.MoveTo(isInMatch ? Place.TopCentre(PanelWidth, Place.Hug).Inset(0, 24) : Place.Centre(PanelWidth, Place.Hug));
+    }
 
     void ShowPrice()
     {
@@ -121,6 +133,6 @@ abstract class LeaveSample(string name, string title, string leave, bool isInMat
         var texts = scene.Scope.Resolve<Texts>();
         var price = isInMatch ? texts.Get("UI_LEAVE_COSTS", 8) : texts.Get("UI_LEAVE_FREE");
         scene.Add(LeavePopup.Layout()).Require<LeavePopup>()
-            .Ask(new LeaveQuestion(texts.Get(title), texts.Get(leave), () => price, () => { }) { IsInMatch = isInMatch });
+            .Ask(new LeaveQuestion(texts.Get(title), texts.Get(leave), () => price, () => { }) { IsInMatch = () => isInMatch });
     }
 }

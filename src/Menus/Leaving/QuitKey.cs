@@ -12,7 +12,7 @@ public sealed class QuitKey : Component, IKeyHandler
         if (!keys.WasPressed(Key.Escape)) return;
 
         if (_popup.IsAsking) _popup.Stay();
-        else _popup.Ask(new(_texts.Get("UI_LEAVE_GAME"), _texts.Get("UI_LEAVE_QUIT"), Price, Tree.Quit) { IsInMatch = true });
+        else _popup.Ask(new(_texts.Get("UI_LEAVE_GAME"), _texts.Get("UI_LEAVE_QUIT"), Price, Tree.Quit) { IsInMatch = () => true });
     }
 
     protected override void OnCreated() => _popup = Node.Add(LeavePopup.Layout()).Require<LeavePopup>();

@@ -83,7 +83,7 @@ sealed class WayOutController(
     void Ask(string titleKey, string leaveKey, Func<string?> price, Action leave, bool quitsGame = false) =>
         _popup.Ask(new LeaveQuestion(texts.Get(titleKey), texts.Get(leaveKey), price, leave)
         {
-            IsInMatch = leaving.Value.IsPlaying,
+            IsInMatch = () => leaving.Value.IsPlaying,
             QuitsGame = quitsGame,
         });
 

@@ -13,13 +13,8 @@ public sealed class ClosingTests
     public void The_windows_cross_ends_the_game_at_once_unless_others_would_lose_their_server(int guests, string? question)
     {
         using var server = new TestServer();
-        using var client = new TestClient(server, adjust: setup => setup with
-        {
-            Screens = new GameScreens(),
-            Install = builder => builder.RegisterInstance(new OwnServer(() => guests)),
-        });
-        var tree = client.Boot().Game.Tree;
-        client.Until(() => LobbyScene.MenusOf(tree)?.MainMenu is { HasFocus: true });
+        using var client = InLobbyWith(guests, server);
+        var tree = client.Game.Tree;
 
         tree.Close();
         var popup = tree.Running<LeavePopup>().Single();
@@ -29,6 +24,24 @@ public sealed class ClosingTests
         Assert.Equal(question, popup.Price.Text);
         popup.LeaveButton.Invoke();
         Assert.True(tree.QuitRequested);
+    }
+
+    [Fact]
+    public void A_question_from_before_a_match_lets_the_match_be_seen()
+    {
+        using var server = new TestServer();
+        using var client = InLobbyWith(guests: 1, server);
+        var tree = client.Game.Tree;
+        tree.Running<MatchControlWidget>().Single().PlayButton.Invoke();
+        tree.Close();
+        var popup = tree.Running<LeavePopup>().Single();
+        var veilInLobby = popup.Veil.Colour.A;
+
+        client.Until(() => client.Resolve<LeavingService>().IsPlaying);
+        tree.Step(1 / 60f);
+
+        Assert.True(popup.IsAsking);
+        Assert.True(popup.Veil.Colour.A < veilInLobby);
     }
 
     [Fact]
@@ -46,5 +59,16 @@ public sealed class ClosingTests
         client.Game.Tree.Close();
 
         Assert.True(client.Game.Tree.QuitRequested);
+    }
+
+    static TestClient InLobbyWith(int guests, TestServer server)
+    {
+        var client = new TestClient(server, adjust: setup => setup with
+        {
+            Screens = new GameScreens(),
+            Install = builder => builder.RegisterInstance(new OwnServer(() => guests)),
+        }).Boot();
+        client.Until(() => LobbyScene.MenusOf(client.Game.Tree)?.MainMenu is { HasFocus: true });
+        return client;
     }
 }
