@@ -13,11 +13,16 @@ sealed class Speaker : IDisposable
     /// <summary>The mixer that is played. Static, since the device calls a static function, and a program uses only one device.</summary>
     static Mixer? _heard;
 
+    /// <summary>If the sound server has quit or restarted, its device never closes. The game must end all the same.</summary>
+    static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(2);
+
     readonly Task<AudioStream?> _opening;
 
     public Speaker(Mixer mixer, SoundBook book) => _opening = Task.Run(() => Open(mixer, book));
 
-    public void Dispose()
+    public void Dispose() => Task.Run(Close).Wait(LongestClosing);
+
+    void Close()
     {
         if (_opening.Result is not { } stream) return;
 
