@@ -29,6 +29,15 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
     /// <summary>Raised when a sound starts, with its name and volume.</summary>
     public event Action<string, float>? Started;
 
+    /// <summary>A song or loop that can't be heard yet, since its samples aren't made, or null.</summary>
+    internal SoundClip? Awaited
+    {
+        get
+        {
+            lock (_lock) return Array.Find(_channels, channel => channel.Clip is { SamplesIfMade: null }).Clip;
+        }
+    }
+
     /// <summary>
     /// Starts a sound. A pitch of 2 is an octave higher.
     /// If all channels are in use, the quietest effect is cut off, and a loop only if there is no other effect.

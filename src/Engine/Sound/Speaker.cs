@@ -36,7 +36,7 @@ sealed class Speaker : IDisposable
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return null;
 
-        new Thread(() => MakeSamples(book)) { IsBackground = true, Name = "Synthesiser" }.Start();
+        new Thread(() => MakeSamples(mixer, book)) { IsBackground = true, Name = "Synthesiser" }.Start();
         _heard = mixer;
         var stream = Raylib.LoadAudioStream(Synthesiser.SampleRate, sampleSize: 32, channels: 1);
         Raylib.SetAudioStreamCallback(stream, &Fill);
@@ -44,9 +44,14 @@ sealed class Speaker : IDisposable
         return stream;
     }
 
-    static void MakeSamples(SoundBook book)
+    /// <summary>Makes the short sounds first, unless something is to be heard already, such as the lobby's song.</summary>
+    static void MakeSamples(Mixer mixer, SoundBook book)
     {
-        foreach (var clip in book.Clips.OrderBy(clip => clip.Seconds)) clip.MakeSamples();
+        foreach (var clip in book.Clips.OrderBy(clip => clip.Seconds))
+        {
+            while (mixer.Awaited is { } awaited) awaited.MakeSamples();
+            clip.MakeSamples();
+        }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
