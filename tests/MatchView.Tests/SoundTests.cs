@@ -192,13 +192,32 @@ public sealed class SoundTests : IDisposable
 
         The<SoundService>().IsHushed = true;
         The<SoundService>().Volume = 1;
+        Peak(.02f);
         Assert.True(Peak(.5f) < .0001);
         The<SoundService>().IsHushed = false;
         Assert.InRange(Peak(.5f), .9, .951);
 
         The<SoundService>().IsMuted = true;
         The<SoundService>().Volume = .7f;
+        Peak(.02f);
         Assert.True(Peak(.5f) < .0001);
+    }
+
+    [Fact]
+    public void Music_goes_and_comes_back_without_a_click()
+    {
+        static float LargestStep(IEnumerable<float> samples) => samples.Zip(samples.Skip(1), (a, b) => MathF.Abs(b - a)).Max();
+
+        var tune = Book.Get("DEFEAT").MakeSamples();
+        Mixer.Play("DEFEAT");
+        List<float> heard = [];
+        for (var i = 0; i < 20; i++)
+        {
+            The<MusicService>().IsHushed = i % 2 == 1;
+            heard.AddRange(Mixed(.1f));
+        }
+
+        Assert.True(LargestStep(heard) <= 1.5f * LargestStep(tune));
     }
 
     [Fact]

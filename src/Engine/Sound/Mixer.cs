@@ -20,6 +20,10 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
     readonly Lock _lock = new();
     readonly Channel[] _channels = new Channel[MostChannels];
     readonly float[] _groupGains = [1, 1];
+
+    /// <summary>How far each group's gain has got on its way to the wanted one. A jump would click.</summary>
+    readonly float[] _heardGains = [1, 1];
+
     readonly Dictionary<string, int> _lastTakes = [];
     long _played;
     double _passedUntil;
@@ -85,7 +89,10 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
             if (IndexOf(sound) is >= 0 and var index) _channels[index].IsPaused = isPaused;
     }
 
-    public void SetAttenuation(SoundGroup group, float decibels) => _groupGains[(int)group] = Loudness.ToGain(decibels);
+    public void SetAttenuation(SoundGroup group, float decibels)
+    {
+        lock (_lock) _groupGains[(int)group] = Loudness.ToGain(decibels);
+    }
 
     /// <summary>
     /// Fills `output` with the next samples. From the first call on, sounds advance by what is fetched here, not by the clock.
@@ -97,7 +104,11 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
         {
             _isHeard = true;
             foreach (ref var channel in _channels.AsSpan())
-                if (channel is { Clip: { } clip, IsPaused: false }) channel.AddTo(output, _groupGains[(int)clip.Group]);
+                if (channel is { Clip: { } clip, IsPaused: false })
+                    channel.AddTo(output, _heardGains[(int)clip.Group], _groupGains[(int)clip.Group]);
+
+            for (var group = 0; group < _groupGains.Length; group++)
+                _heardGains[group] = Faded(_heardGains[group], _groupGains[group], output.Length);
         }
 
         foreach (ref var sample in output)
@@ -105,6 +116,13 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
             _headroom = MathF.Min(MathF.Min(1, _headroom + Recovery), Ceiling / MathF.Abs(sample));
             sample *= _headroom;
         }
+    }
+
+    /// <summary>Returns the gain `samples` after it began to fade from one value to another.</summary>
+    static float Faded(float from, float to, int samples)
+    {
+        var most = samples / (ShortestFade * Synthesiser.SampleRate);
+        return from + Math.Clamp(to - from, -most, most);
     }
 
     SoundClip TakeOf(string name)
@@ -183,7 +201,7 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
         /// Adds the channel's next samples to the output. If its clip's samples aren't made yet, as while the game starts, music and loops
         /// wait for them. Other effects are dropped, since they would come too late.
         /// </summary>
-        public void AddTo(Span<float> output, float gain)
+        public void AddTo(Span<float> output, float gain, float wantedGain)
         {
             if (Clip!.SamplesIfMade is not { } samples)
             {
@@ -194,7 +212,8 @@ public sealed class Mixer(SoundBook book, Clock clock, Random chance)
             for (var i = 0; i < output.Length && Clip is not null; i++)
             {
                 var at = (int)_position;
-                output[i] += gain * Volume * float.Lerp(samples[at], samples[(at + 1) % samples.Length], (float)(_position - at));
+                var sample = float.Lerp(samples[at], samples[(at + 1) % samples.Length], (float)(_position - at));
+                output[i] += Faded(gain, wantedGain, i) * Volume * sample;
                 Pass(1, samples.Length);
             }
         }
