@@ -59,6 +59,20 @@ public sealed class RewardsAndPricesTests : TestMenus
         Assert.Empty(Logged.Problems);
     }
 
+    [Fact]
+    public void The_next_gain_takes_the_place_of_one_that_is_still_shown()
+    {
+        var source = Open().Node;
+        foreach (var currency in new[] { eResource.MONEY, eResource.GEMS })
+        {
+            Tree.Run(.8f);
+            ResourcesTrackingPopupWidget.Show(
+                UI.UIContainer, [new(new BasicResourceUIModel(currency, 5))], source, isOverScreen: () => true);
+        }
+
+        Assert.Equal(eResource.GEMS, Assert.Single(Tree.Running<ParticularResourceWidget>()).Model.Resource);
+    }
+
     [Theory]
     [InlineData(100, "paid")]
     [InlineData(101, "short")]

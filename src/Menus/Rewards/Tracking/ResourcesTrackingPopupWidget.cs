@@ -39,6 +39,14 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         Node container, IReadOnlyList<ResourcesTrackingPopupUIModel> gains, Node source, Func<bool> isOverScreen)
     {
         var popup = new ResourcesTrackingPopupWidget { _isOverScreen = isOverScreen };
+
+        // After several presses in the codex, the last plate may still be there. The new one takes its place at once.
+        foreach (var last in container.GetAllInChildren<ResourcesTrackingPopupWidget>())
+        {
+            last._plate.Active = false;
+            popup._group.Alpha = 1;
+        }
+
         var node = container.Add(popup.Layout(gains));
         popup.Initialize();
         popup._face?.Show(gains.First(tracked => tracked.HeroId is not null).HeroId);
