@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.World;
 using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
@@ -84,6 +85,21 @@ public sealed class EntityViewTests
         // A wrong prediction may show a few swings too many.
         Assert.InRange(match.Effects.Count(effect => effect.Id == swing), swings, lagMs == 0 ? swings : swings + 3);
         Assert.DoesNotContain(match.Effects, effect => effect.Position == Vector3.Zero);
+    }
+
+    [Fact]
+    public void What_a_match_leaps_over_to_catch_up_is_not_seen_all_at_once()
+    {
+        using var match = new ShownMatch().Fighting(waves: true);
+        match.Tree.Run(10);
+        var before = match.Tree.Running<ParticleEffectView>().ToHashSet();
+
+        match.Effects.Clear();
+        match.Runner.Game.Step(5 * Frame.TicksPerSecond);
+
+        Assert.NotEmpty(match.Effects);
+        var shown = match.Tree.Running<ParticleEffectView>().Except(before);
+        Assert.DoesNotContain(shown, effect => !effect.Node.Require<Particles>().IsEndless);
     }
 
     [Fact]

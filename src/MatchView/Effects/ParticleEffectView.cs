@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 
@@ -6,6 +7,8 @@ namespace Gorvash.MatchView;
 /// <summary>The root of an effect. It is free in its pool, then spawned, then playing, until it ends or is stopped.</summary>
 public class ParticleEffectView : Component
 {
+    [Inject] readonly SimulationRunner _runner = null!;
+
     readonly FollowTarget _follower = new();
     Particles? _particles;
     IParticlesEffectsEventsListener? _listener;
@@ -38,9 +41,19 @@ public class ParticleEffectView : Component
         return this;
     }
 
+    /// <summary>
+    /// Shows the effect. While the match catches up, only lasting effects are shown. The short ones of all the missed time would come at
+    /// once, and hide the arena.
+    /// </summary>
     public void Play()
     {
         if (!IsSpawned) return;
+        if (_runner.IsCatchingUp && _particles is { IsEndless: false })
+        {
+            Stop();
+            return;
+        }
+
         Node.Active = true;
         _particles?.Play();
         PlayInternal();

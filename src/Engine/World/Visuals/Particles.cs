@@ -15,6 +15,10 @@ public sealed class Particles(params Emitter[] emitters) : Visual
     /// <summary>Starts afresh whenever it is enabled.</summary>
     public bool PlaysAtOnce { get; init; }
 
+    /// <summary>Whether the effect never ends by itself.</summary>
+    public bool IsEndless { get; } = emitters.Any(emitter =>
+        float.IsInfinity(emitter.Life.High) || (emitter.Rate > 0 && float.IsInfinity(emitter.Duration)));
+
     public bool IsPlaying { get; private set; }
 
     public int Count
