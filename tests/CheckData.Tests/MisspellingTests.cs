@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Gorvash.GameData;
 using Gorvash.GameData.Tests;
 
@@ -91,6 +92,11 @@ public sealed class MisspellingTests : IDisposable
 
     [Fact]
     public void The_games_own_content_has_no_problems() => Assert.Empty(ContentChecker.Check());
+
+    [Fact]
+    public void No_text_names_the_keys_to_walk_as_only_an_English_keyboard_does() => Assert.DoesNotContain(
+        Directory.EnumerateFiles(Path.Combine(ContentFolder.Root, "texts"), "*.json", SearchOption.AllDirectories),
+        file => Regex.IsMatch(File.ReadAllText(file), @"\bW\W{0,3}A\W{0,3}S\b"));
 
     [Fact]
     public void A_new_relic_needs_its_texts_and_its_picture()
