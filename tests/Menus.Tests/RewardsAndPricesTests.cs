@@ -35,6 +35,19 @@ public sealed class RewardsAndPricesTests : TestMenus
     }
 
     [Fact]
+    public void An_offer_shows_at_once_that_it_is_too_dear()
+    {
+        var offer = Open(ShopCellLayouts.Offer(new())).Node.GetInChildren<ShopDiscountOfferWidget>()!;
+
+        offer.SetData(new OfferBaseUIModel("OFFER", "", () => 60, Balance + 1, Balance + 1)
+        {
+            Prizes = [PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.MONEY, 5))],
+        });
+
+        Assert.Equal(Theme.Violet, offer.PriceTag.Sprite);
+    }
+
+    [Fact]
     public void Gains_are_counted_up_in_turn_from_what_there_was_before_and_the_popup_goes()
     {
         ResourcesTrackingPopupUIModel coins = new(new BasicResourceUIModel(eResource.MONEY, 30));

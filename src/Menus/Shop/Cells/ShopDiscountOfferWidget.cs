@@ -50,6 +50,9 @@ sealed class ShopDiscountOfferWidget(Subject<OfferBaseUIModel> clicked) : Pooled
         ShowPrice();
         ShowPrizes();
 
+        // A new cell is drawn before its first update.
+        OnUpdate();
+
         if (Model.IsDailyGift) _targets.Reassign(TARGETABLE_ID, Node);
     }
 

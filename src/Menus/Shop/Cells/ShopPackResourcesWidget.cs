@@ -56,6 +56,9 @@ sealed class ShopResourceSlotWidget(Subject<ShopResourceSlotUIModel> clicked) : 
         TakeButton.Node.Active = Model.Price is null;
         if (Model.Price is { } price) BuyButton.SetData([price]);
         Wait.Follow(Model.TimeToWait);
+
+        // A new slot is drawn before its first update.
+        OnUpdate();
     }
 
     protected override void SubscribeToEventsInternal()
