@@ -51,7 +51,12 @@ sealed class MainMenuController(
         On<ServerAwayEvent>(_ => Refresh());
         On<OnGameplaySceneLoaded>(_ => Menu.Hero.ReleaseRender());
         On<OnGameplaySceneUnloaded>(_ => ReturnFromMatch());
-        On<MatchAbortedEvent>(_ => ReturnFromMatch());
+        On<MatchAbortedEvent>(_ =>
+        {
+            // If a party has set off while the player was on another screen, that one is in front again, and not the lobby.
+            music.SetMusicContext(MusicContexts.MainMenu);
+            ReturnFromMatch();
+        });
 
         foreach (var entry in Menu.Entries)
         {

@@ -306,15 +306,20 @@ public sealed class LobbyTests : IDisposable
         Assert.False(mark.Active);
     }
 
-    [Fact]
-    public void A_match_that_was_left_takes_its_music_along()
+    [Theory]
+    [InlineData("MainMenu")]
+    [InlineData("ShopMenu")]
+    public void A_match_that_was_left_takes_its_music_along(string screen)
     {
+        // A party can set off while the player is on another screen.
+        if (screen != "MainMenu") InLobby<ShopMenuController>().ShowMenu();
+        _client.Until(() => ScreenOnTop == screen);
         var music = _client.Resolve<MusicService>();
-        PressEnter();
+        _client.Resolve<MultiplayerMachine>().StartMultiplayer();
         _client.Until(() => ScreenOnTop is null && music.Playlist == "fight");
 
         _client.Resolve<LeavingService>().LeaveMatch();
-        _client.Until(() => ScreenOnTop == "MainMenu");
+        _client.Until(() => ScreenOnTop == screen);
 
         Assert.Equal("lobby", music.Playlist);
     }
