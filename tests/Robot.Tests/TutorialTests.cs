@@ -63,6 +63,29 @@ public sealed class TutorialTests
     });
 
     [Fact]
+    public void A_lesson_that_waited_until_a_party_was_over_does_not_begin_behind_another_page() => Walk(async player =>
+    {
+        await player.Forget([TUTORIAL_HERO_ROAD]);
+        var party = player.Machine.Client.Resolve<PartyService>();
+        party.CreateParty("alone");
+        await player.Until(() => party.IsLocalPlayerInParty, "the party");
+        await player.Press("HeroRoad");
+        await player.Until(() => player.CanPress("Info"), "the hero road");
+        await player.Wait(1);
+        party.LeaveParty();
+        await player.Until(() => !party.IsEngaged, "the end of the party");
+
+        await player.Press("Info");
+        await player.WaitFor("FeatureInfoMenu");
+        await player.Wait(1);
+        Assert.False(player.User.IsTutorialRunning);
+
+        await player.GoToLobby();
+        await player.Press("HeroRoad");
+        await player.Until(() => player.User.IsTutorialRunning, "the lesson");
+    });
+
+    [Fact]
     public void Whoever_only_presses_gold_after_a_match_comes_to_the_tutorial_that_waits() => Walk(async player =>
     {
         await player.Forget([TUTORIAL_SKILL_TREE], matches: 2);

@@ -35,14 +35,15 @@ sealed class TutorialEsenceController(
 
 sealed class TutorialHeroRoadController(TutorialMomentService moment, HeroRoadMenuController road) : TutorialController(TUTORIAL_HERO_ROAD)
 {
-    public override bool ShouldStart => road.IsVisible && moment is { IsInCompany: false, IsInTrouble: false };
+    public override bool ShouldStart =>
+        road is { IsVisible: true, Menu.HasFocus: true } && moment is { IsInCompany: false, IsInTrouble: false };
 }
 
 /// <summary>Starts when the player first opens the season pass. Not needed if a reward of it was claimed.</summary>
 sealed class TutorialGorvashPassController(TutorialMomentService moment, SeasonPassMenuController pass, SeasonPassMenuUIService season)
     : TutorialController(TUTORIAL_GORVASH_PASS)
 {
-    public override bool ShouldStart => pass.IsVisible && moment.IsFree;
+    public override bool ShouldStart => pass is { IsVisible: true, Menu.HasFocus: true } && moment.IsFree;
 
     public override bool ShouldBeCompleted => season.HasClaimedAnyRewards;
 }
