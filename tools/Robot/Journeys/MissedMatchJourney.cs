@@ -5,8 +5,8 @@ using Gorvash.Sim;
 namespace Gorvash.Robot;
 
 /// <summary>
-/// The line of one of two friends is cut for more than a minute during their match, and the player's hero is defeated meanwhile. Back in
-/// the party, the player must read what the match has paid.
+/// The line of one of two friends is cut for more than a minute during their match, and the player's hero is defeated meanwhile. The other
+/// must read in the lobby for whom the party waits, and why. Back in the party, the player must read what the match has paid.
 /// </summary>
 sealed class MissedMatchJourney() : Journey("missed-match")
 {
@@ -27,6 +27,8 @@ sealed class MissedMatchJourney() : Journey("missed-match")
             if (player == friend)
             {
                 await friend.Fight();
+                await friend.GoToLobby();
+                await friend.See("Has lost touch");
                 return;
             }
 
