@@ -33,6 +33,17 @@ public sealed class MatchFlowTests
         Assert.Equal(QuickMatch.Content.HeroIds[1], match.Frame.GetCharacterData(match.Hero(0))!.Id);
     }
 
+    /// <summary>On a slow machine, one picture after the loading screen can last long.</summary>
+    [Fact]
+    public void The_header_is_gone_before_the_first_ready_screen_arrives()
+    {
+        using var match = new ShownMatch();
+        match.RunUntil(() => match.Hud.ReadyScreenMenu.IsShown);
+
+        var timer = match.Hud.Header.TimerWidget.Node.GetInParents<GameplayHeaderElement>()!;
+        Assert.Equal(0, timer.Node.Require<CanvasGroup>().Alpha);
+    }
+
     [Fact]
     public void A_match_is_played_by_the_game_data_that_the_server_sent()
     {

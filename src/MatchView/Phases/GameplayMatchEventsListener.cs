@@ -48,6 +48,7 @@ sealed class GameplayMatchEventsListener(
     public void OnStartPhasePreShop(ushort phase)
     {
         if (_isOver) return;
+        if (phase == 0) viewData.Header.SetState(eGameplayHeaderState.NONE, instantly: true);
         hud.ReadyScreenMenu.SetData(repository.GetReadyScreenUIModel(phase));
         hud.ReadyScreenMenu.Show();
         _phaseCount++;
