@@ -34,7 +34,7 @@ sealed class InvitationJourney() : Journey("invitation")
 
         await host.Press("Cancel");
         await host.WaitFor(Screens.Lobby);
-        await host.See("Invitation sent");
+        await host.See("Invitation pending");
         await guest.Wait(6);
         await guest.Press("Accept");
         await BeTogether(players);

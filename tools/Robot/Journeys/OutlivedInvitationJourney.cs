@@ -20,7 +20,7 @@ sealed class OutlivedInvitationJourney() : Journey("outlived-invitation")
         await friend.Until(() => friend.CanPress("Accept"), "the invitation");
 
         friend.Machine.Cable.IsCut = true;
-        await host.Until(() => !host.Machine.Shows("Invitation sent"), "the friend to be offline");
+        await host.Until(() => !host.Machine.Shows("Invitation pending"), "the friend to be offline");
         friend.Machine.Cable.IsCut = false;
         await friend.Wait(6);
         friend.Expect(friend.CanPress("Accept"), "the invitation to hold while there is a party");
