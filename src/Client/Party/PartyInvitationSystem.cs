@@ -93,14 +93,15 @@ public sealed class PartyInvitationSystem(
 
     public PartyInvitationModel? GetInvitation(string leaderId) => _invitations.Find(invitation => invitation.IDMasterPlayer == leaderId);
 
-    /// <summary>Invites a friend. Removes all received invitations, since the player has now chosen their own party.</summary>
+    /// <summary>Invites a friend. Declines all other invitations, since the player has now chosen their own party.</summary>
     public void SendInvitation(string reciever, string roomName)
     {
         var invitation = new PartyInvitationModel(UserNameUtils.GetName(Nick), Nick, roomName, reciever);
         if (IsInvitationAlreadySentTo(reciever) || !chat.SendInvitationPrivateCommand(invitation)) return;
 
         party.Admit(reciever);
-        _invitations.RemoveAll(IsReceived);
+        _invitations.RemoveAll(earlier => earlier.IDMasterPlayer == reciever);
+        DeclineAllInvitations();
         _leftBehind.RemoveAll(earlier => earlier.Reciever == reciever);
         bus.Notify(new OnInvitationSent(reciever, IsReaderPlaying(invitation)));
         Add(invitation);

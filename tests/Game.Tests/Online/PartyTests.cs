@@ -155,6 +155,18 @@ public sealed class PartyTests : IDisposable
         }
     }
 
+    /// <summary>Otherwise, two friends who each gather a party would wait for each other until the first invitation expires.</summary>
+    [Fact]
+    public void Whoever_invites_somebody_else_instead_of_answering_a_friend_can_invite_that_friend_next()
+    {
+        Invite(_bob, _ann);
+        Invite(_ann, _cat);
+        Invite(_ann, _bob);
+        _bob.Invitations.Accept(_ann.Nick);
+        Until(() => _ann.Party.PlayersInRoomAmount == 2);
+        AssertNoErrors();
+    }
+
     /// <summary>The friend's game still shows the invitation, and "Join" would lead nowhere.</summary>
     [Fact]
     public void An_invitation_to_a_full_party_is_withdrawn_even_from_a_friend_who_was_offline_when_it_filled()
