@@ -95,6 +95,22 @@ public sealed class UltimateViewTests
         Assert.InRange(Vector3.Distance(stays ? start : end, lasting.Position), 0, 0.1f);
     }
 
+    [Fact]
+    public void A_hero_who_fires_while_running_doesnt_run_on_the_spot()
+    {
+        using var match = Ready("DOVEDU");
+        var legs = match.ViewOf(match.Hero(0)).GetInChildren<Animator>()!;
+        match.Tree.Input.Press(Key.D);
+        match.Tree.Run(0.3f);
+        Assert.True(legs.GetFloat(HeroPuppet.Speed) > 1);
+
+        Tap(match, Key.Space);
+        match.RunUntil(() => legs.GetFloat(HeroPuppet.WindUp) > 0, seconds: 1);
+        Assert.Equal(0, legs.GetFloat(HeroPuppet.Speed));
+
+        match.RunUntil(() => legs.GetFloat(HeroPuppet.Speed) > 1, seconds: 1);
+    }
+
     [Theory]
     [InlineData(4, 0)]
     [InlineData(-3, 4)]

@@ -97,6 +97,9 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
         var frame = runner.CurrentPredictedFrame;
         if (!frame.TryGet<Movement>(hero, out var movement) || frame.Global.IsGamePaused || frame.Global.IsGameOver) return 0;
 
+        // While an ultimate holds the hero in place, the movement keeps the speed with which the hero will run on.
+        if (Character.IsWaitingDefinitive(frame, hero)) return 0;
+
         var dashes = frame.TryGet<PhysicsBody2D>(hero, out var body) && movement.Value.IsDashing;
         return (dashes ? body.Value.Velocity : movement.Value.CurrentMovementVector).Magnitude.ToFloat();
     }
