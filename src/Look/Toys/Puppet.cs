@@ -12,7 +12,7 @@ public abstract class Puppet(ModelRenderer toy) : Component
     const float Briskness = 30;
 
     [Inject] readonly Random _chance = null!;
-    float? _phase;
+    float? _phase, _lastYaw;
 
     /// <summary>The toy's own offset in radians, so that toys don't breathe in step.</summary>
     protected float Phase => _phase ??= _chance.NextSingle() * MathF.Tau;
@@ -21,17 +21,26 @@ public abstract class Puppet(ModelRenderer toy) : Component
 
     public Animator Animator { get; } = new();
 
+    /// <summary>By how many degrees the toy's node has turned since the last picture, with left and right exchanged.</summary>
+    protected float Turned { get; private set; }
+
     protected override void OnLateUpdate()
     {
+        var yaw = MathF.Atan2(Ahead.X, Ahead.Z) / Sums.Degree;
+        Turned = float.Ieee754Remainder(yaw - (_lastYaw ?? yaw), 360);
+        _lastYaw = yaw;
         Embellish(Clock.Delta * Animator.Speed);
 
-        // Drops full turns, so that a body that has spun round doesn't turn all the way back.
-        ref var spin = ref toy.Posture[Joints.Body].Turn.Y;
-        spin = Goal[Joints.Body].Turn.Y + float.Ieee754Remainder(spin - Goal[Joints.Body].Turn.Y, 360);
+        // A fighter may turn round at once. Its toy keeps looking the old way at first, and then follows with all its joints.
+        toy.Posture[Joints.Whole].Turn.Y -= Turned;
+        DropFullTurns(Joints.Whole);
+        DropFullTurns(Joints.Body);
 
         toy.Posture.Approach(Goal, 1 - MathF.Exp(-Briskness * Clock.Delta * Animator.Speed));
         Goal.Rest();
     }
+
+    protected override void OnDisabled() => _lastYaw = null;
 
     /// <summary>Adds movements that no clip has. `seconds` is the time since the last picture, at the animator's speed.</summary>
     protected abstract void Embellish(float seconds);
@@ -46,6 +55,14 @@ public abstract class Puppet(ModelRenderer toy) : Component
     /// Tips the toy away from the match camera, whichever way it faces. Otherwise one would see little more than the top of its head.
     /// </summary>
     protected void LeanBack() => Goal[Joints.Whole].Turn += new Vector3(Ahead.Z, 0, Ahead.X) * 13;
+
+    /// <summary>Makes a joint that has spun round go the short way to its goal, and not all the way back.</summary>
+    void DropFullTurns(int joint)
+    {
+        var goal = Goal[joint].Turn.Y;
+        ref var turn = ref toy.Posture[joint].Turn.Y;
+        turn = goal + float.Ieee754Remainder(turn - goal, 360);
+    }
 
     /// <summary>Makes a joint taller and thinner at the same volume, or with a negative amount lower and wider.</summary>
     internal void Stretch(int joint, float amount) => Goal[joint].Stretch += new Vector3(-0.5f, 1, -0.5f) * amount;

@@ -14,6 +14,15 @@ public sealed class HeroLookTests : LooksFixture
         return material.TintAmount * material.TintColor.A;
     }
 
+    /// <summary>Returns the direction in which the model faces in the picture, which shows its left and right exchanged.</summary>
+    static float ShownYaw(CharacterViewData hero)
+    {
+        var toy = hero.Node.GetInChildren<ModelRenderer>()!;
+        var placed = new Matrix4x4[1];
+        toy.Posture.Place([new Mesh.Joint(0, Vector3.Zero)], Matrix4x4.CreateScale(-1, 1, 1) * toy.Node.WorldMatrix, placed);
+        return MathF.Atan2(placed[0].M31, placed[0].M33) / Sums.Degree;
+    }
+
     [Theory]
     [InlineData("HERO_ZODO", "SKIN_ZODO_DEFAULT")]
     [InlineData("HERO_UNHEARD_OF", "SKIN_NOBODY_DEFAULT")]
@@ -85,6 +94,20 @@ public sealed class HeroLookTests : LooksFixture
         Tree.Run(1);
 
         Assert.Equal(Quaternion.Identity, shaker.Node.LocalRotation);
+    }
+
+    [Fact]
+    public void It_is_seen_turning_when_it_is_turned_round_at_once()
+    {
+        var hero = Hero();
+        Tree.Run(1);
+
+        hero.Node.Yaw = 120;
+        Tree.Step(1f / 60);
+        Assert.InRange(ShownYaw(hero), 20, 80);
+
+        Tree.Run(0.3f);
+        Assert.InRange(ShownYaw(hero), 115, 125);
     }
 
     [Fact]

@@ -26,7 +26,6 @@ public sealed partial class HeroPuppet : Puppet
     static readonly Curve Fall = new((0, 0), (0.2f, -0.25f), (0.55f, 1.08f), (0.75f, 0.94f), (1, 1));
 
     readonly HeroToy _hero;
-    float _lastYaw;
     Vector3 _crest, _crestSpeed;
 
     public HeroPuppet(ModelRenderer toy, HeroToy hero) : base(toy)
@@ -185,16 +184,15 @@ public sealed partial class HeroPuppet : Puppet
 
         // What is held stays upright while the arm goes up.
         Goal[Joints.Held].Turn.Z -= Goal[Joints.Arm(_hero.HoldingSide)].Turn.Z;
-        SwingCrest(seconds, MathF.Atan2(ahead.X, ahead.Z) / Sums.Degree);
+        SwingCrest(seconds);
     }
 
     /// <summary>Swings the headdress as if it hung on a spring, so that it lags behind the body.</summary>
-    void SwingCrest(float seconds, float yaw)
+    void SwingCrest(float seconds)
     {
         var moved = Goal[Joints.Body].Turn + Goal[Joints.Head].Turn;
         var pull = new Vector3(-Goal[Joints.Body].Turn.X - Goal[Joints.Whole].Move.Y * 70, 0, -moved.Z * 1.5f);
-        _crestSpeed.Z += float.Ieee754Remainder(yaw - _lastYaw, 360) * 1.6f;
-        _lastYaw = yaw;
+        _crestSpeed.Z += Turned * 1.6f;
 
         seconds = MathF.Min(seconds, 0.04f);
         _crestSpeed += ((pull - _crest) * 170 - _crestSpeed * 9) * seconds;
