@@ -21,6 +21,16 @@ public sealed class GlideTests
     }
 
     [Fact]
+    public void A_correction_that_turns_something_round_doesnt_push_it_ahead_first()
+    {
+        var before = _glide.Next(At(0), At(0.1f), tick: 1, alpha: 0.2f, corrected: false, Tick);
+
+        var after = _glide.Next(At(-0.9f), At(-1), tick: 2, alpha: 0.2f, corrected: true, Tick);
+
+        Assert.InRange(after.Position.X, before.Position.X - 0.11f, before.Position.X);
+    }
+
+    [Fact]
     public void A_teleport_is_not_smeared_and_a_turn_takes_the_short_way()
     {
         _glide.Next(At(0), At(0), tick: 1, alpha: 0.5f, corrected: false, Tick);

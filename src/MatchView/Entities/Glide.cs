@@ -29,6 +29,7 @@ struct Glide
 
     Footing _latest, _error;
     int _latestTick;
+    float _latestAlpha;
     bool _hasPast;
 
     /// <summary>Returns the position to show. `corrected` is true if ticks were simulated again since the last call.</summary>
@@ -36,15 +37,17 @@ struct Glide
     {
         var step = current - previous;
         if (IsJump(step)) step = default;
+        var now = current + step * (alpha - 1);
 
         _error *= MathF.Pow(0.5f, seconds / HalfLife);
-        if (_hasPast && corrected) _error += _latest - (current - step * (tick - _latestTick));
+        if (_hasPast && corrected) _error += _latest - (now - step * (tick - _latestTick + alpha - _latestAlpha));
         if (IsJump(_error)) _error = default;
 
-        _latest = current;
+        _latest = now;
         _latestTick = tick;
+        _latestAlpha = alpha;
         _hasPast = true;
-        return current + step * (alpha - 1) + _error;
+        return now + _error;
     }
 
     static bool IsJump(Footing change) => change.Position.LengthSquared() > JumpDistance * JumpDistance;
