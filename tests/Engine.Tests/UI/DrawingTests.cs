@@ -87,7 +87,7 @@ public class DrawingTests
     public void A_screen_that_fills_the_atlas_by_itself_is_not_painted_again_for_every_picture()
     {
         var painted = 0;
-        var screen = new Screen([.. Enumerable.Range(0, 6).Select(_ => new Node("Poster")
+        var screen = new Screen([.. Enumerable.Range(0, Atlas.PagesBeforeStartingOver + 2).Select(_ => new Node("Poster")
         {
             new Image(new Sprite("poster", new Vector2(64), _ => painted++)) { Stretches = true },
         })]);
@@ -103,10 +103,10 @@ public class DrawingTests
     {
         var image = new Image { Stretches = true };
         var screen = new Screen(new Node("Poster") { image });
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < 3 * Atlas.PagesBeforeStartingOver; i++)
         {
             image.Sprite = new Sprite("poster", new Vector2(64), _ => { });
-            Assert.InRange(screen.Draw().Batches[0].Page, 0, 4);
+            Assert.InRange(screen.Draw().Batches[0].Page, 0, Atlas.PagesBeforeStartingOver);
         }
     }
 

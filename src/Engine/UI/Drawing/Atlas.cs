@@ -10,7 +10,13 @@ namespace Gorvash.Engine.UI;
 sealed class Atlas : IDisposable
 {
     public const int PageSize = 2048;
-    const int PagesBeforeStartingOver = 4;
+
+    /// <summary>
+    /// The limit in a window of 1920 x 1080; in a larger one it is higher. All screens of an evening take nine pages there, and twice as many
+    /// at twice the size. Starting over paints the whole screen again, which takes as long as several pictures, so it must be rare. A page
+    /// takes 16 MB on the graphics card.
+    /// </summary>
+    public const int PagesBeforeStartingOver = 12;
 
     /// <summary>
     /// Height in pixels up to which pictures share pages with the letters. Higher ones go on other pages.
@@ -39,7 +45,7 @@ sealed class Atlas : IDisposable
         _glyphsPainted = 0;
 
         // After starting over, the atlas holds only what is in use. The limit grows with that, or each picture would start over.
-        if (_hasStartedOver) _pageLimit = Math.Max(PagesBeforeStartingOver, _page + 2);
+        if (_hasStartedOver) _pageLimit = Math.Max((int)(PagesBeforeStartingOver * MathF.Max(1, scale)), _page + 2);
         _hasStartedOver = scale != _scale || _page >= _pageLimit;
         if (!_hasStartedOver) return;
 
