@@ -31,10 +31,15 @@ public static class DryRun
 
     /// <summary>
     /// Frees about 200 MB of garbage that the game's start and the dry run leave.
-    /// The whole program stops for a tenth of a second, so call this at a moment when that doesn't disturb.
+    /// The whole program stops twice for some hundredths of a second, so call this at a moment when that doesn't disturb.
     /// </summary>
     public static AsyncTask GiveMemoryBack() => AsyncTask.Run(() =>
     {
+        const int RestMs = 100;
+
+        // The second collection could do all of it, but that would take twice as long, and the music would break off.
+        GC.Collect();
+        Thread.Sleep(RestMs);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
         // Native libraries have freed another 30 MB, which the allocator on Linux only gives back on request.
