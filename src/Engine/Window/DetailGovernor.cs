@@ -12,9 +12,19 @@ sealed class DetailGovernor
     const int Window = 30;
     const float LongestWindow = 500;
 
+    /// <summary>Milliseconds without slow pictures before the step above is tried. Each failed try quadruples the wait.</summary>
+    const float FirstPatience = 20_000;
+
+    /// <summary>
+    /// A machine that has kept its detail for this long, in milliseconds, can draw it. If its pictures take too long after that, it is only
+    /// busy. This is as long as a match, since menus are easier to draw.
+    /// </summary>
+    const float Proof = 180_000;
+
     readonly float[] _recent = new float[Window];
     int _step, _count;
-    float _spent, _calm, _patience = 20_000;
+    float _spent, _calm, _kept, _patience = FirstPatience;
+    bool _isTrying;
 
     public Detail Detail => (Detail)_step;
 
@@ -35,14 +45,20 @@ sealed class DetailGovernor
         times.Sort();
         float median = times[_count / 2] - WaitForScreen();
         _calm = _step > 0 && median < Limits[_step - 1] * 0.93f ? _calm + _spent : 0;
+        _kept += _spent;
         (_count, _spent) = (0, 0);
 
-        if (median > Limits[_step]) _step += median > Limits[_step] * 5 && _step + 2 < Limits.Length ? 2 : 1;
+        if (median > Limits[_step])
+        {
+            if (_kept > Proof) _patience = FirstPatience;
+            else if (_isTrying) _patience *= 4;
+            _step += median > Limits[_step] * 5 && _step + 2 < Limits.Length ? 2 : 1;
+            (_kept, _isTrying) = (0, false);
+        }
         else if (_calm > _patience)
         {
-            _step = _step - 1;
-            _calm = 0;
-            _patience = _patience * 4;
+            _step--;
+            (_calm, _kept, _isTrying) = (0, 0, true);
         }
     }
 

@@ -48,4 +48,33 @@ public sealed class DetailGovernorTests
 
         Assert.Equal(Detail.Best, governor.Detail);
     }
+
+    [Fact]
+    public void The_detail_also_comes_back_after_many_busy_spells()
+    {
+        var governor = new DetailGovernor();
+        for (var spell = 0; spell < 6; spell++)
+        {
+            for (var i = 0; i < 30; i++) governor.Note(35);
+            for (var i = 0; i < 60 * 300; i++) governor.Note(16.7f);
+        }
+
+        Assert.Equal(Detail.Best, governor.Detail);
+    }
+
+    /// <summary>Each try takes half a second of slow pictures.</summary>
+    [Fact]
+    public void A_machine_that_is_too_slow_is_seldom_tried_again()
+    {
+        var governor = new DetailGovernor();
+        var slowPictures = 0;
+        for (var i = 0; i < 60 * 3600; i++)
+        {
+            var isTooMuch = governor.Detail == Detail.Best;
+            if (isTooMuch) slowPictures++;
+            governor.Note(isTooMuch ? 33 : 16.7f);
+        }
+
+        Assert.InRange(slowPictures, 1, 100);
+    }
 }
