@@ -34,9 +34,15 @@ sealed class DetailGovernor
     /// </summary>
     public Func<int> ScreenRate { get; init; } = () => 0;
 
-    /// <summary>Takes the milliseconds since the last picture. Only the median counts, so a hitch while something loads doesn't.</summary>
-    public void Note(float pictureMs)
+    /// <summary>
+    /// Takes the milliseconds since the last picture, and how many of them passed before its drawing began.
+    /// Only the median counts, so a hitch while something loads doesn't.
+    /// </summary>
+    public void Note(float pictureMs, float workMs = 0)
     {
+        // If a picture is late because of the work before its drawing, as while the first screens are built, less detail wouldn't help.
+        if (workMs > Math.Max(UsualPace, pictureMs / 2)) return;
+
         _recent[_count++] = pictureMs;
         _spent += pictureMs;
         if (_count < Window && (_spent < LongestWindow || _count < 5)) return;

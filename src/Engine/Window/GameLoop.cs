@@ -107,7 +107,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         Draw(shotPath);
 
         var pictureMs = MillisecondsSince(start);
-        if (tree.TargetFrameRate is not < FullPace) _governor.Note(pictureMs);
+        if (tree.TargetFrameRate is not < FullPace) _governor.Note(pictureMs, workMs);
         return new PictureCost(workMs, pictureMs, _picture.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
     }
 

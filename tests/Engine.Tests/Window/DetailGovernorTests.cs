@@ -37,6 +37,19 @@ public sealed class DetailGovernorTests
         Assert.Equal(expected, governor.Detail);
     }
 
+    /// <summary>The first case is like the start of the game, while the first screens are built.</summary>
+    [Theory]
+    [InlineData(150, 10, Detail.Best)]
+    [InlineData(20, 60, Detail.High)]
+    public void Only_slow_drawing_lowers_the_detail(float workMs, float drawingMs, Detail expected)
+    {
+        var governor = new DetailGovernor();
+
+        for (var i = 0; i < 10; i++) governor.Note(workMs + drawingMs, workMs);
+
+        Assert.Equal(expected, governor.Detail);
+    }
+
     [Fact]
     public void The_detail_comes_back_after_a_busy_spell()
     {
