@@ -50,7 +50,10 @@ sealed class GameplayMatchEventsListener(
         if (_isOver) return;
         if (phase == 0) viewData.Header.SetState(eGameplayHeaderState.NONE, instantly: true);
         hud.ReadyScreenMenu.SetData(repository.GetReadyScreenUIModel(phase));
-        hud.ReadyScreenMenu.Show();
+        var arrival = hud.ReadyScreenMenu.Show();
+
+        // The first one has to cover the arena before the search for the match fades.
+        if (phase == 0) arrival.Complete();
         _phaseCount++;
         music.SetMusicContext(MusicContexts.MatchStarted);
     }

@@ -11,7 +11,7 @@ sealed class UIMatchFlowEventsListener(
     SimulationRunner runner,
     Lazy<LoadingScreenMenuController> search) : IInitializable, IDisposable
 {
-    const float ReadyScreenArrives = .2f;
+    const float FadeSeconds = .2f;
 
     Sequence? _handover;
 
@@ -44,19 +44,20 @@ sealed class UIMatchFlowEventsListener(
     void HideSearch(MatchmakingCancelledEvent cancelled) => search.Value.HideWhenPossible();
 
     /// <summary>
-    /// Hides the menus when a match's first phase starts, as soon as its ready screen covers the arena. Later phases are ignored, because a
-    /// match that is still being reported may go through them while the player already sees the summaries.
+    /// Fades the menus out when a match's first phase starts, since its ready screen already covers the arena. Later phases are ignored,
+    /// because a match that is still being reported may go through them while the player already sees the summaries.
     /// </summary>
     void HandOver(EventStartPhasePreShop started)
     {
         if (started.Phase != 0) return;
 
-        _handover = uiSystem.Node.Sequence().AppendInterval(ReadyScreenArrives).AppendCallback(uiSystem.DisableUI);
+        var menus = uiSystem.UIContainer.Require<CanvasGroup>();
+        _handover = UIAnimations.FadeOut(menus, FadeSeconds).AppendCallback(() => menus.Alpha = 1);
     }
 
     void Return(MatchAbortedEvent aborted)
     {
-        _handover?.Kill();
+        _handover?.Complete();
         uiSystem.EnableUI();
         search.Value.HideWhenPossible(instantly: true);
     }

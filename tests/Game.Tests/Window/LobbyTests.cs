@@ -59,6 +59,20 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void The_search_fades_into_the_ready_screen_and_into_the_lobby_if_the_match_fails_just_then()
+    {
+        PressEnter();
+        _client.Until(() => Tree.Running<GameplayReadyScreenMenu>().Count > 0);
+        Tree.Step(.1f);
+        Assert.InRange(LobbyScene.MenusOf(Tree)!.UIContainer.Require<CanvasGroup>().Alpha, .01f, .99f);
+
+        _client.Resolve<IGameplaySceneLoader>().UnloadGameplayScene();
+        _client.Resolve<IMessageBus>().Notify(new MatchAbortedEvent());
+        Tree.Step(1 / 60f);
+        StayCoveredUntilTheLobbyAnswers();
+    }
+
+    [Fact]
     public void The_summary_stays_when_the_match_that_was_left_goes_into_its_next_phase()
     {
         PressEnter();

@@ -21,7 +21,10 @@ public sealed class GorvashUISystem : UISystem
     public static GorvashUISystem AddTo(Scene scene)
     {
         var system = new GorvashUISystem();
-        scene.Add(new Node("Menus") { system, new Node("Container") { new Canvas(-1), Backdrops.Violet() }.As(out system.UIContainer) });
+        scene.Add(new Node("Menus") {
+            system,
+            new Node("Container") { new Canvas(-1), new CanvasGroup(), Backdrops.Violet() }.As(out system.UIContainer),
+        });
         scene.Unloading += system.DisposeControllers;
         return system;
     }
