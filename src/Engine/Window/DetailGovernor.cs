@@ -40,10 +40,16 @@ sealed class DetailGovernor
     /// </summary>
     public void Note(float pictureMs, float workMs = 0)
     {
-        // If a picture is late because of the work before its drawing, as while the first screens are built, less detail wouldn't help.
-        if (workMs > Math.Max(UsualPace, pictureMs / 2)) return;
+        var countedMs = pictureMs;
+        if (workMs > UsualPace)
+        {
+            // The work before the drawing already makes this picture late, and less detail doesn't help against that. So only the drawing
+            // counts, and not even that if it is a small part, as while the first screens are built.
+            countedMs -= workMs;
+            if (countedMs < workMs / 2) return;
+        }
 
-        _recent[_count++] = pictureMs;
+        _recent[_count++] = countedMs;
         _spent += pictureMs;
         if (_count < Window && (_spent < LongestWindow || _count < 5)) return;
 

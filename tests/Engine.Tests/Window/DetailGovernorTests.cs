@@ -37,10 +37,12 @@ public sealed class DetailGovernorTests
         Assert.Equal(expected, governor.Detail);
     }
 
-    /// <summary>The first case is like the start of the game, while the first screens are built.</summary>
+    /// <summary>The first case is like the start of the game, while the first screens are built. In the last one, all is slow.</summary>
     [Theory]
     [InlineData(150, 10, Detail.Best)]
+    [InlineData(20, 13, Detail.Best)]
     [InlineData(20, 60, Detail.High)]
+    [InlineData(40, 35, Detail.High)]
     public void Only_slow_drawing_lowers_the_detail(float workMs, float drawingMs, Detail expected)
     {
         var governor = new DetailGovernor();
