@@ -11,8 +11,20 @@ public abstract class Puppet(ModelRenderer toy) : Component
     /// <summary>How closely the toy follows `Goal`. Higher is closer.</summary>
     const float Briskness = 30;
 
+    /// <summary>
+    /// The speed at which the toy turns round, in degrees per second, if it has far to turn. So a fighter that turns round at once is seen
+    /// turning, also on a slow screen.
+    /// </summary>
+    const float FastestTurn = 1800;
+
     [Inject] readonly Random _chance = null!;
-    float? _phase, _lastYaw;
+    float? _phase;
+
+    /// <summary>The yaw at which the toy is seen. Null until its first picture, which shows it as its node faces.</summary>
+    float? _yaw;
+
+    /// <summary>Degrees that the toy still has to turn to face as its node does.</summary>
+    float _behind;
 
     /// <summary>The toy's own offset in radians, so that toys don't breathe in step.</summary>
     protected float Phase => _phase ??= _chance.NextSingle() * MathF.Tau;
@@ -21,35 +33,54 @@ public abstract class Puppet(ModelRenderer toy) : Component
 
     public Animator Animator { get; } = new();
 
-    /// <summary>By how many degrees the toy's node has turned since the last picture, with left and right exchanged.</summary>
+    /// <summary>
+    /// The direction in which the toy is seen facing, with left and right exchanged, as the joints have them. For turning joints towards
+    /// something in the world.
+    /// </summary>
+    protected Vector3 Ahead { get; private set; }
+
+    /// <summary>By how many degrees `Ahead` has turned since the last picture.</summary>
     protected float Turned { get; private set; }
 
     protected override void OnLateUpdate()
     {
-        var yaw = MathF.Atan2(Ahead.X, Ahead.Z) / Sums.Degree;
-        Turned = float.Ieee754Remainder(yaw - (_lastYaw ?? yaw), 360);
-        _lastYaw = yaw;
-        Embellish(Clock.Delta * Animator.Speed);
+        var seconds = Clock.Delta * Animator.Speed;
+        var share = 1 - MathF.Exp(-Briskness * seconds);
 
-        // A fighter may turn round at once. Its toy keeps looking the old way at first, and then follows with all its joints.
-        toy.Posture[Joints.Whole].Turn.Y -= Turned;
+        // The clips move the toy as if it had already turned round.
+        toy.Posture[Joints.Whole].Turn.Y -= _behind;
+        TurnRound(share, FastestTurn * seconds);
+        Embellish(seconds);
         DropFullTurns(Joints.Whole);
         DropFullTurns(Joints.Body);
-
-        toy.Posture.Approach(Goal, 1 - MathF.Exp(-Briskness * Clock.Delta * Animator.Speed));
+        toy.Posture.Approach(Goal, share);
+        toy.Posture[Joints.Whole].Turn.Y += _behind;
         Goal.Rest();
     }
 
-    protected override void OnDisabled() => _lastYaw = null;
+    protected override void OnDisabled()
+    {
+        toy.Posture[Joints.Whole].Turn.Y -= _behind;
+        _behind = 0;
+        _yaw = null;
+    }
+
+    /// <summary>Turns the toy by a share of the way to where its node faces, but by no more than `most` degrees.</summary>
+    void TurnRound(float share, float most)
+    {
+        var yaw = MathF.Atan2(Node.Forward.X, Node.Forward.Z) / Sums.Degree;
+        var way = float.Ieee754Remainder(yaw - (_yaw ?? yaw), 360);
+        var turn = Math.Clamp(way * share, -most, most);
+        _behind = way - turn;
+        _yaw = yaw - _behind;
+
+        var (x, z) = MathF.SinCos(_yaw.Value * Sums.Degree);
+        Ahead = new Vector3(-x, 0, z);
+        Turned = -turn;
+    }
 
     /// <summary>Adds movements that no clip has. `seconds` is the time since the last picture, at the animator's speed.</summary>
     protected abstract void Embellish(float seconds);
-
-    /// <summary>
-    /// The direction in which the toy faces, with left and right exchanged, as the joints have them. For
-    /// turning joints towards something in the world.
-    /// </summary>
-    protected Vector3 Ahead => Node.Forward * new Vector3(-1, 1, 1);
 
     /// <summary>
     /// Tips the toy away from the match camera, whichever way it faces. Otherwise one would see little more than the top of its head.

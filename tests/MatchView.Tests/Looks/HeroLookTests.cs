@@ -96,18 +96,24 @@ public sealed class HeroLookTests : LooksFixture
         Assert.Equal(Quaternion.Identity, shaker.Node.LocalRotation);
     }
 
-    [Fact]
-    public void It_is_seen_turning_when_it_is_turned_round_at_once()
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    public void It_is_seen_turning_when_it_is_turned_round_at_once(int picturesPerSecond)
     {
         var hero = Hero();
         Tree.Run(1);
+        hero.Node.Yaw = 175;
 
-        hero.Node.Yaw = 120;
-        Tree.Step(1f / 60);
-        Assert.InRange(ShownYaw(hero), 20, 80);
+        List<float> yaws = [0];
+        for (var seconds = 0f; seconds < 0.3f; seconds += 1f / picturesPerSecond)
+        {
+            Tree.Step(1f / picturesPerSecond);
+            yaws.Add(ShownYaw(hero));
+        }
 
-        Tree.Run(0.3f);
-        Assert.InRange(ShownYaw(hero), 115, 125);
+        Assert.All(yaws.Zip(yaws.Skip(1), (before, now) => now - before), step => Assert.InRange(step, -1, 62));
+        Assert.InRange(yaws[^1], 170, 180);
     }
 
     [Fact]
