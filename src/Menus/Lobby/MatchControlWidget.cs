@@ -12,9 +12,13 @@ sealed record MatchControlUIModel(eMatchControlState State, bool ShouldShowWidge
         { IsLocalPlayerReady: true } => eMatchControlState.CANCEL,
         { CanGiveWay: true } => eMatchControlState.PLAY,
         { PlayersInRoomAmount: < 2 } => eMatchControlState.WAITING,
-        { IsAnyMemberPlaying: true } => eMatchControlState.IN_MATCH,
+        { IsAnyMemberPlaying: true } => IsAnyPlayerInTouch(party) ? eMatchControlState.IN_MATCH : eMatchControlState.WAITING,
         _ => eMatchControlState.READY,
     };
+
+    /// <summary>Returns false if all members in a match have lost touch, and so aren't playing. The party waits for them all the same.</summary>
+    static bool IsAnyPlayerInTouch(PartyService party) =>
+        party.GetPlayersInParty().Any(member => member is { IsPlaying: true, IsSilent: false });
 }
 
 /// <summary>

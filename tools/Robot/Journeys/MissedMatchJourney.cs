@@ -29,6 +29,7 @@ sealed class MissedMatchJourney() : Journey("missed-match")
                 await friend.Fight();
                 await friend.GoToLobby();
                 await friend.See("Has lost touch");
+                friend.Expect(friend.Machine.Shows("Waiting for friends…"), "not to read that a friend is still playing");
                 return;
             }
 
