@@ -51,8 +51,16 @@ sealed class UIMatchFlowEventsListener(
     {
         if (started.Phase != 0) return;
 
+        // A screen that was open before the search, such as the party's chat, would shine through it.
+        var covered = uiSystem.MenusStack.Reverse().SkipWhile(menu => menu != search.Value.Menu).Skip(1).ToList();
+        covered.ForEach(menu => menu.Node.Require<Canvas>().Enabled = false);
+
         var menus = uiSystem.UIContainer.Require<CanvasGroup>();
-        _handover = UIAnimations.FadeOut(menus, FadeSeconds).AppendCallback(() => menus.Alpha = 1);
+        _handover = UIAnimations.FadeOut(menus, FadeSeconds).AppendCallback(() =>
+        {
+            menus.Alpha = 1;
+            covered.ForEach(menu => menu.Node.Require<Canvas>().Enabled = true);
+        });
     }
 
     void Return(MatchAbortedEvent aborted)

@@ -59,17 +59,24 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public void The_search_fades_into_the_ready_screen_and_into_the_lobby_if_the_match_fails_just_then()
+    public void The_search_fades_into_the_ready_screen_and_into_the_screen_before_it_if_the_match_fails_just_then()
     {
-        PressEnter();
+        // A party can set off while the player is on another screen, which must not shine through the search.
+        var news = InLobby<NewsMenuController>();
+        news.ShowMenu();
+        Tree.Run(1);
+        _client.Resolve<MultiplayerMachine>().StartMultiplayer();
         _client.Until(() => Tree.Running<GameplayReadyScreenMenu>().Count > 0);
         Tree.Step(.1f);
-        Assert.InRange(LobbyScene.MenusOf(Tree)!.UIContainer.Require<CanvasGroup>().Alpha, .01f, .99f);
+        var menus = LobbyScene.MenusOf(Tree)!.UIContainer.Require<CanvasGroup>();
+        Assert.InRange(menus.Alpha, .01f, .99f);
+        Assert.False(news.Menu.Node.Require<Canvas>().Enabled);
 
         _client.Resolve<IGameplaySceneLoader>().UnloadGameplayScene();
         _client.Resolve<IMessageBus>().Notify(new MatchAbortedEvent());
         Tree.Step(1 / 60f);
-        StayCoveredUntilTheLobbyAnswers();
+        StayCoveredUntil(() => news.Menu.HasFocus);
+        Assert.Equal((1, true), (menus.Alpha, news.Menu.Node.Require<Canvas>().Enabled));
     }
 
     [Fact]
