@@ -7,6 +7,7 @@ sealed class EloRewardsMenuController(
     EloRewardsUIService service,
     ILobbyProgress tutorials,
     EloRewardsSystem road,
+    MainMenuController lobby,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<RewardOpeningMenuController> rewards,
     Lazy<FeatureInfoMenuController> featureInfo) : GorvashMenuController<EloRewardsMenuView>(EloRewardsLayout.Build)
@@ -42,6 +43,7 @@ sealed class EloRewardsMenuController(
         {
             rewards.Value.Show(reward.Prizes());
             Menu.RefreshRewards(service.GetEloRewardsMenuUIModel());
+            lobby.Refresh();
         }));
     }
 }

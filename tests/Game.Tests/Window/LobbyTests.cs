@@ -7,6 +7,7 @@ using Gorvash.Engine.Sound;
 using Gorvash.Engine.UI;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
+using Gorvash.Look;
 using Gorvash.MatchView;
 using Gorvash.Menus;
 using Gorvash.Sim;
@@ -325,6 +326,21 @@ public sealed class LobbyTests : IDisposable
         news.HideMenu();
         Tree.Step(1 / 60f);
         Assert.False(mark.Active);
+    }
+
+    [Fact]
+    public void The_lobby_shows_the_trophy_roads_next_prize_as_soon_as_the_last_one_is_claimed()
+    {
+        var rewards = _client.Resolve<EloRewardsSystem>().GetEloRewards().ToList();
+        rewards[1].rewardIds = ["gems"];
+        var road = InLobby<EloRewardsMenuController>();
+        road.ShowMenu();
+        Tree.Run(1);
+        road.Menu.ClaimClicked.OnNext(rewards[0].id);
+        _client.Until(() => ScreenOnTop == "RewardOpeningMenu");
+
+        var prize = InLobby<MainMenuController>().Menu.Node.FindDescendant("TrophyRoad")!.GetInChildren<IconWidget>()!;
+        Assert.Equal("icon_gems_few", prize.Image.Sprite!.Name);
     }
 
     [Theory]
