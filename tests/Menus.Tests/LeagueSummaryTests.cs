@@ -15,12 +15,22 @@ public sealed class LeagueSummaryTests : TestMenus
         Settle();
 
         view.PlayEloAnimation();
-        Tree.Run(4);
+        var fullest = 0f;
+        while (view.IsPlayingSequences)
+        {
+            Tree.Step(1 / 60f);
+            fullest = MathF.Max(fullest, view.Bar.Value);
+        }
 
+        Assert.True(fullest < .1f);
         Assert.Contains("LoseTrophies", Heard);
         Assert.Equal("301", view.Amount.Text);
         Assert.DoesNotContain(Heard, sound => sound.StartsWith("EloRange"));
     }
 
-    static HeroProgressUIModel StandingAt(int elo) => HeroProgressUIModel.TestHeroProgressUIModel with { RankLevel = elo < 300 ? 1 : 2 };
+    static HeroProgressUIModel StandingAt(int elo) => HeroProgressUIModel.TestHeroProgressUIModel with
+    {
+        RankLevel = elo < 300 ? 1 : 2,
+        RankProgress = BarFilling.Share(elo % 300, 300),
+    };
 }

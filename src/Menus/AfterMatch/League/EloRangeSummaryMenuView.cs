@@ -80,8 +80,9 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView, ISumsUpMatch
         _sounds.PlaySound(elo > _shownElo ? eUISound.CollectTrophies : eUISound.LoseTrophies);
         var standing = RefreshProgressBarWithNewValues(elo);
 
-        // An underdog's bonus can bring the hero back into the league that the count has just left.
+        // An underdog's bonus can bring the hero back into the league that the count has just left. The bar stays empty meanwhile.
         if (standing.RankLevel == _model.EloRangePlateUIModel(_model.NewElo).RankLevel) Plate.TryPlayAnimation(standing);
+        if (standing.RankLevel < Plate.Model.RankLevel) Bar.Value = 0;
     }
 
     HeroProgressUIModel RefreshProgressBarWithNewValues(int elo)
