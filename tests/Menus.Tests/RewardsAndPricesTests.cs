@@ -35,16 +35,18 @@ public sealed class RewardsAndPricesTests : TestMenus
     }
 
     [Fact]
-    public void An_offer_shows_at_once_that_it_is_too_dear()
+    public void The_shop_shows_at_once_what_is_too_dear()
     {
-        var offer = Open(ShopCellLayouts.Offer(new())).Node.GetInChildren<ShopDiscountOfferWidget>()!;
+        var screen = Open(ShopCellLayouts.Offer(new()), ShopCellLayouts.Pass()).Node;
+        var (offer, pass) = (screen.GetInChildren<ShopDiscountOfferWidget>()!, screen.GetInChildren<ShopGorvashPassWidget>()!);
 
         offer.SetData(new OfferBaseUIModel("OFFER", "", () => 60, Balance + 1, Balance + 1)
         {
             Prizes = [PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.MONEY, 5))],
         });
+        pass.SetData(new ShopGorvashPassUIModel(Balance + 1, []));
 
-        Assert.Equal(Theme.Violet, offer.PriceTag.Sprite);
+        Assert.Equal((Theme.Violet, Theme.Violet), (offer.PriceTag.Sprite, pass.PriceTag.Sprite));
     }
 
     [Fact]

@@ -27,6 +27,9 @@ sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
 
         _seconds = FadeSeconds;
         TickInternal(0);
+
+        // The banner is drawn before its first update.
+        OnUpdate();
     }
 
     /// <summary>Checks the price all the time, since the player's balance can change at any moment.</summary>
