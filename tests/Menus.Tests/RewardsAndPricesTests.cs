@@ -88,6 +88,23 @@ public sealed class RewardsAndPricesTests : TestMenus
         Assert.Equal(eResource.GEMS, Assert.Single(Tree.Running<ParticularResourceWidget>()).Model.Resource);
     }
 
+    [Fact]
+    public void The_next_gain_does_not_flash_up_if_the_last_one_has_nearly_faded()
+    {
+        var source = Open().Node;
+        CanvasGroup Show()
+        {
+            ResourcesTrackingPopupWidget.Show(
+                UI.UIContainer, [new(new BasicResourceUIModel(eResource.MONEY, 5))], source, isOverScreen: () => true);
+            return UI.UIContainer.GetAllInChildren<ResourcesTrackingPopupWidget>()[^1].Node.Require<CanvasGroup>();
+        }
+
+        var last = Show();
+        Tree.Run(.5f);
+        while (last.Alpha > .2f) Tree.Step(1 / 60f);
+        Assert.InRange(Show().Alpha, 0, .2f);
+    }
+
     [Theory]
     [InlineData(100, "paid")]
     [InlineData(101, "short")]

@@ -44,7 +44,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         foreach (var last in container.GetAllInChildren<ResourcesTrackingPopupWidget>())
         {
             last._plate.Active = false;
-            popup._group.Alpha = 1;
+            popup._group.Alpha = last._group.Alpha;
         }
 
         var node = container.Add(popup.Layout(gains));
