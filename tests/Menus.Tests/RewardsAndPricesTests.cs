@@ -35,6 +35,20 @@ public sealed class RewardsAndPricesTests : TestMenus
     }
 
     [Fact]
+    public void Gifts_stay_in_place_once_their_screen_has_faded_in()
+    {
+        var view = UI.Add<RewardOpeningMenuView>(RewardOpeningLayout.Build());
+        view.SetData(Coins(times: 6));
+        UI.ShowMenu(view);
+        Tree.Run(.1f);
+        var offset = view.Strip.Offset;
+        while (!view.HasFocus) Tree.Step(1 / 60f);
+
+        Assert.True(offset > 0);
+        Assert.Equal(offset, view.Strip.Offset);
+    }
+
+    [Fact]
     public void The_shop_shows_at_once_what_is_too_dear()
     {
         var screen = Open(ShopCellLayouts.Offer(new()), ShopCellLayouts.Pass()).Node;
@@ -138,5 +152,11 @@ public sealed class RewardsAndPricesTests : TestMenus
         Settle();
         Click(buy);
         Assert.Equal(purchases + 1, Heard.Count);
+    }
+
+    static RewardsOpeningListUIModel Coins(int times)
+    {
+        var coins = new RewardOpeningUIModel(PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.MONEY, 5)));
+        return new([.. Enumerable.Repeat(coins, times)]);
     }
 }

@@ -37,6 +37,9 @@ sealed class RewardOpeningMenuView : GorvashMenuView
 
     public override void OnAndroidBackButtonClicked() => CollectButton.Invoke();
 
+    /// <summary>Scrolls to the last reward before the screen fades in, or the gifts would jump afterwards.</summary>
+    public override void OnMenuShowStarted() => Strip.NormalisedPosition = 1;
+
     /// <summary>Unwraps the rewards in turn. If the window can't hold them all, it begins with the last and scrolls to the first.</summary>
     protected override void PostShow()
     {
@@ -47,7 +50,6 @@ sealed class RewardOpeningMenuView : GorvashMenuView
             _opening.Insert(turn * step, reward.Unwrap());
 
         if (_model.ResourceConversionModel is not null) _opening.InsertCallback(ConversionDelay, ShowConversion);
-        Strip.Offset = Strip.MaxOffset;
         if (scrolls) _opening.InsertCallback(.5f, () => Strip.GlideTo(0, ScrollSecondsPerReward * Rewards.Widgets.Count));
     }
 
