@@ -49,6 +49,20 @@ public sealed class RewardsAndPricesTests : TestMenus
     }
 
     [Fact]
+    public void Rewards_that_are_unwrapped_together_are_no_louder_than_one()
+    {
+        Tree.Main.Scope.Resolve<Mixer>().Started += (name, _) => Heard.Add(name);
+        var view = UI.Add<RewardOpeningMenuView>(RewardOpeningLayout.Build());
+        view.SetData(Coins(times: 6));
+        UI.ShowMenu(view);
+        while (!view.HasFocus) Tree.Step(1 / 60f);
+        view.UnwrapAll();
+
+        Assert.All(view.Rewards.Widgets, reward => Assert.True(reward.HeapSide.Active));
+        Assert.Single(Heard, "CollectCoins");
+    }
+
+    [Fact]
     public void The_shop_shows_at_once_what_is_too_dear()
     {
         var screen = Open(ShopCellLayouts.Offer(new()), ShopCellLayouts.Pass()).Node;

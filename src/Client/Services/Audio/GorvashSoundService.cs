@@ -41,6 +41,7 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
     /// <summary>Range of the random changes in pitch. Without them, the repeated sounds of a fight would seem mechanical.</summary>
     const float PitchSpread = 0.12f;
 
+    readonly Dictionary<eUISound, long> _lastPictures = [];
     readonly Dictionary<(string?, eCharacterSound), string> _recipes = [];
     readonly Dictionary<(string? CharacterType, string Recipe), double> _restsUntil = [];
 
@@ -52,9 +53,13 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
 
     bool IsArenaSilent => IsArenaCovered || IsArenaLeaping;
 
+    /// <summary>Plays a sound at most once in a picture, so that ten rewards that are unwrapped together are no louder than one.</summary>
     public void PlaySound(eUISound sound)
     {
-        if (sound != eUISound.None) mixer.Play(Enum.GetName(sound)!);
+        if (sound == eUISound.None || _lastPictures.GetValueOrDefault(sound, -1) == clock.Frame) return;
+
+        _lastPictures[sound] = clock.Frame;
+        mixer.Play(Enum.GetName(sound)!);
     }
 
     public void PlaySound(string? characterType, eCharacterSound sound) => mixer.Play(FindClipForSound(characterType, sound));
