@@ -196,7 +196,7 @@ public sealed class EntityViewTests
         match.Tree.Run(0.05f);
 
         match.Runner.Game.Predicted.Events.AlteredStateDeapplied(hero, eAlteredStateType.Cold);
-        match.Tree.Run(0.05f);
+        match.Tree.Run(0.3f);
 
         Assert.Single(Playing(match), "ALTERED_STATE_COLD");
     }

@@ -46,8 +46,11 @@ public class FoeViewTests
         Assert.Same(view, match.ViewOf(second));
         Assert.Equal(1, view.GetInChildren<FoePuppet>()!.Animator.Speed);
         Assert.True(view.GetInChildren<EntityShaker>()!.Node.LocalRotation.IsIdentity);
-        var effect = match.Tree.Running<ParticleEffectView>().Single(effect => effect.ParticleType == "SKILL_POW");
-        Assert.True(Vector3.Distance(view.Position, effect.Node.Position) > 2);
+        foreach (var id in new[] { "SKILL_POW", "ALTERED_STATE_FROZEN" })
+        {
+            var effect = match.Tree.Running<ParticleEffectView>().Single(effect => effect.ParticleType == id);
+            Assert.True(Vector3.Distance(view.Position, effect.Node.Position) > 2);
+        }
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class UltimateViewTests
         match.RunUntil(() => Playing(match).Contains("DEFINITIVE_VEZEVIR_PERFORM"));
 
         match.Defeat(0, by: 1);
-        match.Tree.Run(0.1f);
+        match.Tree.Run(0.3f);
 
         Assert.DoesNotContain("DEFINITIVE_VEZEVIR_PERFORM", Playing(match));
     }

@@ -12,6 +12,7 @@ public class ParticleEffectView : Component
     readonly FollowTarget _follower = new();
     Particles? _particles;
     IParticlesEffectsEventsListener? _listener;
+    bool _isFading;
 
     /// <summary>The id it was last spawned for.</summary>
     public string ParticleType { get; internal set; } = "";
@@ -34,7 +35,9 @@ public class ParticleEffectView : Component
         return new Node("Effect") { this, _follower, _particles };
     }
 
-    /// <summary>Makes the effect follow `target` until it returns to its pool. It is stopped when the target is gone.</summary>
+    /// <summary>
+    /// Makes the effect follow `target` until it returns to its pool. It is stopped when the target is gone, unless it is fading out.
+    /// </summary>
     public ParticleEffectView Follow(Node? target)
     {
         _follower.SetTarget(target);
@@ -65,6 +68,14 @@ public class ParticleEffectView : Component
         if (IsSpawned) _listener!.OnParticleStopped(this);
     }
 
+    /// <summary>Lets the effect fade away, and then returns it to its pool. For effects that would never end by themselves.</summary>
+    public void FadeOut()
+    {
+        if (!IsPlaying) return;
+        _isFading = true;
+        _particles?.FadeOut();
+    }
+
     public virtual void Tick(float seconds) { }
 
     internal void Initialize(IParticlesEffectsEventsListener to)
@@ -72,6 +83,7 @@ public class ParticleEffectView : Component
         Node.Active = false;
         Node.ResetPose();
         _listener = to;
+        _isFading = false;
         RegisteredIndex = -1;
     }
 
@@ -92,6 +104,6 @@ public class ParticleEffectView : Component
 
     protected override void OnLateUpdate()
     {
-        if (_follower.Target is { IsGone: true }) Stop();
+        if (_follower.Target is { IsGone: true } && !_isFading) Stop();
     }
 }

@@ -36,7 +36,7 @@ sealed class EnemyEventsListener(
     public void OnDisposed()
     {
         while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
-        _lasting.LeaveSkills();
+        _lasting.Leave();
         hud.EnemyHealthBarWidgetsPool.Despawn(_bar);
     }
 

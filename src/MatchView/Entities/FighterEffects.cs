@@ -12,7 +12,9 @@ sealed class FighterEffects(
     EntityRef fighter, Node view, SimulationRunner runner, IParticlesEffectsService effects, GorvashGameStaticModel gameData)
 {
     readonly OrderedDictionary<eAlteredStateType, ParticleEffectView> _states = [];
-    readonly Dictionary<string, ParticleEffectView> _skills = [];
+
+    /// <summary>The last effect of each id that ends by itself: those of skills, and those of altered states that are over.</summary>
+    readonly Dictionary<string, ParticleEffectView> _passing = [];
 
     /// <summary>Creates the effects of one fighter. Autofac implements this delegate.</summary>
     public delegate FighterEffects Factory(EntityRef fighter, Node view);
@@ -31,11 +33,12 @@ sealed class FighterEffects(
         return true;
     }
 
-    /// <summary>Stops the effect of an altered state. Returns false if it wasn't shown.</summary>
+    /// <summary>Lets the effect of an altered state fade out. Returns false if it wasn't shown.</summary>
     public bool TryHide(eAlteredStateType type)
     {
         if (!_states.Remove(type, out var effect)) return false;
-        effect.Stop();
+        effect.FadeOut();
+        _passing[effect.ParticleType] = effect;
         return true;
     }
 
@@ -75,10 +78,10 @@ sealed class FighterEffects(
 
     public void OnSkillAppliedTo(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApplyTarget);
 
-    /// <summary>Lets skills' effects end where the fighter fell. Otherwise they would jump to the next one that gets its view.</summary>
-    public void LeaveSkills()
+    /// <summary>Lets effects end where the fighter fell. Otherwise they would jump to the next one that gets its view.</summary>
+    public void Leave()
     {
-        foreach (var effect in _skills.Values)
+        foreach (var effect in _passing.Values)
             if (effect.IsPlayingOn(view)) effect.Follow(null);
     }
 
@@ -86,9 +89,9 @@ sealed class FighterEffects(
     void PlayOnView(string? effectId)
     {
         if (effectId is null or "" or ParticleUtils.NONE) return;
-        if (_skills.TryGetValue(effectId, out var last) && last.IsPlayingOn(view)) return;
+        if (_passing.TryGetValue(effectId, out var last) && last.IsPlayingOn(view)) return;
 
-        var effect = _skills[effectId] = effects.SpawnAsChild(effectId, view);
+        var effect = _passing[effectId] = effects.SpawnAsChild(effectId, view);
         effect.Play();
     }
 }

@@ -79,6 +79,7 @@ sealed class CharacterEventsListener(
     public void OnDisposed()
     {
         while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
+        _lasting.Leave();
         StopShieldEffect();
         if (_isLocal) hud.Danger.IsOn = false;
         hud.CharacterHudsPool.Despawn(_bars);

@@ -50,12 +50,12 @@ sealed class TechniqueEventsListener(
     }
 
     /// <summary>
-    /// Stops the ultimate's lasting effect, and forgets it. Must be called before the hero's view is gone, because the effect then returns
-    /// to its pool, and another hero may use it.
+    /// Lets the ultimate's lasting effect fade out, and forgets it. Must be called before the hero's view is gone, because the effect would
+    /// then return to its pool, and another hero might use it.
     /// </summary>
     public void Release()
     {
-        _currentParticles?.Stop();
+        _currentParticles?.FadeOut();
         _currentParticles = null;
     }
 

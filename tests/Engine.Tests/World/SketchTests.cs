@@ -146,6 +146,29 @@ public sealed class SketchTests : IDisposable
     }
 
     [Fact]
+    public void Endless_particles_that_fade_out_grow_paler_before_the_notice()
+    {
+        var particles = Put(new Particles(new Emitter { Burst = 1, Life = float.PositiveInfinity }) { PlaysAtOnce = true });
+        int notices = 0;
+        particles.Finished += () => notices++;
+        _tree.Run(1);
+
+        particles.FadeOut();
+        List<uint> strengths = [];
+        while (notices == 0)
+        {
+            strengths.Add(Look().Air.Corners[0].Colour >> 24);
+            _tree.Step(1 / 60f);
+        }
+
+        Assert.InRange(strengths.Distinct().Count(), 10, 20);
+        Assert.Equal(strengths.OrderDescending(), strengths);
+        particles.Play();
+        _tree.Run(0.5f);
+        Assert.Equal(255u, Look().Air.Corners[0].Colour >> 24);
+    }
+
+    [Fact]
     public void A_trail_reaches_back_as_long_as_it_lasts_and_not_to_an_earlier_flight()
     {
         var trail = Put(new Trail(0.25f, 0.2f, Colour.White), x: -6);

@@ -5,10 +5,16 @@ namespace Gorvash.Engine.World;
 /// <summary>Plays several emitters together, drawn in their order. Raises `Finished` once the last particle is gone.</summary>
 public sealed class Particles(params Emitter[] emitters) : Visual
 {
+    /// <summary>Seconds that `FadeOut` takes.</summary>
+    const float FadeTime = 0.25f;
+
     [Inject] readonly Random _chance = null!;
     readonly Swarm[] _swarms = [.. emitters.Select(emitter => new Swarm(emitter))];
     float _time;
-    bool _emitting;
+
+    /// <summary>How much of the particles can still be seen: 1, or less while they fade out.</summary>
+    float _strength;
+    bool _emitting, _isFading;
 
     public event Action? Finished;
 
@@ -34,6 +40,8 @@ public sealed class Particles(params Emitter[] emitters) : Visual
     public void Play()
     {
         _time = 0;
+        _strength = 1;
+        _isFading = false;
         _emitting = true;
         IsPlaying = true;
         foreach (var swarm in _swarms) swarm.Rewind();
@@ -41,6 +49,13 @@ public sealed class Particles(params Emitter[] emitters) : Visual
 
     /// <summary>Stops creating particles. Those that exist stay until their life ends.</summary>
     public void Stop() => _emitting = false;
+
+    /// <summary>Stops creating particles, and lets those that exist fade away, however long they would live.</summary>
+    public void FadeOut()
+    {
+        Stop();
+        _isFading = true;
+    }
 
     /// <summary>Removes all particles at once, without raising `Finished`.</summary>
     public void Clear()
@@ -63,6 +78,8 @@ public sealed class Particles(params Emitter[] emitters) : Visual
 
         bool busy = false;
         _time += Clock.Delta;
+        if (_isFading && (_strength -= Clock.Delta / FadeTime) <= 0)
+            foreach (var swarm in _swarms) swarm.Clear();
         foreach (var swarm in _swarms)
         {
             swarm.Fly(Clock.Delta);
@@ -80,6 +97,6 @@ public sealed class Particles(params Emitter[] emitters) : Visual
         if (!IsPlaying) return;
         Vector3 at = Node.Position;
         float size = Size;
-        foreach (var swarm in _swarms) swarm.Draw(sketch, at, size);
+        foreach (var swarm in _swarms) swarm.Draw(sketch, at, size, _strength);
     }
 }

@@ -89,7 +89,8 @@ sealed class Swarm(Emitter emitter)
         Count = living;
     }
 
-    public void Draw(Sketch sketch, Vector3 nodeAt, float nodeSize)
+    /// <summary>Adds the particles to the sketch. `strength` is how much of them can be seen, from 0 to 1.</summary>
+    public void Draw(Sketch sketch, Vector3 nodeAt, float nodeSize, float strength)
     {
         foreach (ref readonly var p in _particles.AsSpan(0, Count))
         {
@@ -98,8 +99,12 @@ sealed class Swarm(Emitter emitter)
             var at = emitter.Follows ? nodeAt + p.At * nodeSize : p.At;
             if (size <= 0 || !sketch.Lens.Sees(at, size * 2)) continue;
 
-            if (emitter.Model is null) DrawMotif(sketch, p, at, size, emitter.Colours.Evaluate(age));
-            else sketch.Add(emitter.Model, Tumbled(p.Turn, size, at), Debris);
+            if (emitter.Model is null)
+            {
+                var colour = emitter.Colours.Evaluate(age);
+                DrawMotif(sketch, p, at, size, colour.WithAlpha(colour.A * strength));
+            }
+            else sketch.Add(emitter.Model, Tumbled(p.Turn, size * strength, at), Debris);
         }
     }
 
