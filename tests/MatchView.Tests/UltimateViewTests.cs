@@ -76,6 +76,26 @@ public sealed class UltimateViewTests
         Assert.DoesNotContain("DEFINITIVE_VEZEVIR_PERFORM", Playing(match));
     }
 
+    [Fact]
+    public void The_area_of_an_ultimate_shrinks_away_where_it_was()
+    {
+        using var match = Ready("VEZEVIR");
+        Tap(match, Key.Space);
+        AttackViewData? area = null;
+        match.RunUntil(() => (area = match.Tree.Running<AttackViewData>().FirstOrDefault(a => a.AttackId == "VEZEVIR_HOUR")) is not null);
+        match.RunUntil(() => area!.Node.GetInParents<AttackEntityView>() is null, seconds: 8);
+        var (place, sizes) = (area!.Node.Position, new List<float>());
+        while (area.IsRunning)
+        {
+            sizes.Add(area.Node.LocalScale.X);
+            Assert.Equal(place, area.Node.Position);
+            match.Tree.Step(1f / 60);
+        }
+
+        Assert.InRange(sizes.Count, 5, 12);
+        Assert.Equal(sizes.OrderDescending(), sizes);
+    }
+
     [Theory]
     [InlineData("RIDADEZ", true)]
     [InlineData("VEZEVIR", false)]

@@ -67,6 +67,7 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
             ScaleMask = new Vector3(0.5f / radius),
             VerticalController = flight,
             SideMarker = side,
+            IsArea = side is not null && flight is null,
             LandingMark = mark,
         };
 }

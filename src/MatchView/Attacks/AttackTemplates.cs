@@ -22,6 +22,7 @@ interface IAttackViewDataPoolService
     /// <summary>Takes a visual from its pool, and puts it at the origin of `container`.</summary>
     AttackViewData Spawn(string visualId, Node container);
 
+    /// <summary>Returns a visual to its pool. That of an area first shrinks away where it is.</summary>
     void Despawn(AttackViewData visual);
 }
 
@@ -33,6 +34,8 @@ sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) :
 {
     readonly Dictionary<string, InternalPool<AttackViewData>> _pools = [];
     Node _container = null!;
+
+    Action<AttackViewData> ToPool => field ??= Return;
 
     public void Initialize()
     {
@@ -59,6 +62,18 @@ sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) :
     }
 
     public void Despawn(AttackViewData visual)
+    {
+        if (!visual.IsArea)
+        {
+            Return(visual);
+            return;
+        }
+
+        visual.Node.SetParent(_container, keepWorldPose: true);
+        visual.ShrinkAway(ToPool);
+    }
+
+    void Return(AttackViewData visual)
     {
         visual.TryClearParticlesAndTrail();
         if (_pools.TryGetValue(visual.AttackId, out var pool)) pool.Despawn(visual);

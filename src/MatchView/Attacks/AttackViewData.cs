@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.Motion;
 using Gorvash.Engine.World;
 using Gorvash.Look;
 
@@ -8,10 +9,22 @@ namespace Gorvash.MatchView;
 /// <summary>The root of an attack's visual, with the ids of the effects at its start, its impacts and its end.</summary>
 class AttackViewData : Component
 {
+    const float ShrinkSeconds = 0.15f;
+
+    Vector3 _lastSize;
+    float _shrinkLeft;
+    Action<AttackViewData>? _whenShrunk;
+
     /// <summary>The visual's id, which is the key of its pool.</summary>
     public string AttackId { get; set; } = "";
 
     public AttackViewVerticalController? VerticalController { get; init; }
+
+    /// <summary>
+    /// Whether the attack covers a part of the floor for some time. Its visual then shrinks away at the end. Those of other attacks vanish,
+    /// since the effect of the impact takes their place.
+    /// </summary>
+    public bool IsArea { get; init; }
 
     /// <summary>Multiplies the attack's size, axis by axis.</summary>
     public Vector3 ScaleMask { get; init; } = Vector3.One;
@@ -62,6 +75,10 @@ class AttackViewData : Component
     /// <summary>Shows where a lobbed attack will land, and how far its blast reaches.</summary>
     public void ShowTarget(Vector2 point, float radius) => LandingMark?.Show(point, radius);
 
+    /// <summary>Shrinks the visual to nothing, and then calls `whenShrunk`.</summary>
+    public void ShrinkAway(Action<AttackViewData> whenShrunk) =>
+        (_lastSize, _shrinkLeft, _whenShrunk) = (Node.LocalScale, ShrinkSeconds, whenShrunk);
+
     /// <summary>Clears particles and trails, so that a reused visual shows nothing of its last flight.</summary>
     public void TryClearParticlesAndTrail()
     {
@@ -72,6 +89,21 @@ class AttackViewData : Component
             particles.Clear();
             if (particles.IsRunning) particles.Play();
         }
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_whenShrunk is not { } whenShrunk) return;
+
+        _shrinkLeft -= Clock.Delta;
+        if (_shrinkLeft > 0)
+        {
+            Node.LocalScale = _lastSize * Ease.OutQuad.At(_shrinkLeft / ShrinkSeconds);
+            return;
+        }
+
+        _whenShrunk = null;
+        whenShrunk(this);
     }
 }
 

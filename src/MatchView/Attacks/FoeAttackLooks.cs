@@ -18,7 +18,8 @@ static class FoeAttackLooks
 
     public static Node Visual(this FoeBlow blow)
     {
-        var visual = new Node(blow.Id) { new AttackViewData { ScaleMask = new Vector3(0.5f), EndParticles = blow.Id + "_END" } };
+        var data = new AttackViewData { ScaleMask = new Vector3(0.5f), EndParticles = blow.Id + "_END", IsArea = blow.Parts is not null };
+        var visual = new Node(blow.Id) { data };
         foreach (var part in blow.Parts?.Invoke() ?? [Fuse(blow)]) visual.Add(part);
         return visual;
     }

@@ -60,6 +60,9 @@ abstract class Figure : Visual
     /// <summary>Seconds since the figure was enabled.</summary>
     protected float Age { get; private set; }
 
+    /// <summary>The size of the parts that don't grow with the figure: 1, and less only while an area shrinks away.</summary>
+    protected float PartSize => MathF.Min(1, Size / 2);
+
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -40,7 +40,7 @@ sealed class VezevirAttacks() : HeroAttacks("Vezevir")
             for (var hour = 0; hour < Hours; hour++)
             {
                 var outward = Paper.Way(hour * MathF.Tau / Hours);
-                var shown = Paper.Popped(Age, hour * 0.02f, 0.15f);
+                var shown = Paper.Popped(Age, hour * 0.02f, 0.15f) * PartSize;
                 var at = Node.Position + outward * (Size * 0.84f);
                 if (hour % 3 == 0) sketch.Lay(Motif.Twinkle, at, outward, 0.42f * shown, Lime);
                 else sketch.Lay(Motif.Bead, at, outward, 0.27f * shown, Cream);
@@ -55,7 +55,8 @@ sealed class VezevirAttacks() : HeroAttacks("Vezevir")
         void DrawHand(Sketch sketch, float turn, float share, Colour colour)
         {
             var half = Size * share / 2 * Paper.Popped(Age, 0, 0.25f);
-            sketch.Lay(Motif.Needle, Node.Position + Paper.Way(turn) * half, Paper.Way(turn), 0.8f, colour, longer: half / 0.8f);
+            var breadth = 0.8f * PartSize;
+            sketch.Lay(Motif.Needle, Node.Position + Paper.Way(turn) * half, Paper.Way(turn), breadth, colour, longer: half / breadth);
         }
     }
 }

@@ -47,7 +47,7 @@ sealed class ZovodoAttacks() : HeroAttacks("Zovodo")
                 {
                     var come = (Age * 0.8f + (drop + stream * 0.4f) / DropsAStream) % 1;
                     var at = OnStream(stream, come, reach);
-                    var radius = 0.44f * Sums.Smooth(0, 0.15f, come) * (1 - 0.6f * come * come);
+                    var radius = 0.44f * Sums.Smooth(0, 0.15f, come) * (1 - 0.6f * come * come) * PartSize;
                     sketch.Point(Motif.Bead, at, OnStream(stream, come + 0.02f, reach) - at, radius, Blood, longer: 1.2f);
                 }
 
@@ -55,7 +55,7 @@ sealed class ZovodoAttacks() : HeroAttacks("Zovodo")
             {
                 var beat = MathF.Sin(Age * 22 + bat * 2);
                 var at = Node.Position + Paper.Way(bat * MathF.Tau / Bats - Age * 1.5f) * reach + Vector3.UnitY * (0.7f + 0.08f * beat);
-                sketch.AddFacing(Motif.Bat, at, 0.6f, Wine, solid: 1, turn: 0.15f * beat, longer: 0.85f + 0.2f * beat);
+                sketch.AddFacing(Motif.Bat, at, 0.6f * PartSize, Wine, solid: 1, turn: 0.15f * beat, longer: 0.85f + 0.2f * beat);
             }
         }
 

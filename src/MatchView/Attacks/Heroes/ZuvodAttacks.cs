@@ -58,11 +58,11 @@ sealed class ZuvodAttacks() : HeroAttacks("Zuvod")
                 var outward = Paper.Way(turn);
                 var foot = Node.Position + outward * (Size * 0.86f * (0.5f + 0.5f * risen));
                 var hop = Vector3.UnitY * (0.1f + 0.08f * MathF.Sin(Age * 11 + i * 2));
-                var grown = Matrix4x4.CreateScale(MathF.Max(0.01f, risen));
+                var grown = Matrix4x4.CreateScale(MathF.Max(0.01f, risen * PartSize));
                 var pose = grown * Matrix4x4.CreateRotationX(-0.12f) * Matrix4x4.CreateRotationY(turn);
 
                 var trail = Node.Position + Paper.Way(turn - 0.45f) * Size * 0.86f;
-                sketch.Lay(Motif.Streak, trail, Paper.Way(turn + 1.15f), 0.55f, Ice);
+                sketch.Lay(Motif.Streak, trail, Paper.Way(turn + 1.15f), 0.55f * PartSize, Ice);
                 sketch.Add(Rampart, pose * Matrix4x4.CreateTranslation(foot + hop), _stone);
             }
         }
