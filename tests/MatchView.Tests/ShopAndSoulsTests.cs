@@ -36,9 +36,13 @@ public class ShopAndSoulsTests
         Assert.Equal(offered.Select(id => id + "_DISCOVERED"), standings.GetPlayerStatisticsRaw().Keys);
 
         match.RunUntil(() => shop.ReadyToFinishButton.Interactable);
+        var timeLeft = shop.TimerBarWidget.Filling.Value;
         match.Click(shop.ReadyToFinishButton.Node);
         match.RunUntil(() => match.Hud.StartScreenMenu.IsShown);
         Assert.False(shop.IsShown);
+
+        // The clock doesn't run down in an instant while the shop fades.
+        Assert.InRange(shop.TimerBarWidget.Filling.Value, timeLeft - .2f, timeLeft);
 
         match.Fighting().Defeat(0, by: 1);
         var results = match.Resolve<MatchResultCacheService>();

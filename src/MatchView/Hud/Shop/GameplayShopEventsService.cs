@@ -76,7 +76,7 @@ sealed class GameplayShopEventsService(
     void OnUpdate()
     {
         if (!menu.IsShown) return;
-        menu.TimerBarWidget.Refresh(repository.GetTimerModel());
+        if (repository.GetTimerModel() is { } clock) menu.TimerBarWidget.Refresh(clock);
 
         var attendance = repository.GetAttendance();
         if (attendance == _attendance) return;

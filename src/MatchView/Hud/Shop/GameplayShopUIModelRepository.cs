@@ -75,9 +75,10 @@ sealed class GameplayShopUIModelRepository(
         return states;
     }
 
-    public TimerBarUIModel GetTimerModel() => runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)
+    /// <summary>Returns null once the shop is closed, since that sets its clock to zero, however much time was left.</summary>
+    public TimerBarUIModel? GetTimerModel() => Shop.TryGetOpen(runner.CurrentPredictedFrame, out var shop)
         ? new(shop.Value.Timer.TimeLeft.ToFloat(), shop.Value.Timer.Interval.ToFloat())
-        : default;
+        : null;
 
     RelicCardUIModel Card(Frame frame, EntityRef hero, RelicData relic, int place)
     {
