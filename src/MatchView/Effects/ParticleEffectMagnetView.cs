@@ -25,6 +25,9 @@ sealed class ParticleEffectMagnetView : ParticleEffectAmountView
     bool _following;
     float _waitLeft;
 
+    /// <summary>Distance from the target at which this effect starts to shrink. Less than usual for one that sets off nearer.</summary>
+    float _dwindlesFrom;
+
     public Node? Target { get; private set; }
 
     public void StartFollow(Node target, float afterSeconds = 0)
@@ -32,6 +35,7 @@ sealed class ParticleEffectMagnetView : ParticleEffectAmountView
         Target = target;
         _following = true;
         _waitLeft = afterSeconds;
+        _dwindlesFrom = 0;
     }
 
     public override void Tick(float seconds)
@@ -42,7 +46,8 @@ sealed class ParticleEffectMagnetView : ParticleEffectAmountView
             var way = Target!.Position - Node.Position;
             float far = way.Length(), step = _soulSettings.SpeedToTarget * seconds;
             Node.Position = step >= far ? Target.Position : Node.Position + way * (step / far);
-            Node.LocalScale = new Vector3(Math.Clamp((far - step) / DwindlesFrom, 0.2f, 1));
+            if (_dwindlesFrom == 0) _dwindlesFrom = MathF.Min(far, DwindlesFrom);
+            Node.LocalScale = new Vector3(Math.Clamp((far - step) / _dwindlesFrom, 0.2f, 1));
             if (far - step >= REACH_THRESHOLD) return;
         }
         _following = false;

@@ -82,6 +82,18 @@ public sealed class ParticleEffectsTests : LooksFixture
         Assert.Equal([4, 1, 3, 2], arrived);
     }
 
+    [Fact]
+    public void A_soul_that_is_near_its_hero_shrinks_on_the_way_and_not_all_at_once()
+    {
+        var soul = (ParticleEffectMagnetView)Effects.SpawnAt(ParticleUtils.ENEMY_SOUL_BLUE, new Vector3(0.8f, 0, 0));
+        soul.Play();
+        soul.StartFollow(Scene.Add(new Node("Hero")));
+
+        Effects.Tick(1 / 60f);
+
+        Assert.InRange(soul.Node.LocalScale.X, 0.65f, 0.8f);
+    }
+
     [Theory]
     [InlineData(4, ParticleUtils.ENEMY_SOUL_BLUE)]
     [InlineData(5, ParticleUtils.ENEMY_SOUL_GREEN)]
