@@ -58,7 +58,7 @@ public sealed class RelicsWidget : PooledWidget<RelicsUIModel?>
         var slot = new RelicSlotWidget();
         return new Node("Slot", Place.Item(72, 84)) {
             slot,
-            new Arrival(scale: 0) { Stagger = .06f },
+            new Arrival(scale: 0),
             Panels.Plate("Well", Theme.Well, Place.Centre(72, 72), Theme.Secondary),
             Pictures.Named(null, Place.Centre(62, 62).Moved(0, 5)).As(out slot.Icon),
             Panels.Row("Stars", Place.Bottom(24).Moved(0, -3), gap: -2)
