@@ -50,6 +50,7 @@ static class SeasonPassMenuLayout
         };
     }
 
+    /// <summary>The button hangs on the track's line. Its piece of the line begins above the track's lower edge, which would cut it.</summary>
     static Node Skip(SeasonPassRewardsSubMenu page) =>
         Buttons.Plain("Skip", Theme.Violet, Place.BottomLeft(296, 96).Pivoted(.5f, 0).Inset(1068, 56),
             Panels.Row("Content", Place.Fill, gap: 12).Holding(
@@ -57,7 +58,7 @@ static class SeasonPassMenuLayout
                 Labels.Plain("UI_SEASON_PASS_SKIP", Theme.Number, Place.Item(Place.Hug, 48)),
                 Prices.Amount(Theme.Number).As(out page.SkipCost)))
         .As(out page.SkipButton)
-        .Holding(new Node("Line", Place.TopCentre(6, 54).Moved(0, 57)) { new Image(TrackLayout.LineColour) }.As(out page.SkipLine));
+        .Holding(new Node("Line", Place.TopCentre(6, 57).Moved(0, 60)) { new Image(TrackLayout.LineColour) }.As(out page.SkipLine));
 
     static Node QuestsPage()
     {
