@@ -41,7 +41,7 @@ static class EloRewardsLayout
             Marker("CurrentMarker", Theme.Violet, 0x9A8BE0, 264, 104).As(out view.CurrentMarker)
                 .Holding(Trophies(Theme.Big, out view.CurrentAmount)));
 
-    /// <summary>Builds the stripes on the bar. The view makes them as long as the bar's golden part.</summary>
+    /// <summary>Builds the stripes on the bar. The view makes them as long as the bar's golden part, without its round ends.</summary>
     static Node Stripes()
     {
         var place = Place.Left(0, Theme.WideBar.Height).Inset(Theme.WideBar.Height / 2, 0);

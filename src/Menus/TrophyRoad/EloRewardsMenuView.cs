@@ -44,7 +44,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
     {
         var (current, best) = (PositionOf(_shownTrophies = trophies), PositionOf(_model.MaxTrophies));
         CurrentBar.Value = current / Length;
-        Stripes.Rect.Size = Stripes.Rect.Size with { X = MathF.Max(0, current - Theme.WideBar.Height / 2) };
+        Stripes.Rect.Size = Stripes.Rect.Size with { X = MathF.Max(0, current - Theme.WideBar.Height) };
         CurrentAmount.Text = trophies.ToDotSeparated();
         MoveTo(CurrentMarker, current);
 
