@@ -48,7 +48,7 @@ sealed class PartyUIService(
         {
             Name = names.Of(nick),
             SkinId = member.SelectedSkin,
-            ProgressModel = progress.GetModel(member.SelectedCharacter ?? "", level: 0, member.Elo),
+            ProgressModel = member.SelectedCharacter is { } hero ? progress.GetModel(hero, level: 0, member.Elo) : null,
             IsInMatch = member is { IsPlaying: true, IsSilent: false },
             IsReady = member is { IsReady: true, IsSilent: false },
             IsSilent = member.IsSilent,

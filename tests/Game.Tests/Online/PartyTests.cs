@@ -167,6 +167,18 @@ public sealed class PartyTests : IDisposable
         AssertNoErrors();
     }
 
+    [Fact]
+    public void Whoever_joins_a_party_is_shown_without_a_league_until_their_hero_is_known()
+    {
+        Invite(_ann, _bob);
+        var seen = WatchPodiums(_ann);
+        _bob.Invitations.Accept(_ann.Nick);
+        Until(() => seen is [.., [{ SkinId: not null }, ..]]);
+
+        Assert.Contains(seen, podiums => podiums[0] is { State: ePartySlotState.OCCUPIED_FRIEND, SkinId: null });
+        Assert.All(seen, podiums => Assert.Equal(podiums[0].SkinId is null, podiums[0].ProgressModel is null));
+    }
+
     /// <summary>The friend's game still shows the invitation, and "Join" would lead nowhere.</summary>
     [Fact]
     public void An_invitation_to_a_full_party_is_withdrawn_even_from_a_friend_who_was_offline_when_it_filled()
@@ -376,6 +388,18 @@ public sealed class PartyTests : IDisposable
 
     static bool Shows(Table.Player player, string text) =>
         player.Client.Resolve<UIStage>().TextsInSight().Exists(seen => seen.Label.Text == text);
+
+    /// <summary>Returns a list that grows with every change on the podiums in the player's lobby.</summary>
+    static List<IReadOnlyList<PartySlotUIModel>> WatchPodiums(Table.Player player)
+    {
+        List<IReadOnlyList<PartySlotUIModel>> seen = [];
+        var bus = player.Client.Resolve<IMessageBus>();
+        bus.Subscribe<PartyChangedEvent>(_ => Look());
+        bus.Subscribe<PartyInvitationsChangedEvent>(_ => Look());
+        return seen;
+
+        void Look() => seen.Add(InLobby<PartyUIService>(player).GetPartySlotsControllerModel().PartySlotsFriendsModels);
+    }
 
     static ChatUIService ChatOf(Table.Player player) => InLobby<ChatUIService>(player);
 

@@ -28,12 +28,13 @@ sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePar
 
     public override void Refresh()
     {
-        // The skin's id comes from the member's own client. It may be unknown, and it arrives a moment after the member.
+        // The hero comes from the member's own client, a moment after the member. Its skin's id may be unknown.
         if (HeroToy.Of(Model.SkinId) == HeroToy.Placeholder) Hero.ReleaseRender();
         else Hero.ShowRender(Model.SkinId, MoodOf(Model));
 
         Name.SetGradient(Model.Name, Model.HasSeasonPass);
-        Progress.SetData(Model.ProgressModel!);
+        Progress.Node.Active = Model.ProgressModel is not null;
+        if (Model.ProgressModel is { } progress) Progress.SetData(progress);
         Marks.SetData(Model);
     }
 
