@@ -8,6 +8,9 @@ public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMast
 {
     /// <summary>Seconds since the invited player could first read the invitation. Each of the two clients counts for itself.</summary>
     public float InvitationLife { get; internal set; }
+
+    /// <summary>True once the invited player has said yes, and is on the way into the party.</summary>
+    public bool IsAccepted { get; internal set; }
 }
 
 /// <summary>An invitation has been sent, has come, or is gone.</summary>
@@ -32,6 +35,9 @@ public sealed class PartyInvitationSystem(
     IMessageBus bus) : IGameService, IPartyInvitationReceiver
 {
     public const float INVITATION_LIFETIME = 180;
+
+    /// <summary>Seconds in which a friend who has accepted arrives. The friend's game tries to get in for three seconds.</summary>
+    const float ArrivalTime = 5;
 
     readonly List<PartyInvitationModel> _invitations = [];
 
@@ -59,6 +65,7 @@ public sealed class PartyInvitationSystem(
     {
         bus.Subscribe<OnJoinedRoom>(AdmitInvited);
         bus.Subscribe<OnLeftRoom>(OnLeft);
+        bus.Subscribe<PartyChangedEvent>(ForgetArrived);
     }
 
     public void Tick(float deltaTime)
@@ -69,7 +76,7 @@ public sealed class PartyInvitationSystem(
         foreach (var invitation in _invitations)
         {
             invitation.InvitationLife = IsReaderPlaying(invitation) ? 0 : invitation.InvitationLife + deltaTime;
-            if (invitation.InvitationLife >= INVITATION_LIFETIME && IsSent(invitation))
+            if (invitation is { InvitationLife: >= INVITATION_LIFETIME, IsAccepted: false } && IsSent(invitation))
                 bus.Notify(new OnInvitationDeclined(invitation.Reciever, HasExpired: true));
         }
 
@@ -83,6 +90,7 @@ public sealed class PartyInvitationSystem(
     {
         bus.UnSubscribe<OnJoinedRoom>(AdmitInvited);
         bus.UnSubscribe<OnLeftRoom>(OnLeft);
+        bus.UnSubscribe<PartyChangedEvent>(ForgetArrived);
 
         // After a restart, the friends still have these. They are withdrawn then, unless the player is back in the same party.
         _leftBehind.AddRange(_invitations.Where(IsSent));
@@ -184,8 +192,13 @@ public sealed class PartyInvitationSystem(
     {
         if (_invitations.Find(invitation => invitation.Reciever == reciever) is not { } invitation) return;
 
-        if (hasDeclined) bus.Notify(new OnInvitationDeclined(reciever, HasExpired: false));
-        else LetIn(invitation);
+        if (!hasDeclined)
+        {
+            LetIn(invitation);
+            return;
+        }
+
+        bus.Notify(new OnInvitationDeclined(reciever, HasExpired: false));
         Remove(invitation.Equals);
     }
 
@@ -195,17 +208,21 @@ public sealed class PartyInvitationSystem(
 
     bool IsSent(PartyInvitationModel invitation) => !IsReceived(invitation);
 
-    bool IsReaderPlaying(PartyInvitationModel invitation) =>
-        IsReceived(invitation) ? presence.IsPlaying : friends.GetFriend(invitation.Reciever) is { IsInMatch: true };
+    bool IsReaderPlaying(PartyInvitationModel invitation) => IsReceived(invitation)
+        ? presence.IsPlaying
+        : !invitation.IsAccepted && friends.GetFriend(invitation.Reciever) is { IsInMatch: true };
 
     bool IsReaderOnline(PartyInvitationModel sent) => friends.GetFriend(sent.Reciever) is { IsConnected: true };
 
     /// <summary>
     /// Lets in a guest who has accepted and is already trying to join. After a match, the party's
     /// room may have to be created again, and the relay's guest list may no longer contain them.
+    /// The invitation stays until they have arrived, or the player would see them as free for a moment.
     /// </summary>
     void LetIn(PartyInvitationModel invitation)
     {
+        invitation.IsAccepted = true;
+        invitation.InvitationLife = INVITATION_LIFETIME - ArrivalTime;
         if (!presence.IsPlaying) party.CreateParty(invitation.RoomName);
         party.Admit(invitation.Reciever);
     }
@@ -261,6 +278,10 @@ public sealed class PartyInvitationSystem(
     }
 
     void OnLeft(OnLeftRoom left) => WithdrawAllInvitations();
+
+    /// <summary>Forgets the invitation of a friend who has just joined, before the screens show the next free place.</summary>
+    void ForgetArrived(PartyChangedEvent change) =>
+        _invitations.RemoveAll(invitation => IsSent(invitation) && party.IsUserInParty(invitation.Reciever));
 
     void Add(PartyInvitationModel invitation)
     {

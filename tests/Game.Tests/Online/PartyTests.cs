@@ -167,6 +167,29 @@ public sealed class PartyTests : IDisposable
         AssertNoErrors();
     }
 
+    /// <summary>A friend who has accepted needs a moment to get in, on a slow line half a second.</summary>
+    [Fact]
+    public void Whoever_has_accepted_an_invitation_does_not_look_free_until_they_are_in_the_party()
+    {
+        Invite(_ann, _bob);
+        var seen = WatchPodiums(_ann);
+        _bob.Invitations.Accept(_ann.Nick);
+        Until(() => seen is [.., [{ State: ePartySlotState.OCCUPIED_FRIEND }, ..]]);
+
+        Assert.All(seen, podiums => Assert.Equal(
+            podiums[0].State == ePartySlotState.EMPTY ? eFriendRequestBubbleState.WAITING : eFriendRequestBubbleState.ONLINE,
+            podiums[^1].FriendRequestBubble!.State));
+
+        // Cat says yes, but doesn't come.
+        Invite(_ann, _cat);
+        _cat.Invitations.Accept(_ann.Nick);
+        _cat.Party.LeaveParty();
+        var since = _table.Seconds;
+        Until(() => _ann.Invite.CanInvite(_cat.Nick));
+        Assert.InRange(_table.Seconds - since, 0, 10);
+        AssertNoErrors();
+    }
+
     [Fact]
     public void Whoever_joins_a_party_is_shown_without_a_league_until_their_hero_is_known()
     {
