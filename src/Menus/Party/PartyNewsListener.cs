@@ -22,7 +22,7 @@ sealed class PartyNewsListener(
 {
     const int OverTheMenus = 8;
     const float StaySeconds = 3.5f, ShortestStay = 1.5f, WidestLine = 1200;
-    const string Ready = "UI_PARTY_NEWS_READY", Phrase = "UI_PARTY_NEWS_PHRASE";
+    const string Joined = "UI_PARTY_NEWS_JOINED", Ready = "UI_PARTY_NEWS_READY", Phrase = "UI_PARTY_NEWS_PHRASE";
 
     /// <summary>Messages that are still to be shown. Of what members say in the chat, only the newest message is kept.</summary>
     readonly List<(string Key, string Line)> _untold = [];
@@ -119,16 +119,16 @@ sealed class PartyNewsListener(
 
         foreach (var member in _known)
         {
-            if (before.Find(known => known.UserId == member.UserId) is not { } earlier) Tell("UI_PARTY_NEWS_JOINED", member.NickName);
+            if (before.Find(known => known.UserId == member.UserId) is not { } earlier) Tell(Joined, member.NickName);
             else if (member.IsReady && !earlier.IsReady && IsAway) Tell(Ready, member.NickName);
         }
     }
 
-    /// <summary>Forgets who is ready once all are, so that it isn't told over the loading screen.</summary>
+    /// <summary>Forgets who has come and who is ready once all are, so that it isn't told over the heading of the loading screen.</summary>
     void OnSettingOff(OnRecreateRoom start)
     {
-        _untold.RemoveAll(earlier => earlier.Key == Ready);
-        if (_told == Ready) Line.Node.Active = false;
+        _untold.RemoveAll(earlier => earlier.Key is Joined or Ready);
+        if (_told is Joined or Ready) Line.Node.Active = false;
     }
 
     void OnLeft(OnOtherPlayerLeftRoom gone) => Tell(gone.Exit switch

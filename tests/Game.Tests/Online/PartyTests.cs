@@ -363,6 +363,20 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_joined_is_not_told_over_the_loading_screen_if_all_are_ready_soon()
+    {
+        Gather(_bob);
+        Until(HasReadWhoJoined);
+        foreach (var player in _all[..2]) player.Party.SetLocalPlayerIsReady(true);
+
+        Until(() => _ann.Screen == "LoadingScreenMenu");
+        Assert.False(HasReadWhoJoined());
+
+        bool HasReadWhoJoined() =>
+            _ann.Client.Resolve<UIStage>().TextsInSight().Exists(seen => seen.Label.Text.EndsWith(" has joined the party"));
+    }
+
+    [Fact]
     public void Whoever_is_sent_away_during_a_match_goes_when_it_is_over()
     {
         Gather(_bob);
