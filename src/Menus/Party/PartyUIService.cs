@@ -63,7 +63,10 @@ sealed class PartyUIService(
         if (FreeFriends.FirstOrDefault(friend => friend.IsInMatch && invitations.IsInvitationAlreadySentTo(friend.Nick)) is { } guest)
             return new(eFriendRequestBubbleState.ONLINE, [NoteOn(guest, eOnlineNote.IsInvitedInMatch)]);
 
-        var state = invitations.Invitations is [] ? eFriendRequestBubbleState.ONLINE : eFriendRequestBubbleState.WAITING;
+        // Whoever has accepted an invitation is on the way into the party for a moment, and then finds the friends on the podiums.
+        var isOnTheWay = party is { CanGiveWay: false, IsLocalPlayerInParty: false };
+        var isWaiting = isOnTheWay || invitations.Invitations is not [];
+        var state = isWaiting ? eFriendRequestBubbleState.WAITING : eFriendRequestBubbleState.ONLINE;
         var notes = FreeFriends.Select(friend => NoteOn(friend, friend.IsInMatch ? eOnlineNote.IsInMatch : eOnlineNote.IsOnline));
         return new(state, [.. notes.OrderBy(friend => friend.Note)]);
     }

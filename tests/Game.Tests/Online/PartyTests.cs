@@ -172,13 +172,18 @@ public sealed class PartyTests : IDisposable
     public void Whoever_has_accepted_an_invitation_does_not_look_free_until_they_are_in_the_party()
     {
         Invite(_ann, _bob);
-        var seen = WatchPodiums(_ann);
+        var (seen, seenByBob) = (WatchPodiums(_ann), WatchPodiums(_bob));
         _bob.Invitations.Accept(_ann.Nick);
         Until(() => seen is [.., [{ State: ePartySlotState.OCCUPIED_FRIEND }, ..]]);
 
         Assert.All(seen, podiums => Assert.Equal(
             podiums[0].State == ePartySlotState.EMPTY ? eFriendRequestBubbleState.WAITING : eFriendRequestBubbleState.ONLINE,
             podiums[^1].FriendRequestBubble!.State));
+
+        // Bob must not read on Ann's podium that others are free.
+        var empty = seenByBob.FindAll(podiums => podiums[0].State == ePartySlotState.EMPTY);
+        Assert.NotEmpty(empty);
+        Assert.All(empty, podiums => Assert.Equal(eFriendRequestBubbleState.WAITING, podiums[0].FriendRequestBubble!.State));
 
         // Cat says yes, but doesn't come.
         Invite(_ann, _cat);
