@@ -26,4 +26,10 @@ sealed class PartySlotBubblePopupWidget : InfoPopupAutoHideWidget<PartySlotBubbl
         ExpelButton.Node.Active = Model.CanBeExpelled;
         AddButton.Node.Active = Model.CanBeAddedAsFriend;
     }
+
+    /// <summary>Closes the popup when a match has begun.</summary>
+    protected override void OnDisabled()
+    {
+        if (IsVisible) HideInstantly();
+    }
 }
