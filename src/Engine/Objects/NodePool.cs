@@ -35,7 +35,7 @@ public sealed class NodePool(Func<Node> template, Node shelf)
     /// </summary>
     public Node Spawn(Node? parent = null)
     {
-        var element = _elements.Find(static element => !element.IsUsed && !element.SceneObject.IsGone) ?? Grow();
+        var element = _elements.Find(static element => !element.IsUsed && !element.SceneObject.IsGone) ?? Grow(parent ?? shelf);
         var node = element.SceneObject;
         element.IsUsed = true;
         if (parent is not null) node.SetParent(parent);
@@ -78,11 +78,13 @@ public sealed class NodePool(Func<Node> template, Node shelf)
         while (_elements.Count > 0) Remove(_elements[^1].SceneObject);
     }
 
-    PoolElement Grow()
+    /// <summary>Builds a copy where it is wanted. It stays active: with hundreds of parts, switching it off and on again takes a while.</summary>
+    PoolElement Grow(Node parent)
     {
         _elements.RemoveAll(static element => element.SceneObject.IsGone);
-        Stock(_elements.Count + 1);
-        return _elements[^1];
+        var element = new PoolElement(parent.Add(template()));
+        _elements.Add(element);
+        return element;
     }
 
     PoolElement? Find(Node node)

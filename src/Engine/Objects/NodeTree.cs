@@ -11,6 +11,10 @@ public sealed class NodeTree : IDisposable
     readonly UpdateList _updates = new(Hook.Update);
     readonly UpdateList _lateUpdates = new(Hook.LateUpdate);
     readonly List<IRunningSet> _runningSets = [];
+
+    /// <summary>The running sets that take a kind of component, so that not every set is asked about every component.</summary>
+    readonly Dictionary<ComponentKind, List<IRunningSet>> _setsOfKinds = [];
+
     readonly List<TreeService> _services = [];
     readonly HashSet<string> _reported = [];
 
@@ -106,6 +110,7 @@ public sealed class NodeTree : IDisposable
 
         var set = new RunningSet<T>();
         _runningSets.Add(set);
+        _setsOfKinds.Clear();
         foreach (var component in AllComponents())
             if (component.IsRunning) set.Add(component);
         return set.Members;
@@ -180,15 +185,20 @@ public sealed class NodeTree : IDisposable
         if (needsFirstFrame && component.Kind.HasFirstFrame) _newcomers.Add(component);
         if (component.Kind.Updates) _updates.Add(component);
         if (component.Kind.LateUpdates) _lateUpdates.Add(component);
-        foreach (var set in _runningSets) set.Add(component);
+        foreach (var set in SetsOf(component)) set.Add(component);
     }
 
     internal void Unregister(Component component)
     {
         if (component.Kind.Updates) _updates.Remove(component);
         if (component.Kind.LateUpdates) _lateUpdates.Remove(component);
-        foreach (var set in _runningSets) set.Remove(component);
+        foreach (var set in SetsOf(component)) set.Remove(component);
     }
+
+    List<IRunningSet> SetsOf(Component component) =>
+        _setsOfKinds.TryGetValue(component.Kind, out var known) ? known : _setsOfKinds[component.Kind] = FindSetsOf(component);
+
+    List<IRunningSet> FindSetsOf(Component component) => _runningSets.FindAll(set => set.Takes(component));
 
     void RunFirstFrames()
     {

@@ -2,6 +2,7 @@ namespace Gorvash.Engine;
 
 interface IRunningSet
 {
+    bool Takes(Component component);
     void Add(Component component);
     void Remove(Component component);
 }
@@ -12,6 +13,8 @@ sealed class RunningSet<T> : IRunningSet where T : class
     readonly Dictionary<object, int> _places = new(ReferenceEqualityComparer.Instance);
 
     public List<T> Members { get; } = [];
+
+    public bool Takes(Component component) => component is T;
 
     public void Add(Component component)
     {

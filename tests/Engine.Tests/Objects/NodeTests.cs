@@ -162,6 +162,27 @@ public sealed class NodeTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_that_a_pool_builds_on_request_is_switched_on_once()
+    {
+        var pool = new NodePool(() => new Node("Copy") { Recorder("c") }, _tree.Add(new Node("Shelf")));
+
+        pool.Spawn(_tree.Main.Root);
+
+        Assert.Equal("c:created c:enabled", Said());
+    }
+
+    [Fact]
+    public void A_new_list_of_what_runs_also_gets_later_components_of_a_kind_that_ran_before()
+    {
+        _tree.Add(new Node("Before") { new Script() });
+        var running = _tree.Running<Script>();
+
+        _tree.Add(new Node("After") { new Script() });
+
+        Assert.Equal(2, running.Count);
+    }
+
+    [Fact]
     public void Stepping_and_pooling_allocate_nothing()
     {
         var pool = new NodePool(() => new Node("Copy") { new Script(), new Node("Child") { new Script() } }, _tree.Add(new Node("Shelf")));

@@ -49,4 +49,4 @@ public static class Prices
     }
 }
 
-sealed class ResourcesPool(Func<Node> template) : BatchedWidgetsPool<ResourceWidget, IResourceUIModel>(template, initialSize: 1);
+sealed class ResourcesPool(Func<Node> template) : BatchedWidgetsPool<ResourceWidget, IResourceUIModel>(template, initialSize: 0);
