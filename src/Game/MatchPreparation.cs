@@ -7,8 +7,8 @@ using Gorvash.Menus;
 namespace Gorvash.Game;
 
 /// <summary>
-/// Prepares in the background what the first match needs. It starts after the lobby has opened, so that the lobby has all cores to itself
-/// before. The arenas are only built once the player looks for a match, which saves memory in the lobby.
+/// Prepares in the background what the largest screens and the first match need. It starts after the lobby has opened, so that the lobby
+/// has all cores to itself before. The arenas are only built once the player looks for a match, which saves memory in the lobby.
 /// </summary>
 sealed class MatchPreparation(GameClient client) : Component
 {
@@ -33,8 +33,16 @@ sealed class MatchPreparation(GameClient client) : Component
         MatchLooks.Prepare();
         var dryRun = DryRun.Begin();
 
+        // A new player's first match comes before the lobby, and needs all cores for itself.
+        yield return Wait.Until(IsAMenuOpen);
+        var rehearsal = ScreenRehearsal.Begin();
+        yield return Wait.Until(() => rehearsal.IsCompleted);
+        yield return Wait.For(LobbyScene.RehearseModels(Tree));
+
         // Waits until a menu is open, since this halts the game for a moment, which would be felt in a match.
-        yield return Wait.Until(() => dryRun.IsCompleted && LobbyScene.MenusOf(Tree)?.ScreenOnTop is not null);
+        yield return Wait.Until(() => dryRun.IsCompleted && IsAMenuOpen());
         DryRun.GiveMemoryBack();
     }
+
+    bool IsAMenuOpen() => LobbyScene.MenusOf(Tree)?.ScreenOnTop is not null;
 }

@@ -17,6 +17,26 @@ public sealed class LobbyScene : ISample
     /// <summary>Returns the stack of menus, or null while the game boots.</summary>
     public static GorvashUISystem? MenusOf(NodeTree tree) => tree.FindScene(Instance.Name)?.Scope.Resolve<GorvashUISystem>();
 
+    /// <summary>
+    /// Collects what the largest screens show, one screen in each picture, and throws it away. The code for that is slow when it first runs,
+    /// and would otherwise delay the opening of the screen.
+    /// </summary>
+    public static IEnumerator<Wait> RehearseModels(NodeTree tree)
+    {
+        Action<ILifetimeScope>[] screens =
+        [
+            services => services.Resolve<SeasonPassMenuUIService>().GetSeasonPassModel(),
+            services => services.Resolve<CodexUIService>().GetCodexMenuUIModel(),
+            services => services.Resolve<EloRewardsUIService>().GetEloRewardsMenuUIModel(),
+        ];
+        foreach (var collect in screens)
+        {
+            yield return Wait.Until(() => MenusOf(tree) is { ScreenOnTop: not null, IsAnyMenuMoving: false });
+            collect(tree.FindScene(Instance.Name)!.Scope);
+            yield return Wait.Frame;
+        }
+    }
+
     public void Install(ContainerBuilder builder) => builder.RegisterModule<MenusModule>();
 
     public void Build(Scene scene)

@@ -397,6 +397,17 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public async System.Threading.Tasks.Task The_largest_screens_are_rehearsed_without_a_word()
+    {
+        await ScreenRehearsal.Begin();
+        var models = Tree.StartRoutine(LobbyScene.RehearseModels(Tree));
+        Tree.Run(1);
+
+        Assert.True(models.IsDone);
+        Assert.Empty(_client.Log.Problems);
+    }
+
+    [Fact]
     public void Every_page_of_the_codex_has_whole_texts()
     {
         var (relics, enemies) = (InLobby<CodexRelicPopupController>(), InLobby<EnemyInfoMenuController>());
