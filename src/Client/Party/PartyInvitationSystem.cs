@@ -25,7 +25,7 @@ public sealed record OnInvitationRecieved(string Inviter) : IMessageBusEvent;
 /// <summary>A friend whom the player has invited has said no, is busy, or has let the time run out.</summary>
 public sealed record OnInvitationDeclined(string Invited, bool HasExpired) : IMessageBusEvent;
 
-/// <summary>The invitations that wait for an answer, the player's own and those to the player.</summary>
+/// <summary>The invitations that wait for an answer or for the friend to arrive, the player's own and those to the player.</summary>
 public sealed class PartyInvitationSystem(
     PartyService party,
     PartyChatService chat,
@@ -161,7 +161,8 @@ public sealed class PartyInvitationSystem(
     /// </summary>
     public bool SettleIfCrossed(string leaderName, string leaderId, string roomName)
     {
-        if (presence.IsPlaying || !IsInvitationAlreadySentTo(leaderId)) return false;
+        // A friend who has said yes, and invites the player all the same, didn't get in.
+        if (presence.IsPlaying || !_invitations.Exists(sent => sent.Reciever == leaderId && !sent.IsAccepted)) return false;
 
         var theirs = new PartyInvitationModel(leaderName, leaderId, roomName, Nick);
         if (string.CompareOrdinal(Nick, leaderId) > 0) return TryFollow(theirs);

@@ -188,11 +188,25 @@ public sealed class PartyTests : IDisposable
         // Cat says yes, but doesn't come.
         Invite(_ann, _cat);
         _cat.Invitations.Accept(_ann.Nick);
-        _cat.Party.LeaveParty();
+        _cat.Relay.Disconnect(DisconnectCause.Lost);
         var since = _table.Seconds;
         Until(() => _ann.Invite.CanInvite(_cat.Nick));
+        Assert.Equal(2, _ann.Party.PlayersInRoomAmount);
         Assert.InRange(_table.Seconds - since, 0, 10);
         AssertNoErrors();
+    }
+
+    [Fact]
+    public void Whoever_has_accepted_an_invitation_but_did_not_get_in_can_invite_that_friend()
+    {
+        Invite(_ann, _bob);
+        _bob.Invitations.Accept(_ann.Nick);
+        _bob.Relay.Disconnect(DisconnectCause.Lost);
+        Until(() => _bob.Invite.CanInvite(_ann.Nick));
+
+        _bob.Invite.SendInvitation(_ann.Nick);
+        Until(() => _ann.Invitations.GetInvitation(_bob.Nick) is not null || !_bob.Invitations.IsInvitationAlreadySentTo(_ann.Nick));
+        Assert.NotNull(_ann.Invitations.GetInvitation(_bob.Nick));
     }
 
     [Fact]
