@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Autofac;
 using Gorvash.Client;
 using Gorvash.Client.Kernel;
@@ -399,12 +400,18 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public async System.Threading.Tasks.Task The_largest_screens_are_rehearsed_without_a_word()
     {
+        // The rehearsal writes its errors past the client's log.
+        var written = new ConcurrentQueue<string>();
+        var usual = Log.Sink;
+        Log.Sink = (_, line) => written.Enqueue(line);
         await ScreenRehearsal.Begin();
+        Log.Sink = usual;
         var models = Tree.StartRoutine(LobbyScene.RehearseModels(Tree));
         Tree.Run(1);
 
         Assert.True(models.IsDone);
         Assert.Empty(_client.Log.Problems);
+        Assert.DoesNotContain(written, line => line.Contains("rehearsal"));
     }
 
     [Fact]
