@@ -33,16 +33,14 @@ sealed class MatchPreparation(GameClient client) : Component
         MatchLooks.Prepare();
         var dryRun = DryRun.Begin();
 
-        // A new player's first match comes before the lobby, and needs all cores for itself.
-        yield return Wait.Until(IsAMenuOpen);
+        // A new player's first match comes before the lobby. It needs the dry run, but none of these screens.
+        yield return Wait.Until(() => LobbyScene.MenusOf(Tree)?.MainMenu is { IsVisible: true });
         var rehearsal = ScreenRehearsal.Begin();
         yield return Wait.Until(() => rehearsal.IsCompleted);
         yield return Wait.For(LobbyScene.RehearseModels(Tree));
 
         // Waits until a menu is open, since this halts the game for a moment, which would be felt in a match.
-        yield return Wait.Until(() => dryRun.IsCompleted && IsAMenuOpen());
+        yield return Wait.Until(() => dryRun.IsCompleted && LobbyScene.MenusOf(Tree)?.ScreenOnTop is not null);
         DryRun.GiveMemoryBack();
     }
-
-    bool IsAMenuOpen() => LobbyScene.MenusOf(Tree)?.ScreenOnTop is not null;
 }
