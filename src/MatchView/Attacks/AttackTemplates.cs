@@ -35,8 +35,6 @@ sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) :
     readonly Dictionary<string, InternalPool<AttackViewData>> _pools = [];
     Node _container = null!;
 
-    Action<AttackViewData> ToPool => field ??= Return;
-
     public void Initialize()
     {
         _container = scene.Add(new Node("AttackPoolsContainer"));
@@ -70,7 +68,7 @@ sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) :
         }
 
         visual.Node.SetParent(_container, keepWorldPose: true);
-        visual.ShrinkAway(ToPool);
+        visual.ShrinkAway(Return);
     }
 
     void Return(AttackViewData visual)
