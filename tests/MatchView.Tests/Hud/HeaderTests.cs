@@ -29,6 +29,16 @@ public class HeaderTests : TestHud
         }
     }
 
+    [Theory]
+    [InlineData(11, false)]
+    [InlineData(10, true)]
+    [InlineData(0, true)]
+    public void The_last_seconds_are_red_to_the_end(int secondsLeft, bool isRed)
+    {
+        Hud.Header.TimerWidget.Refresh(secondsLeft);
+        Assert.Equal(isRed ? Theme.Coral : Theme.Cream, Hud.Header.TimerWidget.TimerLabel.Colour);
+    }
+
     [Fact]
     public void Souls_count_up_and_a_new_pop_up_sends_the_last_away()
     {

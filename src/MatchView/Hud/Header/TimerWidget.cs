@@ -20,7 +20,7 @@ public sealed class TimerWidget : Component
         if (secondsLeft < 0 || secondsLeft == _shown) return;
         _shown = secondsLeft;
 
-        var isUrgent = secondsLeft > 0 && secondsLeft <= UrgentSeconds;
+        var isUrgent = secondsLeft <= UrgentSeconds;
         TimerLabel.SetMatchTime(secondsLeft);
         TimerLabel.Colour = isUrgent ? Theme.Coral : Theme.Cream;
         if (isUrgent) TimerLabel.Node.Punch(.2f, .4f);
