@@ -129,7 +129,12 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
 /// </summary>
 public abstract class InfoPopupAutoHideWidget<TModel> : InfoPopupWidget<TModel>, IEscapeHandler
 {
+    /// <summary>Seconds in which the second press of a double click may come, which is meant for what opened the popup.</summary>
+    const double DoubleClickSeconds = .3;
+
     [Assigned] public GorvashButton HideButton = null!;
+
+    double _shownAt;
 
     /// <summary>Leaves the key to a screen that has opened over the popup's own.</summary>
     bool IEscapeHandler.OnEscape()
@@ -140,7 +145,14 @@ public abstract class InfoPopupAutoHideWidget<TModel> : InfoPopupWidget<TModel>,
         return true;
     }
 
-    protected override void SubscribeToEventsInternal() => On(HideButton, () => Hide());
+    protected override void SubscribeToEventsInternal() => On(HideButton, () =>
+    {
+        if (Clock.Time - _shownAt > DoubleClickSeconds) Hide();
+    });
 
-    protected override void PreShow() => Refresh();
+    protected override void PreShow()
+    {
+        _shownAt = Clock.Time;
+        Refresh();
+    }
 }
