@@ -41,6 +41,9 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         await player.Press("SkillTree");
         await player.Press("NODE_ZODO_SCARF");
         await player.See("Needs the skill above");
+
+        // A press that follows at once is taken for the second one of a double click.
+        await player.Wait(.5f);
         await player.Press("BesideSkill");
         foreach (var node in new[] { "NODE_ZODO_EDGE", "NODE_ZODO_TEMPO" })
         {
