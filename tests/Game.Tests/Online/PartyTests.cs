@@ -47,12 +47,12 @@ public sealed class PartyTests : IDisposable
             var lost = isLeader ? _ann : _bob;
             foreach (var player in _all) player.Party.SetLocalPlayerIsReady(true);
 
-            // A step can be over within one picture.
-            Until(() => Array.IndexOf(Steps, lost.PartyState) >= Array.IndexOf(Steps, step));
+            // The match goes on without the lost player if everybody has seen all others gather.
+            var isMatchOn = step is "Preparing" or "Playing";
+            Until(() => HasReached(lost, step) && (!isMatchOn || _all.All(player => HasReached(player, "Preparing"))));
             lost.Relay.Disconnect(DisconnectCause.Lost);
 
             // If no match can begin any more, the players only wait for timeouts, so the clock can run faster.
-            var isMatchOn = step is "Preparing" or "Playing";
             if (!isMatchOn) _table.SlowStep = HurriedStep;
             UntilTold(lost, isSpared: player => player.Tick > 0 && player.Screen is null);
             if (isMatchOn) Assert.True(_cat.Runner.Game.Verified.Count<PlayerLink>() is 2 or 3, step);
@@ -70,6 +70,9 @@ public sealed class PartyTests : IDisposable
         foreach (var player in _all) player.Relay.Disconnect(DisconnectCause.Lost);
         Until(() => _all.All(player => player.Party.PlayersInRoomAmount == 3));
         AssertNoErrors();
+
+        // A step can be over within one picture.
+        static bool HasReached(Table.Player player, string step) => Array.IndexOf(Steps, player.PartyState) >= Array.IndexOf(Steps, step);
     }
 
     [Fact]
