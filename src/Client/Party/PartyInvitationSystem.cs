@@ -193,14 +193,12 @@ public sealed class PartyInvitationSystem(
     {
         if (_invitations.Find(invitation => invitation.Reciever == reciever) is not { } invitation) return;
 
-        if (!hasDeclined)
+        if (hasDeclined)
         {
-            LetIn(invitation);
-            return;
+            bus.Notify(new OnInvitationDeclined(reciever, HasExpired: false));
+            Remove(invitation.Equals);
         }
-
-        bus.Notify(new OnInvitationDeclined(reciever, HasExpired: false));
-        Remove(invitation.Equals);
+        else LetIn(invitation);
     }
 
     public void RemoveInvitationByMaster(string leaderId) => Remove(invitation => invitation.IDMasterPlayer == leaderId);

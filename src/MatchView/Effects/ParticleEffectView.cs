@@ -12,7 +12,6 @@ public class ParticleEffectView : Component
     readonly FollowTarget _follower = new();
     Particles? _particles;
     IParticlesEffectsEventsListener? _listener;
-    bool _isFading;
 
     /// <summary>The id it was last spawned for.</summary>
     public string ParticleType { get; internal set; } = "";
@@ -71,9 +70,7 @@ public class ParticleEffectView : Component
     /// <summary>Lets the effect fade away, and then returns it to its pool. For effects that would never end by themselves.</summary>
     public void FadeOut()
     {
-        if (!IsPlaying) return;
-        _isFading = true;
-        _particles?.FadeOut();
+        if (IsPlaying) _particles?.FadeOut();
     }
 
     public virtual void Tick(float seconds) { }
@@ -83,7 +80,6 @@ public class ParticleEffectView : Component
         Node.Active = false;
         Node.ResetPose();
         _listener = to;
-        _isFading = false;
         RegisteredIndex = -1;
     }
 
@@ -104,6 +100,6 @@ public class ParticleEffectView : Component
 
     protected override void OnLateUpdate()
     {
-        if (_follower.Target is { IsGone: true } && !_isFading) Stop();
+        if (_follower.Target is { IsGone: true } && _particles is not { IsFading: true }) Stop();
     }
 }

@@ -14,7 +14,7 @@ public sealed class Particles(params Emitter[] emitters) : Visual
 
     /// <summary>How much of the particles can still be seen: 1, or less while they fade out.</summary>
     float _strength;
-    bool _emitting, _isFading;
+    bool _emitting;
 
     public event Action? Finished;
 
@@ -26,6 +26,9 @@ public sealed class Particles(params Emitter[] emitters) : Visual
         float.IsInfinity(emitter.Life.High) || (emitter.Rate > 0 && float.IsInfinity(emitter.Duration)));
 
     public bool IsPlaying { get; private set; }
+
+    /// <summary>True from `FadeOut` until it plays again.</summary>
+    public bool IsFading { get; private set; }
 
     public int Count
     {
@@ -41,7 +44,7 @@ public sealed class Particles(params Emitter[] emitters) : Visual
     {
         _time = 0;
         _strength = 1;
-        _isFading = false;
+        IsFading = false;
         _emitting = true;
         IsPlaying = true;
         foreach (var swarm in _swarms) swarm.Rewind();
@@ -54,7 +57,7 @@ public sealed class Particles(params Emitter[] emitters) : Visual
     public void FadeOut()
     {
         Stop();
-        _isFading = true;
+        IsFading = true;
     }
 
     /// <summary>Removes all particles at once, without raising `Finished`.</summary>
@@ -78,7 +81,7 @@ public sealed class Particles(params Emitter[] emitters) : Visual
 
         bool busy = false;
         _time += Clock.Delta;
-        if (_isFading && (_strength -= Clock.Delta / FadeTime) <= 0)
+        if (IsFading && (_strength -= Clock.Delta / FadeTime) <= 0)
             foreach (var swarm in _swarms) swarm.Clear();
         foreach (var swarm in _swarms)
         {
