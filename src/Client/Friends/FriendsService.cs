@@ -113,10 +113,13 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
     /// <summary>Asks a friend's client for its state. The answer arrives in `GetUserStatePrivateResponse`.</summary>
     public void GetUserState(string nick) => chat.SendPrivateCommand(nick, ChatConstants.PLAYER_STATE_CMD);
 
-    /// <summary>Marks a friend as online because a message from them has arrived.</summary>
-    internal void NoteSignOfLife(string nick)
+    /// <summary>
+    /// Marks a friend as online because an invitation from them has arrived. Nobody can invite others in a match, so a friend who was in
+    /// one when last asked has left it since.
+    /// </summary>
+    internal void NoteInvitation(string nick)
     {
-        if (GetFriend(nick) is { IsConnected: false } friend) SetFriendState(friend, eFriendState.ONLINE);
+        if (GetFriend(nick) is { State: eFriendState.OFFLINE or eFriendState.PLAYING } friend) SetFriendState(friend, eFriendState.ONLINE);
     }
 
     /// <summary>

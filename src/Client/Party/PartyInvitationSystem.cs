@@ -150,7 +150,7 @@ public sealed class PartyInvitationSystem(
         }
 
         _invitations.RemoveAll(earlier => earlier.IDMasterPlayer == leaderId || earlier.Reciever == leaderId);
-        friends.NoteSignOfLife(leaderId);
+        friends.NoteInvitation(leaderId);
         bus.Notify(new OnInvitationRecieved(leaderId));
         Add(invitation);
     }

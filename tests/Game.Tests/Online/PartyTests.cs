@@ -170,6 +170,26 @@ public sealed class PartyTests : IDisposable
         AssertNoErrors();
     }
 
+    /// <summary>Friends ask each other only every few seconds who is in a match, and nobody joins somebody who is.</summary>
+    [Fact]
+    public void Whoever_cancels_a_search_and_invites_a_friend_can_be_joined_at_once()
+    {
+        var friends = _bob.Client.Resolve<FriendsService>();
+        Until(() => _ann.Invite.CanInvite(_bob.Nick));
+        _ann.Machine.StartMultiplayer();
+        friends.GetUserState(_ann.Nick);
+        Until(() => friends.GetFriend(_ann.Nick) is { IsInMatch: true });
+        _ann.Machine.CancelMatchmaking();
+        Until(() => _ann.Screen == Lobby);
+        _ann.Invite.SendInvitation(_bob.Nick);
+        Until(() => _bob.Invitations.GetInvitation(_ann.Nick) is not null);
+
+        _bob.Invite.Accept(_ann.Nick);
+
+        Until(() => _ann.Party.PlayersInRoomAmount == 2);
+        AssertNoErrors();
+    }
+
     /// <summary>A friend who has accepted needs a moment to get in, on a slow line half a second.</summary>
     [Fact]
     public void Whoever_has_accepted_an_invitation_does_not_look_free_until_they_are_in_the_party()
