@@ -39,6 +39,9 @@ public sealed class PartyInvitationSystem(
     /// <summary>Seconds in which a friend who has accepted arrives. The friend's game tries to get in for three seconds.</summary>
     const float ArrivalTime = 5;
 
+    /// <summary>Seconds in which two invitations can cross. It is much longer than a message needs, even on a slow line.</summary>
+    const float CrossingTime = 3;
+
     readonly List<PartyInvitationModel> _invitations = [];
 
     /// <summary>
@@ -157,16 +160,17 @@ public sealed class PartyInvitationSystem(
 
     /// <summary>
     /// Handles two players who invite each other at once. The one whose name sorts later joins the other, who declines and waits in
-    /// the room. Returns false if this isn't the case, or if the player is in a match, which an invitation must not end.
+    /// the room. Returns false if this isn't the case, or if the player is in a match, which an invitation must not end. It also isn't if
+    /// the other has had time to read the player's invitation: then it was lost, and waiting for an answer would keep the two apart.
     /// </summary>
     public bool SettleIfCrossed(string leaderName, string leaderId, string roomName)
     {
         // A friend who has said yes, and invites the player all the same, didn't get in.
-        if (presence.IsPlaying || !_invitations.Exists(sent => sent.Reciever == leaderId && !sent.IsAccepted)) return false;
+        if (presence.IsPlaying || _invitations.Find(sent => sent.Reciever == leaderId && !sent.IsAccepted) is not { } own) return false;
 
         var theirs = new PartyInvitationModel(leaderName, leaderId, roomName, Nick);
         if (string.CompareOrdinal(Nick, leaderId) > 0) return TryFollow(theirs);
-        if (!party.IsEngaged) return false;
+        if (!party.IsEngaged || own.InvitationLife > CrossingTime) return false;
 
         chat.SendDeclinedPrivateCommand(theirs);
         return true;

@@ -124,6 +124,22 @@ public sealed class PartyTests : IDisposable
         _bob.Invite.SendInvitation(_ann.Nick);
         MeetAndPart();
 
+        // An invitation is lost, and its sender still waits for an answer when the other one invites them.
+        foreach (var (first, second) in new[] { (_ann, _bob), (_bob, _ann) })
+        {
+            Invite(first, second);
+            second.Invitations.RemoveInvitationByMaster(first.Nick);
+            first.Invitations.Tick(5);
+            Until(() => second.Invite.CanInvite(first.Nick));
+            second.Invite.SendInvitation(first.Nick);
+            Until(() =>
+            {
+                first.Invite.Accept(second.Nick);
+                return first.Party.PlayersInRoomAmount == 2;
+            });
+            MeetAndPart();
+        }
+
         // An invitation without an answer must expire for both players, and close its popup.
         Invite(_ann, _bob);
         Until(() => _bob.Screen == Request);
