@@ -39,10 +39,13 @@ sealed class FriendsUIService(
 
     public void CopyOwnId() => clipboard.Text = OwnId;
 
-    /// <summary>Shares a link to the player's server, where the account is. "localhost" is replaced by the machine's name.</summary>
+    /// <summary>
+    /// Shares a link to the player's server, where the account is. "localhost" is replaced by the machine's name.
+    /// A server for one player has another port at each start, so the link is the address that it will have for guests.
+    /// </summary>
     public bool ShareFriendLink()
     {
-        var link = new UriBuilder(server.Address) { UserName = "", Password = "" };
+        var link = new UriBuilder(IsAlone ? AloneWidget.GuestAddress : server.Address) { UserName = "", Password = "" };
         if (link.Uri.IsLoopback) link.Host = Environment.MachineName;
         return share.Share(link.ToString(), text: texts.Get("UI_FRIENDS_SHARE_TEXT", OwnId), title: texts.Get("UI_FRIENDS_SHARE_TITLE"));
     }

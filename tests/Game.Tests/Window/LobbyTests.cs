@@ -82,6 +82,16 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_player_on_a_server_for_one_shares_the_address_that_it_will_have_for_guests()
+    {
+        _client.Resolve<CoreServerSettings>().IsForOneOnly = true;
+
+        InLobby<FriendsUIService>().ShareFriendLink();
+
+        Assert.EndsWith("\n" + AloneWidget.GuestAddress, _client.Resolve<Clipboard>().Text);
+    }
+
+    [Fact]
     public void The_summary_stays_when_the_match_that_was_left_goes_into_its_next_phase()
     {
         PressEnter();

@@ -7,8 +7,10 @@ sealed class AloneWidget : BaseWidget
 
     const string HostLine = "./play --host 0.0.0.0";
 
-    /// <summary>The guests' command line. For networks that can't resolve this machine's name, the host's game prints addresses.</summary>
-    static readonly string GuestLine = $"./play --server http://{Environment.MachineName}:8470/";
+    /// <summary>Where guests will find this machine. For networks that can't resolve its name, the host's game prints addresses.</summary>
+    public static readonly string GuestAddress = $"http://{Environment.MachineName}:8470/";
+
+    static readonly string GuestLine = $"./play --server {GuestAddress}";
 
     [Inject] readonly Clipboard _clipboard = null!;
     [Inject] readonly Texts _texts = null!;
