@@ -38,7 +38,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
         var draft = path + ".new";
         File.Delete(draft);
         Database.CreatePrivately(draft);
-        using (var file = new FileStream(draft, FileMode.Open, FileAccess.Write))
+        using (var file = new FileStream(draft, FileMode.OpenOrCreate, FileAccess.Write))
         {
             turn.CopyTo(file);
             file.Flush(flushToDisk: true);
