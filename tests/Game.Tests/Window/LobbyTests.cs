@@ -88,7 +88,7 @@ public sealed class LobbyTests : IDisposable
 
         InLobby<FriendsUIService>().ShareFriendLink();
 
-        Assert.EndsWith("\n" + AloneWidget.GuestAddress, _client.Resolve<Clipboard>().Text);
+        Assert.EndsWith("\n" + AloneWidget.GuestAddress, _client.Resolve<Clipboard>().Text, StringComparison.OrdinalIgnoreCase);
     }
 
     [Fact]

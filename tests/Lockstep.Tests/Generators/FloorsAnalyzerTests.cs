@@ -51,7 +51,7 @@ public class FloorsAnalyzerTests
     static async Task<IEnumerable<string>> ErrorsIn((string Path, string Text)[] files)
     {
         var compilation = CSharpCompilation.Create(
-            "House", files.Select(file => CSharpSyntaxTree.ParseText("#nullable enable\n" + file.Text, path: file.Path)),
+            "House", files.Select(file => CSharpSyntaxTree.ParseText("#nullable enable\n" + file.Text, path: AsBuilt(file.Path))),
             [MetadataReference.CreateFromFile(typeof(object).Assembly.Location)], new(OutputKind.DynamicallyLinkedLibrary));
 
         var found = await compilation.WithAnalyzers([new FloorsAnalyzer()], new AnalyzerOptions([new List()])).GetAllDiagnosticsAsync();
@@ -59,9 +59,12 @@ public class FloorsAnalyzerTests
             .Select(error => error.GetMessage(CultureInfo.InvariantCulture));
     }
 
+    /// <summary>A build names files as its system does: on Windows, with a drive and backslashes.</summary>
+    static string AsBuilt(string path) => Path.IsPathRooted(path) ? Path.GetFullPath(path) : path;
+
     sealed class List : AdditionalText
     {
-        public override string Path => "/house/Floors.txt";
+        public override string Path => AsBuilt("/house/Floors.txt");
 
         public override SourceText GetText(CancellationToken cancellationToken = default) => SourceText.From(Floors);
     }

@@ -122,7 +122,7 @@ public sealed class SignInTests : ServerTest
     {
         var client = await NewPlayer();
         await client.Call("User/UpdateNick", new { nick = "?" });
-        await Restart();
+        await Server.DisposeAsync();
 
         var written = Encoding.UTF8.GetString(File.ReadAllBytes(Options.DatabasePath)) + string.Concat(Log);
 
