@@ -160,8 +160,8 @@ public sealed class PartyInvitationSystem(
 
     /// <summary>
     /// Handles two players who invite each other at once. The one whose name sorts later joins the other, who declines and waits in
-    /// the room. Returns false if this isn't the case, or if the player is in a match, which an invitation must not end. It also isn't if
-    /// the other has had time to read the player's invitation: then it was lost, and waiting for an answer would keep the two apart.
+    /// the room. Returns false if this isn't the case, or if the player is in a match, which an invitation must not end. Also returns
+    /// false if the other has had time to read the player's invitation: it was lost, and would keep both waiting until it expires.
     /// </summary>
     public bool SettleIfCrossed(string leaderName, string leaderId, string roomName)
     {
