@@ -1,5 +1,4 @@
 using Gorvash.Client;
-using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
@@ -23,7 +22,7 @@ sealed class PartingsJourney() : Journey("partings")
         await ann.Press("Slot2/HeroButton");
         await ann.Press("Expel");
         await bob.See("was sent away");
-        await bob.See($"{UserNameUtils.GetName(dot.User.Nick.Value)} has lost touch", seconds: 70);
+        await bob.See($"{bob.NameOf(dot)} has lost touch", seconds: 70);
         await bob.Press("LeaveParty");
         await ann.See("has left the party");
 

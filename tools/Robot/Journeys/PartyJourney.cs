@@ -1,5 +1,4 @@
 using Gorvash.Client;
-using Gorvash.Economy;
 using Gorvash.Look;
 
 namespace Gorvash.Robot;
@@ -43,7 +42,7 @@ sealed class PartyJourney() : Journey("party")
         await guests[2].GoToLobby();
 
         await leader.Press("LeaveParty");
-        await guests[0].See($"{UserNameUtils.GetName(leader.User.Nick.Value)} has left the party");
+        await guests[0].See($"{guests[0].NameOf(leader)} has left the party");
         await leader.Until(() => guests[..2].Any(guest => guest.CanPress("Invite")), "the lead to pass on");
         await guests[..2].Together(player => player.Press("LeaveParty"));
         await party.Together(player => player.Until(() => player.CanPress("Play"), "Play"));

@@ -1,5 +1,4 @@
 using Gorvash.Client;
-using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
@@ -25,7 +24,7 @@ sealed class SecondRequestJourney() : Journey("second-request")
         await Ask("Accept");
         await asker.Until(() => asker.Machine.Client.Resolve<FriendsService>().IsFriend(other.User.Nick.Value), "the friendship");
         await other.Press("FriendsTab");
-        await other.Press(UserNameUtils.GetName(asker.User.Nick.Value));
+        await other.Press(other.NameOf(asker));
         await other.Press("Remove");
         await Ask("Accept");
 

@@ -11,6 +11,9 @@ static class Company
     {
         public int TimesPaid => player.Machine.World.Backstage.ReceiptsOf(player.User.Id).Count;
 
+        /// <summary>Returns the other player's name as this player reads it: with its number if another friend has the same one.</summary>
+        public string NameOf(Player other) => player.Machine.Client.Resolve<KnownNames>().Of(other.User.Nick.Value);
+
         async Task PlayOneMatch()
         {
             await player.LeaveParty();
