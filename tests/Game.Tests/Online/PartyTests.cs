@@ -193,12 +193,13 @@ public sealed class PartyTests : IDisposable
         var friends = _bob.Client.Resolve<FriendsService>();
         Until(() => _ann.Invite.CanInvite(_bob.Nick));
         _ann.Machine.StartMultiplayer();
-        friends.GetUserState(_ann.Nick);
+        friends.RefreshFriendsOnlineState();
         Until(() => friends.GetFriend(_ann.Nick) is { IsInMatch: true });
         _ann.Machine.CancelMatchmaking();
         Until(() => _ann.Screen == Lobby);
         _ann.Invite.SendInvitation(_bob.Nick);
         Until(() => _bob.Invitations.GetInvitation(_ann.Nick) is not null);
+        Assert.False(friends.GetFriend(_ann.Nick)!.IsInMatch);
 
         _bob.Invite.Accept(_ann.Nick);
 
