@@ -9,6 +9,9 @@ public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMast
     /// <summary>Seconds since the invited player could first read the invitation. Each of the two clients counts for itself.</summary>
     public float InvitationLife { get; internal set; }
 
+    /// <summary>Seconds since the invitation was sent or has come, even if the invited player can't read it yet.</summary>
+    public float Age { get; internal set; }
+
     /// <summary>True once the invited player has said yes, and is on the way into the party.</summary>
     public bool IsAccepted { get; internal set; }
 }
@@ -78,6 +81,7 @@ public sealed class PartyInvitationSystem(
 
         foreach (var invitation in _invitations)
         {
+            invitation.Age += deltaTime;
             invitation.InvitationLife = IsReaderPlaying(invitation) ? 0 : invitation.InvitationLife + deltaTime;
             if (invitation is { InvitationLife: >= INVITATION_LIFETIME, IsAccepted: false } && IsSent(invitation))
                 bus.Notify(new OnInvitationDeclined(invitation.Reciever, HasExpired: true));
@@ -160,8 +164,7 @@ public sealed class PartyInvitationSystem(
 
     /// <summary>
     /// Handles two players who invite each other at once. The one whose name sorts later joins the other, who declines and waits in
-    /// the room. Returns false if this isn't the case, or if the player is in a match, which an invitation must not end. Also returns
-    /// false if the other has had time to read the player's invitation: it was lost, and would keep both waiting until it expires.
+    /// the room. Returns false if this isn't the case, or if the player is in a match, which an invitation must not end.
     /// </summary>
     public bool SettleIfCrossed(string leaderName, string leaderId, string roomName)
     {
@@ -169,8 +172,16 @@ public sealed class PartyInvitationSystem(
         if (presence.IsPlaying || _invitations.Find(sent => sent.Reciever == leaderId && !sent.IsAccepted) is not { } own) return false;
 
         var theirs = new PartyInvitationModel(leaderName, leaderId, roomName, Nick);
-        if (string.CompareOrdinal(Nick, leaderId) > 0) return TryFollow(theirs);
-        if (!party.IsEngaged || own.InvitationLife > CrossingTime) return false;
+        if (string.CompareOrdinal(Nick, leaderId) > 0 && TryFollow(theirs)) return true;
+
+        if (own.Age > CrossingTime)
+        {
+            // The other's game has given this invitation up to send its own, so nobody would answer it.
+            Remove(own.Equals);
+            return false;
+        }
+
+        if (!party.IsEngaged) return false;
 
         chat.SendDeclinedPrivateCommand(theirs);
         return true;

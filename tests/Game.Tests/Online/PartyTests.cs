@@ -124,11 +124,13 @@ public sealed class PartyTests : IDisposable
         _bob.Invite.SendInvitation(_ann.Nick);
         MeetAndPart();
 
-        // An invitation is lost, and its sender still waits for an answer when the other one invites them.
+        // An invitation is lost, and its sender, who takes the other one for being in a match, still waits for an answer when that one
+        // invites them.
         foreach (var (first, second) in new[] { (_ann, _bob), (_bob, _ann) })
         {
             Invite(first, second);
             second.Invitations.RemoveInvitationByMaster(first.Nick);
+            first.Client.Resolve<FriendsService>().GetFriend(second.Nick)!.State = eFriendState.PLAYING;
             first.Invitations.Tick(5);
             Until(() => second.Invite.CanInvite(first.Nick));
             second.Invite.SendInvitation(first.Nick);
@@ -204,6 +206,28 @@ public sealed class PartyTests : IDisposable
         _bob.Invite.Accept(_ann.Nick);
 
         Until(() => _ann.Party.PlayersInRoomAmount == 2);
+        AssertNoErrors();
+    }
+
+    /// <summary>Bob's game still takes Ann for being in a match, so that "Join" invites her instead, and her invitation is gone.</summary>
+    [Fact]
+    public void Whoever_invites_a_friend_back_but_finds_others_in_the_party_can_be_invited_again_at_once()
+    {
+        Invite(_ann, _bob);
+        _ann.Invitations.Tick(5);
+        Invite(_ann, _cat);
+        _cat.Invite.Accept(_ann.Nick);
+        Until(() => _ann.Party.PlayersInRoomAmount == 2);
+        _bob.Client.Resolve<FriendsService>().GetFriend(_ann.Nick)!.State = eFriendState.PLAYING;
+
+        _bob.Invite.Accept(_ann.Nick);
+        var since = _table.Seconds;
+        Until(() => _ann.Invite.CanInvite(_bob.Nick));
+        Assert.InRange(_table.Seconds - since, 0, 10);
+
+        Invite(_ann, _bob);
+        _bob.Invite.Accept(_ann.Nick);
+        Until(() => _ann.Party.PlayersInRoomAmount == 3);
         AssertNoErrors();
     }
 
