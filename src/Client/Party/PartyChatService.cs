@@ -28,6 +28,9 @@ public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameS
     /// <summary>Tells a friend that the player is in a match, before the friend has asked.</summary>
     internal void SendPlayingPrivateCommand(PartyInvitationModel invitation) => chat.SendPrivateCommand(invitation.Reciever, PLAYING_CMD);
 
+    /// <summary>Tells a friend that the player is no longer in a match, before the friend has asked.</summary>
+    internal void SendAlivePrivateCommand(PartyInvitationModel invitation) => chat.SendPrivateCommand(invitation.Reciever, ALIVE_CMD);
+
     internal void SendAcceptedPrivateCommand(PartyInvitationModel invitation) => Answer(invitation, PARTY_ACCEPTED_CMD_FORMAT);
 
     internal void SendDeclinedPrivateCommand(PartyInvitationModel invitation) => Answer(invitation, PARTY_DECLINED_CMD_FORMAT);

@@ -53,6 +53,8 @@ public sealed class PartyInvitationSystem(
     /// </summary>
     readonly List<PartyInvitationModel> _leftBehind = [];
 
+    bool _wasPlaying;
+
     public GameFeature Feature => GameFeature.PartyInvitations;
 
     /// <summary>Oldest first.</summary>
@@ -79,6 +81,7 @@ public sealed class PartyInvitationSystem(
         WithdrawLeftBehind();
         if (_invitations is []) return;
 
+        TellWhenBack();
         foreach (var invitation in _invitations)
         {
             invitation.Age += deltaTime;
@@ -258,6 +261,19 @@ public sealed class PartyInvitationSystem(
         party.EnterParty(invitation.RoomName);
         chat.SendAcceptedPrivateCommand(invitation);
         return true;
+    }
+
+    /// <summary>
+    /// Tells invited friends that the player's search or match is over. They were told of its beginning, and would otherwise invite the
+    /// player back for some seconds, instead of joining.
+    /// </summary>
+    void TellWhenBack()
+    {
+        var isBack = _wasPlaying && !presence.IsPlaying;
+        _wasPlaying = presence.IsPlaying;
+        if (!isBack || !party.CanGiveWay) return;
+
+        foreach (var invitation in _invitations.FindAll(IsSent)) chat.SendAlivePrivateCommand(invitation);
     }
 
     void DeclineAllInvitations()

@@ -231,6 +231,30 @@ public sealed class PartyTests : IDisposable
         AssertNoErrors();
     }
 
+    [Fact]
+    public void Whoever_cancels_a_search_can_be_joined_at_once_by_friends_invited_before()
+    {
+        var friends = _bob.Client.Resolve<FriendsService>();
+        Invite(_ann, _bob);
+
+        // The next regular question is then seconds away.
+        friends.RefreshFriendsOnlineState();
+        var asked = _table.Seconds;
+        Until(() => _table.Seconds > asked + .5);
+        InLobby<MainMenuUIService>(_ann).PlayGame();
+        Until(() => friends.GetFriend(_ann.Nick) is { IsInMatch: true });
+        _ann.Machine.CancelMatchmaking();
+        Until(() => _ann.Screen == Lobby);
+        Invite(_ann, _cat);
+        Assert.False(friends.GetFriend(_ann.Nick)!.IsInMatch);
+
+        _bob.Invite.Accept(_ann.Nick);
+        _cat.Invite.Accept(_ann.Nick);
+
+        Until(() => _ann.Party.PlayersInRoomAmount == 3);
+        AssertNoErrors();
+    }
+
     /// <summary>A friend who has accepted needs a moment to get in, on a slow line half a second.</summary>
     [Fact]
     public void Whoever_has_accepted_an_invitation_does_not_look_free_until_they_are_in_the_party()
