@@ -12,7 +12,7 @@ static class ScreenRehearsal
     /// <summary>In the order in which a player is likely to need them.</summary>
     static readonly string[] Screens = ["trophy-road", "season", "codex", "hero-selection", "hero-info", "hero-road", "shop", "friends"];
 
-    public static Task Begin() => Task.Run(() =>
+    public static Task Begin() => HeavyWork.Run(() =>
     {
         try
         {

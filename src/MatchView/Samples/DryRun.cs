@@ -17,7 +17,7 @@ public static class DryRun
     /// <summary>Seconds of the match per picture. Drawing is slower than playing, and all that is drawn lasts at least this long.</summary>
     const float SecondsPerPicture = .25f;
 
-    public static AsyncTask Begin() => AsyncTask.Run(() =>
+    public static AsyncTask Begin() => HeavyWork.Run(() =>
     {
         try
         {

@@ -44,7 +44,7 @@ public sealed class StageTemplates : Catalogue<Node>
     /// They are large, so call this only when a match is likely to start.
     /// The third stage is built when it is first needed, which for a new player is days later.
     /// </summary>
-    public void Prepare() => AsyncTask.Run(() =>
+    public void Prepare() => HeavyWork.Run(() =>
     {
         foreach (var id in (string[])[DefaultId, "Kilnyard"]) _stages[id].Value.PrepareFloor();
     });

@@ -16,8 +16,8 @@ public sealed class Model
     /// Builds meshes in the background on a quarter of the cores. Hundreds are prepared at the start.
     /// They must delay neither the start nor a mesh that is needed at once.
     /// </summary>
-    static readonly TaskFactory Unhurried = new(
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
+    static readonly TaskFactory Unhurried = new(new ConcurrentExclusiveSchedulerPair(
+        HeavyWork.Workers.Scheduler!, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
 
     /// <summary>Grows when code changes while the program runs, since a recipe may give another mesh after that.</summary>
     static volatile int _codeEdition;
@@ -69,7 +69,7 @@ public sealed class Model
     }
 
     /// <summary>Starts building one mesh in the background, on any free core, since it is about to be shown.</summary>
-    public Model Prepare(Fineness fineness) => Prepare(fineness, Task.Factory);
+    public Model Prepare(Fineness fineness) => Prepare(fineness, HeavyWork.Workers);
 
     Model Prepare(Fineness fineness, TaskFactory workers)
     {

@@ -69,7 +69,7 @@ public sealed class FloorPlan
         if (IsBaked || !Model.BuildsAhead) return;
 
         Floor.Prepare(Fineness.Normal);
-        Task.Run(() => _shade.Value);
+        HeavyWork.Run(() => _ = _shade.Value);
     }
 
     /// <summary>Drops the floor's model if it was prepared but won't be shown.</summary>

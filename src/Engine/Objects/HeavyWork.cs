@@ -1,0 +1,14 @@
+namespace Gorvash.Engine;
+
+/// <summary>
+/// Runs long preparations in the background, on at most as many threads as there are processors: more would slow the pictures down.
+/// The game's thread pool has more threads than that, so calls to the server, which need it too, don't wait for this work.
+/// </summary>
+public static class HeavyWork
+{
+    internal static readonly TaskFactory Workers = new(
+        default, TaskCreationOptions.HideScheduler, default,
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Environment.ProcessorCount).ConcurrentScheduler);
+
+    public static Task Run(Action work) => Workers.StartNew(work);
+}
