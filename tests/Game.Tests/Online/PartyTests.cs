@@ -245,9 +245,10 @@ public sealed class PartyTests : IDisposable
         Until(() => friends.GetFriend(_ann.Nick) is { IsInMatch: true });
         _ann.Machine.CancelMatchmaking();
         Until(() => _ann.Screen == Lobby);
-        Invite(_ann, _cat);
-        Assert.False(friends.GetFriend(_ann.Nick)!.IsInMatch);
+        Until(() => friends.GetFriend(_ann.Nick) is { IsInMatch: false });
+        Assert.InRange(_table.Seconds - asked, 0, 4.5);
 
+        Invite(_ann, _cat);
         _bob.Invite.Accept(_ann.Nick);
         _cat.Invite.Accept(_ann.Nick);
 
