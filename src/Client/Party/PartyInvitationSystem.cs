@@ -79,9 +79,9 @@ public sealed class PartyInvitationSystem(
     public void Tick(float deltaTime)
     {
         WithdrawLeftBehind();
+        TellWhenBack();
         if (_invitations is []) return;
 
-        TellWhenBack();
         foreach (var invitation in _invitations)
         {
             invitation.Age += deltaTime;

@@ -6,8 +6,11 @@ namespace Gorvash.Engine;
 /// </summary>
 public static class HeavyWork
 {
+    /// <summary>Hides its scheduler, so that what such work starts itself runs on the thread pool, as after `Task.Run`.</summary>
     internal static readonly TaskFactory Workers = new(
-        default, TaskCreationOptions.HideScheduler, default,
+        CancellationToken.None,
+        TaskCreationOptions.HideScheduler,
+        TaskContinuationOptions.None,
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Environment.ProcessorCount).ConcurrentScheduler);
 
     public static Task Run(Action work) => Workers.StartNew(work);
